@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Vantor.Engine;
+
+/// <summary>An axis-aligned box.</summary>
+public readonly record struct Bounds(Vector3 Min, Vector3 Max)
+{
+    /// <summary>Holds nothing; growing it by a point gives that point.</summary>
+    public static readonly Bounds None = new(new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+
+    public bool Empty => Min.X > Max.X;
+    public Vector3 Center => (Min + Max) / 2;
+    public Vector3 Size => Max - Min;
+    public Vector3 Closest(Vector3 point) => Vector3.Clamp(point, Min, Max);
+    public bool Contains(Vector3 point) => Closest(point) == point;
+    public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+    public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    /// <summary>The box around this one after a transform.</summary>
+    public Bounds Moved(in Matrix4x4 by)
+    {
+        if (Empty) return this;
+        var moved = None;
+        for (var corner = 0; corner < 8; corner++)
+            moved = moved.With(Vector3.Transform(new Vector3((corner & 1) == 0 ? Min.X : Max.X, (corner & 2) == 0 ? Min.Y : Max.Y, (corner & 4) == 0 ? Min.Z : Max.Z), by));
+        return moved;
+    }
+}

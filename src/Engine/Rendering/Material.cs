@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Vantor.Engine;
+
+public enum MaterialKind
+{
+    /// <summary>Texture times vertex colour; alpha is ignored. The blocks of the world.</summary>
+    Lit,
+    Unlit,
+    Transparent,
+    /// <summary>Transparent, with a texture that moves.</summary>
+    Water,
+    Additive,
+    /// <summary>A silhouette in one colour around the shape.</summary>
+    Outline,
+}
+
+/// <summary>How a surface is drawn. Shared by everything that uses it; <see cref="Copy"/> gives an own one.</summary>
+public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsset
+{
+    Dictionary<string, Color>? named;
+
+    public string Name { get; set; } = "";
+    public MaterialKind Kind { get; set; } = kind;
+    public Texture? Texture { get; set; } = texture;
+    public Vector2 Offset { get; set; }
+    public Vector2 Tiling { get; set; } = Vector2.One;
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Texture units a second, for water and beams.</summary>
+    public Vector2 Flow { get; set; }
+
+    /// <summary>Lower ones are drawn first; 2000 is solid, 3000 transparent.</summary>
+    public int Queue { get; set; } = kind is MaterialKind.Lit or MaterialKind.Unlit ? 2000 : 3000;
+
+    /// <summary>A colour by name, such as "_RimColor"; "_Color" and "_TintColor" are <see cref="Color"/>.</summary>
+    public Color GetColor(string name) => IsMain(name) ? Color : named?.GetValueOrDefault(name, Color.White) ?? Color.White;
+
+    public void SetColor(string name, Color value)
+    {
+        if (IsMain(name)) Color = value;
+        else (named ??= [])[name] = value;
+    }
+
+    public Material Copy()
+    {
+        var copy = (Material)MemberwiseClone();
+        if (named is not null) copy.named = new Dictionary<string, Color>(named);
+        return copy;
+    }
+
+    static bool IsMain(string name) => name is "_Color" or "_TintColor";
+}

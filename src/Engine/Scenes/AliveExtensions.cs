@@ -1,0 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantor.Engine;
+
+public static class AliveExtensions
+{
+    extension([NotNullWhen(true)] SceneObject? o)
+    {
+        /// <summary>There is such an object and it has not been destroyed.</summary>
+        public bool IsAlive => o is { destroyed: false };
+    }
+
+    extension([NotNullWhen(true)] Component? c)
+    {
+        public bool IsAlive => c is { destroyed: false };
+    }
+}

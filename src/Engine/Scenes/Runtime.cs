@@ -1,0 +1,93 @@
+using Vantor.Engine.Ui;
+
+namespace Vantor.Engine;
+
+/// <summary>Starts the services and runs the frames, in a window or without one.</summary>
+public static class Runtime
+{
+    const int MostPhysicsSteps = 10;     // a frame
+
+    static readonly MainThread mainThread = new();
+    static float physicsDue;
+
+    public static bool Headless { get; private set; } = true;
+
+    /// <summary>Set to end the program after this frame.</summary>
+    public static bool Quit { get; set; }
+
+    /// <summary>Makes everything new: an earlier run in this process ends with all its hooks.</summary>
+    public static void Start(bool headless, string profileFolder = "")
+    {
+        Stop();
+        Headless = headless;
+        Quit = false;
+        physicsDue = 0;
+        Time.Reset();
+        Prefs.Open(profileFolder);
+    }
+
+    public static void Stop()
+    {
+        Scenes.Unload(keptToo: true);
+        Scenes.Reset();
+        World.Reset();
+        Routines.Reset();
+        TimedCalls.Reset();
+        Physics.Reset();
+        Widgets.Reset();
+        Input.Reset();
+        mainThread.Clear();
+    }
+
+    /// <summary>Runs one frame that took so many seconds. Several clients in one process take turns with this.</summary>
+    public static void Frame(float seconds)
+    {
+        var before = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(mainThread);
+        try
+        {
+            Time.Advance(seconds);
+            mainThread.Pump();
+            FrameBegan?.Invoke();
+            Input.Read();
+            Widgets.TellEvents();
+            World.StartNew();
+            StepPhysics();
+            World.Update();
+            Routines.Resume(endOfFrame: false);
+            TimedCalls.Run();
+            Animations.Advance();
+            World.LateUpdate();
+            Input.EndFrame();
+            World.Bury();
+            Scenes.CarryOut();
+            if (!Headless) Window.Draw();
+            Routines.Resume(endOfFrame: true);
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(before);
+        }
+    }
+
+    /// <summary>The first thing in every frame: the room's client delivers its notices here.</summary>
+    public static event Action? FrameBegan;
+
+    /// <summary>Runs an action at the beginning of the next frame, from any thread.</summary>
+    public static void Post(Action action) => mainThread.Post(static state => ((Action)state!)(), action);
+
+    static void StepPhysics()
+    {
+        physicsDue += Time.Delta;
+        var frameDelta = Time.Delta;
+        Time.Delta = Time.FixedDelta;
+        for (var steps = 0; physicsDue >= Time.FixedDelta && steps < MostPhysicsSteps; steps++)
+        {
+            physicsDue -= Time.FixedDelta;
+            World.PhysicsStep();
+            Physics.Step(Time.FixedDelta);
+        }
+        if (physicsDue >= Time.FixedDelta) physicsDue = 0;
+        Time.Delta = frameDelta;
+    }
+}
