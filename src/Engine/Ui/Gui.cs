@@ -8,6 +8,12 @@ public static class Gui
 
     public static Color Color { get; set; } = Color.White;
 
+    /// <summary>Off greys the controls out and leaves them deaf.</summary>
+    public static bool Enabled { get; set; } = true;
+
+    /// <summary>Pixels for one unit of everything below: <c>UiSpace.PixelsPerUnit</c> lays out in the units of the screens.</summary>
+    public static float Scale { get; set; } = 1;
+
     public static void Box(Rect area, string text = "") => throw new NotImplementedException();
     public static void Label(Rect area, string text) => throw new NotImplementedException();
     public static bool Button(Rect area, string text) => throw new NotImplementedException();
@@ -17,6 +23,9 @@ public static class Gui
 
     /// <summary>Shows a part of a larger content; tells where it is scrolled to. Close it with <see cref="EndScroll"/>.</summary>
     public static System.Numerics.Vector2 BeginScroll(Rect area, System.Numerics.Vector2 position, Rect content) => throw new NotImplementedException();
+
+    /// <summary>The space that a text takes in lines of this width.</summary>
+    public static System.Numerics.Vector2 SizeOf(string text, float width = float.MaxValue) => throw new NotImplementedException();
 
     public static void EndScroll() => throw new NotImplementedException();
 }

@@ -1,0 +1,21 @@
+namespace Vantor.Engine.Ui;
+
+/// <summary>Pictures by name. They are drawn from one sheet, each at the size in which it is shown.</summary>
+public sealed class Atlas : IAsset
+{
+    readonly Dictionary<string, AtlasSprite> sprites = [];
+
+    /// <summary>The one that sprites use unless they name another.</summary>
+    public static Atlas Main { get; set; } = new();
+
+    public string Name { get; init; } = "";
+    public IReadOnlyCollection<string> Names => sprites.Keys;
+
+    public void Add(string name, Texture picture, Border border = default, float pixelsPerUnit = 1) =>
+        sprites[name] = new AtlasSprite(picture, border, pixelsPerUnit);
+
+    /// <summary>None if there is no such picture; tells its size and border otherwise.</summary>
+    public AtlasSprite? Find(string? name) => name is not null && sprites.TryGetValue(name, out var sprite) ? sprite : null;
+
+    public bool Has(string? name) => Find(name) is not null;
+}

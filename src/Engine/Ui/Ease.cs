@@ -1,0 +1,3 @@
+namespace Vantor.Engine.Ui;
+
+public enum Ease { Linear, In, Out, InOut, Bounce, Overshoot }

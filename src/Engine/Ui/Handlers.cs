@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Vantor.Engine.Ui;
+
+/// <summary>
+/// What a widget runs when something happens to it: <see cref="Callback"/>s, which follow a copy, and actions, which do not.
+/// A list changed while it runs is finished as it was; the change counts from the next time.
+/// </summary>
+public sealed class Handlers : IEnumerable<Callback>
+{
+    readonly record struct Entry(Callback? Callback, Action? Action);
+
+    Entry[]? entries;
+
+    public int Count => entries?.Length ?? 0;
+
+    public void Add(Callback callback) => entries = [.. entries ?? [], new Entry(callback, null)];
+    public void Add(Action action) => entries = [.. entries ?? [], new Entry(null, action)];
+
+    /// <summary>Adds a method of a component by name.</summary>
+    public void Add(Component target, string method, object? argument = null) => Add(new Callback(target, method, argument));
+
+    public bool Remove(Callback callback) => Remove(entry => entry.Callback == callback);
+    public bool Remove(Action action) => Remove(entry => entry.Action == action);
+    public void Clear() => entries = null;
+
+    public void Replace(Callback callback) => entries = [new Entry(callback, null)];
+    public void Replace(Action action) => entries = [new Entry(null, action)];
+
+    /// <summary>One that throws is logged and keeps the others from nothing.</summary>
+    public void Run()
+    {
+        foreach (var entry in entries ?? [])
+        {
+            try
+            {
+                entry.Action?.Invoke();
+                entry.Callback?.Invoke();
+            }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
+
+    bool Remove(Func<Entry, bool> match)
+    {
+        if (entries is null) return false;
+        var at = Array.FindIndex(entries, entry => match(entry));
+        if (at < 0) return false;
+        entries = [.. entries[..at], .. entries[(at + 1)..]];
+        return true;
+    }
+
+    public IEnumerator<Callback> GetEnumerator() => (entries ?? []).Where(entry => entry.Callback is not null).Select(entry => entry.Callback.GetValueOrDefault()).GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,29 @@
+namespace Vantor.Engine.Ui;
+
+/// <summary>A picture by name. An unknown or empty name draws nothing.</summary>
+public sealed class Sprite : Widget
+{
+    string name = "";
+    Atlas? atlas;
+    float fill = 1;
+    FillDirection direction;
+    Flip flip;
+    bool keepsAspect;
+
+    public string? Name { get => name; set => Change(ref name, value ?? ""); }
+
+    /// <summary>Where its name is looked up; none means <see cref="Ui.Atlas.Main"/>.</summary>
+    public Atlas? Atlas { get => atlas; set => Change(ref atlas, value); }
+
+    /// <summary>The part that is drawn, 0 to 1; what lies outside is drawn as the nearer end.</summary>
+    public float Fill { get => fill; set => Change(ref fill, value); }
+
+    public FillDirection FillDirection { get => direction; set => Change(ref direction, value); }
+    public Flip Flip { get => flip; set => Change(ref flip, value); }
+
+    /// <summary>Draws the whole picture inside the widget without stretching it.</summary>
+    public bool KeepsAspect { get => keepsAspect; set => Change(ref keepsAspect, value); }
+
+    /// <summary>Takes the size that the picture has in the atlas.</summary>
+    public void TakeNaturalSize() => throw new NotImplementedException();
+}
