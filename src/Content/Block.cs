@@ -1,0 +1,5 @@
+namespace Vantor.Content;
+
+/// <summary>One kind of block: its number in map files, the atlas it is drawn from, and the tile on its faces.</summary>
+/// <param name="Tile">A tile shown on every face, or one of <see cref="BlockTiles.Sets"/> as a negative number.</param>
+public sealed record Block(int Type, string Name, int Atlas, int Tile);
