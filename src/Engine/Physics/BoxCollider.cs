@@ -4,7 +4,64 @@ namespace Vantor.Engine;
 
 public sealed class BoxCollider : Collider
 {
-    public Vector3 Size { get; set; } = Vector3.One;
+    Vector3 size = Vector3.One;
+    Vector3 middle, half;
+    Quaternion turn, back;
 
-    public override Bounds Bounds => throw new NotImplementedException();
+    public Vector3 Size
+    {
+        get => size;
+        set
+        {
+            size = value;
+            Reshape();
+        }
+    }
+
+    private protected override Bounds Settle()
+    {
+        middle = Transform.PointToWorld(Center);
+        half = Vector3.Abs(size * Transform.Scale) / 2;
+        turn = Transform.Rotation;
+        back = Quaternion.Inverse(turn);
+        var reach = Vector3.Abs(Vector3.Transform(new Vector3(half.X, 0, 0), turn)) + Vector3.Abs(Vector3.Transform(new Vector3(0, half.Y, 0), turn))
+            + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, half.Z), turn));
+        return new Bounds(middle - reach, middle + reach);
+    }
+
+    internal override Vector3 Nearest(Vector3 point)
+    {
+        var local = Vector3.Transform(point - middle, back);
+        var inside = Vector3.Clamp(local, -half, half);
+        return inside == local ? point : middle + Vector3.Transform(inside, turn);
+    }
+
+    internal override bool Meets(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal)
+    {
+        if (!Geometry.RayMeetsBox(Vector3.Transform(from - middle, back), Vector3.Transform(direction, back), half, out distance, out normal) || distance > length) return false;
+        normal = Vector3.Transform(normal, turn);
+        return true;
+    }
+
+    internal override void AddTo(Surroundings surroundings, in Bounds box)
+    {
+        for (var axis = 0; axis < 3; axis++)
+        {
+            AddSide(surroundings, axis, 1);
+            AddSide(surroundings, axis, -1);
+        }
+    }
+
+    void AddSide(Surroundings surroundings, int axis, int sign)
+    {
+        Vector3 outward = default, across = default, along = default;
+        outward[axis] = sign * half[axis];
+        across[(axis + 1) % 3] = sign * half[(axis + 1) % 3];
+        along[(axis + 2) % 3] = half[(axis + 2) % 3];
+        Vector3 a = Corner(outward - across - along), b = Corner(outward + across - along), c = Corner(outward + across + along), d = Corner(outward - across + along);
+        surroundings.Add(new Triangle(a, b, c), this);
+        surroundings.Add(new Triangle(a, c, d), this);
+
+        Vector3 Corner(Vector3 local) => middle + Vector3.Transform(local, turn);
+    }
 }

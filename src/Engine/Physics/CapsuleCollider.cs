@@ -1,12 +1,29 @@
-using System.Numerics;
-
 namespace Vantor.Engine;
 
 /// <summary>Stands upright in its object; the height counts both round ends.</summary>
-public sealed class CapsuleCollider : Collider
+public sealed class CapsuleCollider : RoundCollider
 {
-    public float Radius { get; set; } = 0.5f;
-    public float Height { get; set; } = 2;
+    float radius = 0.5f, height = 2;
 
-    public override Bounds Bounds => throw new NotImplementedException();
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            Reshape();
+        }
+    }
+
+    public float Height
+    {
+        get => height;
+        set
+        {
+            height = value;
+            Reshape();
+        }
+    }
+
+    private protected override void Measure() => MeasureUpright(radius, height);
 }

@@ -4,27 +4,62 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// An upright capsule that walks: it slides along walls, climbs half blocks and stairs but no full block, and does not catch on
-/// the seams between blocks.
+/// the seams between blocks. It rests a skin's width above the ground.
 /// </summary>
-public sealed class CharacterController : Collider
+public sealed partial class CharacterController : RoundCollider
 {
-    public float Radius { get; set; } = 0.5f;
-    public float Height { get; set; } = 2;
+    float radius = 0.5f, height = 2, slopeLimit = 50;
+    float leastRise = MathF.Cos(50 * Angles.ToRadians);
+
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            Reshape();
+        }
+    }
+
+    public float Height
+    {
+        get => height;
+        set
+        {
+            height = value;
+            Reshape();
+        }
+    }
+
     public float StepOffset { get; set; } = 0.5f;
 
     /// <summary>The steepest ground it walks on, in degrees; on steeper ground it slides.</summary>
-    public float SlopeLimit { get; set; } = 50;
+    public float SlopeLimit
+    {
+        get => slopeLimit;
+        set
+        {
+            slopeLimit = value;
+            leastRise = MathF.Cos(value * Angles.ToRadians);
+        }
+    }
 
     public float Skin { get; set; } = 0.03f;
 
+    /// <summary>The last move ended on ground that holds.</summary>
     public bool Grounded { get; private set; }
+
     public bool HitSides { get; private set; }
     public bool HitAbove { get; private set; }
 
     /// <summary>The displacement of the last move by its time.</summary>
     public Vector3 Velocity { get; private set; }
 
-    public void Move(Vector3 displacement) => throw new NotImplementedException();
-
-    public override Bounds Bounds => throw new NotImplementedException();
+    private protected override void Measure()
+    {
+        MeasureUpright(radius, height);
+        var half = new Vector3(0, Vector3.Distance(bottom, top) / 2, 0);
+        var middle = (bottom + top) / 2;
+        (bottom, top) = (middle - half, middle + half);
+    }
 }

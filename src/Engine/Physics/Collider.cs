@@ -5,15 +5,93 @@ namespace Vantor.Engine;
 /// <summary>A shape that can be hit, stood on or, as a trigger, walked into.</summary>
 public abstract class Collider : Component
 {
-    /// <summary>Lets everything through and only tells who is inside.</summary>
-    public bool Trigger { get; set; }
+    bool trigger;
+    Vector3 center;
+    [Fresh] internal ColliderProxy? proxy;   // its place among the others while it is switched on
+    [Fresh] internal Collider? nextHere;     // another one on the same object
+    [Fresh] Transform? placedBy;             // none when the shape in the world is out of date
+    int placedAt;
+    internal Bounds worldBounds = Bounds.None;
 
-    public Vector3 Center { get; set; }
+    /// <summary>Lets everything through and only tells who is inside.</summary>
+    public bool Trigger
+    {
+        get => trigger;
+        set
+        {
+            if (trigger == value) return;
+            trigger = value;
+            Reshape();
+        }
+    }
+
+    public Vector3 Center
+    {
+        get => center;
+        set
+        {
+            center = value;
+            Reshape();
+        }
+    }
 
     /// <summary>The body that this collider belongs to: on its object or above it.</summary>
     public Body? Body => Object.GetAbove<Body>();
 
-    public abstract Bounds Bounds { get; }
-    public Vector3 ClosestPoint(Vector3 point) => throw new NotImplementedException();
-    public bool Ray(Vector3 from, Vector3 direction, out Hit hit, float length = float.MaxValue) => throw new NotImplementedException();
+    /// <summary>The box around it in the world.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            Place();
+            return worldBounds;
+        }
+    }
+
+    /// <summary>The nearest point of the collider; a point inside is its own answer.</summary>
+    public Vector3 ClosestPoint(Vector3 point)
+    {
+        Place();
+        return Nearest(point);
+    }
+
+    /// <summary>Asks this collider alone, whatever its layer.</summary>
+    public bool Ray(Vector3 from, Vector3 direction, out Hit hit, float length = float.MaxValue)
+    {
+        hit = default;
+        if (!Physics.Aim(ref direction)) return false;
+        Place();
+        if (!Meets(from, direction, length, out var distance, out var normal)) return false;
+        hit = new Hit(from + direction * distance, normal, distance, this);
+        return true;
+    }
+
+    /// <summary>Brings the shape in the world up to date with the transform.</summary>
+    internal void Place()
+    {
+        if (placedBy is not null && placedAt == Transform.Version) return;
+        placedBy = Transform;
+        placedAt = Transform.Version;
+        worldBounds = Settle();
+    }
+
+    /// <summary>Works out the shape in the world; returns the box around it.</summary>
+    private protected abstract Bounds Settle();
+
+    internal abstract Vector3 Nearest(Vector3 point);
+
+    /// <summary>The first point within the length that a ray meets from outside; its direction has the length 1.</summary>
+    internal abstract bool Meets(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
+
+    /// <summary>Adds what of it stands within a box to the surroundings of somebody who moves.</summary>
+    internal abstract void AddTo(Surroundings surroundings, in Bounds box);
+
+    private protected void Reshape()
+    {
+        placedBy = null;
+        if (proxy is not null) Colliders.Moved(this);
+    }
+
+    private protected override void Join() => Colliders.Add(this);
+    private protected override void Leave() => Colliders.Remove(this);
 }

@@ -2,9 +2,24 @@ using System.Numerics;
 
 namespace Vantor.Engine;
 
-public sealed class SphereCollider : Collider
+public sealed class SphereCollider : RoundCollider
 {
-    public float Radius { get; set; } = 0.5f;
+    float radius = 0.5f;
 
-    public override Bounds Bounds => throw new NotImplementedException();
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            Reshape();
+        }
+    }
+
+    private protected override void Measure()
+    {
+        var scale = Vector3.Abs(Transform.Scale);
+        top = bottom = Transform.PointToWorld(Center);
+        reach = radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
+    }
 }

@@ -13,6 +13,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Size => Max - Min;
     public Vector3 Closest(Vector3 point) => Vector3.Clamp(point, Min, Max);
     public bool Contains(Vector3 point) => Closest(point) == point;
+    public bool Touches(in Bounds other) => Min.X <= other.Max.X && Min.Y <= other.Max.Y && Min.Z <= other.Max.Z && other.Min.X <= Max.X && other.Min.Y <= Max.Y && other.Min.Z <= Max.Z;
+    public Bounds Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
     public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 

@@ -11,6 +11,7 @@ public sealed class Transform(SceneObject owner)
     Matrix4x4 toWorld;
     Quaternion rotation;
     bool current;
+    internal Collider? colliders;        // the first of those that stand in the physical world
 
     public SceneObject Object => owner;
     public Transform? Parent => owner.Parent?.Transform;
@@ -132,6 +133,7 @@ public sealed class Transform(SceneObject owner)
         Version++;
         // A stale transform has stale children already, but their version must grow all the same.
         current = false;
+        for (var collider = colliders; collider is not null; collider = collider.nextHere) Colliders.Moved(collider);
         foreach (var child in owner.children) child.Transform.MarkMoved();
     }
 

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Jitter2.Collision;
+using Jitter2.DataStructures;
+
+namespace Vantor.Engine;
+
+/// <summary>All colliders that are switched on, in a tree of boxes. Those that moved find their new place at the next question.</summary>
+static class Colliders
+{
+    static readonly List<Collider> moved = [];
+    static readonly List<Collider> found = [];
+    static DynamicTree tree = NewTree();
+
+    static DynamicTree NewTree() => new(static (_, _) => false);
+
+    public static void Add(Collider collider)
+    {
+        collider.nextHere = collider.Transform.colliders;
+        collider.Transform.colliders = collider;
+        var proxy = collider.proxy = new ColliderProxy(collider);
+        proxy.Fit();
+        tree.AddProxy(proxy, false);
+    }
+
+    public static void Remove(Collider collider)
+    {
+        if (collider.proxy is not { } proxy) return;
+        tree.RemoveProxy(proxy);
+        collider.proxy = null;
+        Unlink(collider);
+    }
+
+    static void Unlink(Collider collider)
+    {
+        ref var at = ref collider.Transform.colliders;
+        while (at is not null && at != collider) at = ref at.nextHere;
+        if (at is not null) at = collider.nextHere;
+        collider.nextHere = null;
+    }
+
+    /// <summary>Called for every collider of a transform that changed: must stay cheap.</summary>
+    public static void Moved(Collider collider)
+    {
+        if (collider.proxy is not { Moved: false } proxy) return;
+        proxy.Moved = true;
+        moved.Add(collider);
+    }
+
+    static void Update()
+    {
+        if (moved.Count == 0) return;
+        foreach (var collider in moved)
+        {
+            if (collider.proxy is not { } proxy) continue;
+            proxy.Moved = false;
+            if (proxy.Fit()) tree.Update(proxy);
+        }
+        moved.Clear();
+    }
+
+    /// <summary>Colliders whose boxes a ray may meet within its length. The list is good until the next question.</summary>
+    public static List<Collider> Along(Vector3 from, Vector3 direction, float length, int mask)
+    {
+        Update();
+        found.Clear();
+        if (tree.Root == DynamicTree.NullNode) return found;
+        var inverse = Geometry.Inverse(direction);
+        var nodes = tree.Nodes;
+        Span<int> waiting = stackalloc int[256];
+        var depth = 0;
+        waiting[depth++] = tree.Root;
+        while (depth > 0)
+        {
+            ref readonly var node = ref nodes[waiting[--depth]];
+            if (Geometry.Entry(node.ExpandedBox.Min.ToNumerics(), node.ExpandedBox.Max.ToNumerics(), from, inverse, length) == float.MaxValue) continue;
+            if (!node.IsLeaf)
+            {
+                waiting[depth++] = node.Left;
+                waiting[depth++] = node.Right;
+                continue;
+            }
+            var collider = ((ColliderProxy)node.Proxy!).Collider;
+            if ((mask >> collider.Object.Layer & 1) != 0) found.Add(collider);
+        }
+        return found;
+    }
+
+    /// <summary>Colliders whose boxes touch the given one. The list is good until the next question.</summary>
+    public static List<Collider> Near(in Bounds box, int mask)
+    {
+        Update();
+        found.Clear();
+        var sink = new Sink(found, mask, box);
+        tree.Query(ref sink, new(box.Min.ToJitter(), box.Max.ToJitter()));
+        return found;
+    }
+
+    readonly struct Sink(List<Collider> found, int mask, Bounds box) : ISink<IDynamicTreeProxy>
+    {
+        public void Add(in IDynamicTreeProxy item)
+        {
+            var collider = ((ColliderProxy)item).Collider;
+            if ((mask >> collider.Object.Layer & 1) != 0 && collider.worldBounds.Touches(box)) found.Add(collider);
+        }
+    }
+
+    public static void Reset()
+    {
+        moved.Clear();
+        found.Clear();
+        tree = NewTree();
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Vantor.Engine;
+
+/// <summary>Everything within a radius of a line or a point.</summary>
+public abstract class RoundCollider : Collider
+{
+    private protected Vector3 top, bottom;
+    private protected float reach;
+
+    private protected RoundCollider() { }
+
+    /// <summary>Sets the line's ends and the radius in the world.</summary>
+    private protected abstract void Measure();
+
+    private protected sealed override Bounds Settle()
+    {
+        Measure();
+        return new Bounds(Vector3.Min(top, bottom), Vector3.Max(top, bottom)).Grown(reach);
+    }
+
+    internal sealed override Vector3 Nearest(Vector3 point)
+    {
+        var on = Geometry.OnSegment(point, bottom, top);
+        var way = point - on;
+        var distance = way.Length();
+        return distance <= reach ? point : on + way * (reach / distance);
+    }
+
+    internal sealed override bool Meets(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal) =>
+        Geometry.RayMeetsCapsule(from, direction, bottom, top, reach, out distance, out normal) && distance <= length;
+
+    internal sealed override void AddTo(Surroundings surroundings, in Bounds box) => surroundings.Add(bottom, top, reach, this);
+
+    private protected void MeasureUpright(float radius, float height)
+    {
+        var scale = Vector3.Abs(Transform.Scale);
+        reach = radius * Math.Max(scale.X, scale.Z);
+        var up = Vector3.Transform(new Vector3(0, Math.Max(0, height * scale.Y / 2 - reach), 0), Transform.Rotation);
+        var middle = Transform.PointToWorld(Center);
+        (bottom, top) = (middle - up, middle + up);
+    }
+}

@@ -1,0 +1,243 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Tests;
+
+public class WalkingTests
+{
+    const float Speed = 4, Gravity = 15;
+    readonly CharacterController walker = new() { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) };
+    float falling;
+
+    public WalkingTests() => Runtime.Start(headless: true);
+
+    Vector3 Feet => walker.Transform.Position;
+
+    void Stand(Vector3 at)
+    {
+        var o = new SceneObject("walker") { Layer = Layers.Player, Parts = { walker } };
+        o.Transform.Position = at;
+        Scenes.Add(o);
+        Walk(default, 0.2f);
+    }
+
+    /// <summary>Walks as the game does: sideways at a speed, with gravity that grows until the feet touch the ground.</summary>
+    void Walk(Vector3 direction, float seconds, float frame = 0.02f)
+    {
+        for (var passed = 0f; passed < seconds; passed += frame)
+        {
+            Runtime.Frame(frame);
+            falling = walker.Grounded ? Gravity * frame : falling + Gravity * frame;
+            walker.Move((direction * Speed - Vector3.UnitY * falling) * frame);
+        }
+    }
+
+    [Fact]
+    public void Rests_on_the_ground_with_its_feet()
+    {
+        new Blocks().Floor(-3, 3).Place();
+        Stand(new Vector3(0, 1.5f, 0));
+        Walk(default, 1);
+        for (var i = 0; i < 50; i++)
+        {
+            Walk(default, 0.02f);
+            Assert.True(walker.Grounded);
+            Assert.Equal(0.5f, Feet.Y, 3);
+            Assert.Equal(0, walker.Velocity.Length(), 3);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.005f)]
+    [InlineData(0.0166f)]
+    [InlineData(0.05f)]
+    public void Does_not_catch_on_the_seams_between_blocks(float frame)
+    {
+        new Blocks().Floor(-30, 30).Place();
+        Stand(new Vector3(-20, 0.5f, 0.5f));
+        foreach (var direction in new[] { Vector3.UnitX, Vector3.Normalize(new Vector3(1, 0, 0.37f)), Vector3.Normalize(new Vector3(-1, 0, 1)) })
+        {
+            var from = Feet;
+            var frames = 0;
+            for (var passed = 0f; passed < 3; passed += frame, frames++)
+            {
+                Walk(direction, frame * 0.5f, frame);
+                Assert.True(walker.Grounded, "lost the ground");
+                Assert.False(walker.HitSides, "caught");
+            }
+            var expected = from + direction * Speed * frame * frames;
+            Assert.True(Vector3.Distance(expected, Feet) < 0.02f, $"expected {expected}, got {Feet}");
+        }
+    }
+
+    [Fact]
+    public void Slides_along_a_wall_of_blocks_without_catching()
+    {
+        var blocks = new Blocks().Floor(-12, 12);
+        for (var x = -12; x <= 12; x++) blocks.Add(x, 1, 3).Add(x, 2, 3);
+        blocks.Place();
+        Stand(new Vector3(-8, 0.5f, 0));
+        Walk(Vector3.Normalize(new Vector3(1, 0, 1)), 4);
+        Assert.True(walker.HitSides);
+        Assert.Equal(-8 + 4 * Speed / MathF.Sqrt(2), Feet.X, 0.1f);
+        Assert.Equal(2.5f - 0.43f, Feet.Z, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.05f)]
+    [InlineData(0.004f)]
+    public void Climbs_half_blocks_and_stairs_but_no_full_block(float frame)
+    {
+        var blocks = new Blocks().Floor(-12, 12);
+        for (var z = -2; z <= 2; z++)
+        {
+            blocks.Add(3, 1, z, 0.5f).Add(4, 1, z).Add(5, 1, z).Add(5, 2, z, 0.5f).Add(6, 1, z).Add(6, 2, z);
+            blocks.Add(7, 1, z).Add(7, 2, z).Add(7, 3, z);
+        }
+        blocks.Place();
+        Stand(new Vector3(0, 0.5f, 0.2f));
+        Walk(Vector3.UnitX, 3, frame);
+        Assert.Equal(2.5f, Feet.Y, 0.01f);
+        Assert.True(walker.HitSides);
+        Assert.Equal(6.5f - 0.43f, Feet.X, 0.01f);
+
+        Walk(-Vector3.UnitX, 3, frame);
+        Assert.Equal(0.5f, Feet.Y, 0.01f);
+        Assert.True(walker.Grounded);
+
+        blocks = new Blocks();
+        for (var z = -12; z <= 12; z++) blocks.Add(-9, 1, z);
+        blocks.Place();
+        Walk(-Vector3.UnitX, 4, frame);
+        Assert.Equal(0.5f, Feet.Y, 0.01f);
+        Assert.Equal(-8.5f + 0.43f, Feet.X, 0.01f);
+        Walk(Vector3.Normalize(new Vector3(-1, 0, 0.2f)), 2, frame);
+        Assert.Equal(0.5f, Feet.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Stays_on_the_ground_down_a_flight_of_half_steps()
+    {
+        var blocks = new Blocks().Floor(-12, 12);
+        for (var z = -2; z <= 2; z++) blocks.Add(1, 1, z).Add(0, 1, z).Add(-1, 1, z, 0.5f);
+        blocks.Place();
+        Stand(new Vector3(1, 1.5f, 0));
+        for (var i = 0; i < 50; i++)
+        {
+            Walk(-Vector3.UnitX, 0.02f);
+            Assert.True(walker.Grounded, $"at {Feet}");
+        }
+        Assert.Equal(0.5f, Feet.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Falls_onto_the_ground_and_not_through_it_at_20_frames_a_second()
+    {
+        new Blocks().Floor(-3, 3).Place();
+        Stand(new Vector3(0.5f, 60, 0.5f));
+        Walk(default, 6, 0.05f);
+        Assert.True(walker.Grounded);
+        Assert.Equal(0.5f, Feet.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(40, true)]
+    [InlineData(49, true)]
+    [InlineData(60, false)]
+    public void Walks_up_gentle_slopes_and_slides_down_steep_ones(float degrees, bool walked)
+    {
+        var rise = MathF.Tan(degrees * Angles.ToRadians);
+        new Blocks().Floor(-12, 12).Side(new Vector3(2, 0.5f, -5), new Vector3(0, 0, 10), new Vector3(8, 8 * rise, 0)).Place();
+        Stand(new Vector3(0, 0.5f, 0));
+        Walk(Vector3.UnitX, 1.5f);
+        if (walked)
+        {
+            Assert.True(walker.Grounded);
+            Assert.Equal(6, Feet.X, 0.1f);
+            Walk(default, 1);
+            Assert.Equal(6, Feet.X, 0.1f);
+            Walk(-Vector3.UnitX, 0.5f);
+            Assert.True(walker.Grounded, "lost the ground on the way down");
+            return;
+        }
+        Assert.True(Feet.Y < 0.6f, $"climbed to {Feet}");
+        walker.Transform.Position = new Vector3(5, 0.5f + 4 * rise, 0);
+        Walk(default, 0.3f);
+        Assert.False(walker.Grounded);
+        Walk(default, 3);
+        Assert.True(Feet.X < 2 && Feet.Y < 0.6f, $"did not slide: {Feet}");
+    }
+
+    [Fact]
+    public void Passes_under_a_lintel_that_is_higher_than_its_head()
+    {
+        var blocks = new Blocks().Floor(-12, 12);
+        for (var x = 2; x < 5; x++) blocks.Add(x, 3, 0).Add(x, 1, 1).Add(x, 2, 1).Add(x, 1, -1).Add(x, 2, -1);
+        blocks.Place();
+        Stand(new Vector3(0, 0.5f, 0));
+        Walk(Vector3.UnitX, 2);
+        Assert.Equal(8, Feet.X, 0.1f);
+    }
+
+    [Fact]
+    public void Follows_a_transform_that_was_set_directly()
+    {
+        new Blocks().Floor(-12, 12).Place();
+        Stand(new Vector3(0, 0.5f, 0));
+        walker.Transform.Position = new Vector3(5, 3, 5);
+        Walk(default, 1);
+        Assert.True(Vector3.Distance(new Vector3(5, 0.5f, 5), Feet) < 0.01f);
+    }
+
+    [Fact]
+    public void Figures_are_solid_to_each_other()
+    {
+        new Blocks().Floor(-12, 12).Place();
+        var other = new SceneObject("other") { Layer = Layers.Player, Parts = { new CharacterController { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) } } };
+        other.Transform.Position = new Vector3(3, 0.5f, 0);
+        Scenes.Add(other);
+        Stand(new Vector3(0, 0.5f, 0));
+        Walk(Vector3.UnitX, 2);
+        Assert.Equal(3 - 0.83f, Feet.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1, 0)]
+    [InlineData(1, 0, 0, 0.02f)]
+    [InlineData(0, 1, 0, 0.05f)]
+    [InlineData(0, -1, 0, 0.1f)]
+    public void A_moving_slab_carries_the_figure(float x, float y, float z, float frame)
+    {
+        if (frame == 0) frame = 0.013f;
+        var slab = new SceneObject("slab") { Parts = { new MeshCollider { Mesh = new Blocks().Box(new Vector3(-2, -0.25f, -2), new Vector3(2, 0.25f, 2)).Mesh() } } };
+        Scenes.Add(slab);
+        Stand(new Vector3(0.5f, 0.25f, 0.5f));
+        var way = new Vector3(x, y, z);
+        for (var passed = 0f; passed < 2; passed += frame)
+        {
+            slab.Transform.Position += way * 2 * frame;
+            Walk(default, frame * 0.5f, frame);
+            Assert.True(walker.Grounded);
+        }
+        Assert.True(Vector3.Distance(slab.Transform.Position + new Vector3(0.5f, 0.25f, 0.5f), Feet) < 0.05f, $"slab at {slab.Transform.Position}, feet at {Feet}");
+    }
+
+    [Fact]
+    public void A_closing_door_pushes_the_figure_but_not_through_the_wall()
+    {
+        var blocks = new Blocks().Floor(-12, 12);
+        for (var z = -3; z <= 3; z++) blocks.Add(3, 1, z).Add(3, 2, z);
+        blocks.Place();
+        var door = new SceneObject("door") { Parts = { new BoxCollider { Size = new Vector3(0.4f, 3, 3) } } };
+        door.Transform.Position = new Vector3(-2, 2, 0);
+        Scenes.Add(door);
+        Stand(new Vector3(0, 0.5f, 0));
+        for (var i = 0; i < 100; i++)
+        {
+            door.Transform.Position += new Vector3(0.04f, 0, 0);
+            Walk(default, 0.01f);
+            if (i == 60) Assert.Equal(door.Transform.Position.X + 0.2f + 0.43f, Feet.X, 0.05f);
+        }
+        Assert.True(Feet.X < 2.5f, $"pushed through the wall to {Feet}");
+    }
+}
