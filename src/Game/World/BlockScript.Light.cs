@@ -1,0 +1,91 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+partial class BlockScript
+{
+    /// <summary>The direction in which sun light falls.</summary>
+    static readonly Vector3 sunDef = Vector3.Normalize(new Vector3(-0.2f, -0.5f, -0.2f));
+
+    /// <summary>The share of each of the three cells that meet at the corner of a face, beside the one in front of it.</summary>
+    const float CornerShare = 0.33f;
+
+    readonly record struct Face(int X, int Y, int Z, Vector3 Normal);
+
+    /// <summary>Gives every vertex the light of the cells in front of its face.</summary>
+    public void RecountLight(WorldCubes world)
+    {
+        for (var atlas = 0; atlas < meshFiltersSolid.Length; atlas++)
+            if (meshFiltersSolid[atlas]?.Mesh is { } mesh)
+                Light(world, mesh, smooth: atlas != BlockAssets.TransparentAtlas && Screen.Quality > 0, Screen.Quality > 0 && atlas != BlockAssets.TransparentAtlas);
+        if (meshFilterWater?.Mesh is { } water) Light(world, water, smooth: false, facing: false);
+    }
+
+    void Light(WorldCubes world, Mesh mesh, bool smooth, bool facing)
+    {
+        const float justInFront = 0.05f;
+        var colours = new Color32[mesh.Vertices.Length];
+        var (vertices, triangles, origin) = (mesh.Vertices, mesh.Triangles, Transform.Position);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        var last = default(Face);
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            var normal = mesh.Normals[a];
+            var at = (vertices[a] + vertices[b] + vertices[c]) / 3 + normal * justInFront + origin;
+            var face = new Face(Round(at.X), Round(at.Y), Round(at.Z), normal);
+            if (face != last)
+            {
+                last = face;
+                if (smooth && IsStraight(normal)) CornerLights(world, face, corners);
+                else corners.Fill(CellLight(world, face.X, face.Y, face.Z, normal, facing));
+            }
+            colours[a] = At(vertices[a], corners);
+            colours[b] = At(vertices[b], corners);
+            colours[c] = At(vertices[c], corners);
+        }
+        mesh.Colors = colours;
+
+        Color32 At(Vector3 vertex, ReadOnlySpan<Vector3> corners)
+        {
+            var (u, s) = Plane(last.Normal);
+            var place = vertex + origin - new Vector3(last.X, last.Y, last.Z);
+            var (alongU, alongS) = (Math.Clamp(Vector3.Dot(place, u) + 0.5f, 0, 1), Math.Clamp(Vector3.Dot(place, s) + 0.5f, 0, 1));
+            var light = Vector3.Lerp(Vector3.Lerp(corners[0], corners[1], alongU), Vector3.Lerp(corners[3], corners[2], alongU), alongS);
+            return new Color32((byte)light.X, (byte)light.Y, (byte)light.Z);
+        }
+    }
+
+    static int Round(float value) => (int)MathF.Round(value);
+    static bool IsStraight(Vector3 normal) => MathF.Abs(normal.X) == 1 || MathF.Abs(normal.Y) == 1 || MathF.Abs(normal.Z) == 1;
+
+    /// <summary>Two axes in the plane of a straight face.</summary>
+    static (Vector3 U, Vector3 S) Plane(Vector3 normal) =>
+        MathF.Abs(normal.X) == 1 ? (Vector3.UnitY, Vector3.UnitZ) :
+        MathF.Abs(normal.Y) == 1 ? (Vector3.UnitZ, Vector3.UnitX) : (Vector3.UnitY, Vector3.UnitX);
+
+    /// <summary>The light at (-u, -s), (+u, -s), (+u, +s), (-u, +s): each the mean of the three cells that meet there beside the face's own.</summary>
+    static void CornerLights(WorldCubes world, in Face face, Span<Vector3> corners)
+    {
+        var (u, s) = Plane(face.Normal);
+        Vector3 lowU = Beside(-u, face), highU = Beside(u, face), lowS = Beside(-s, face), highS = Beside(s, face);
+        corners[0] = CornerShare * (lowU + lowS + Beside(-u - s, face));
+        corners[1] = CornerShare * (highU + lowS + Beside(u - s, face));
+        corners[2] = CornerShare * (highU + highS + Beside(u + s, face));
+        corners[3] = CornerShare * (lowU + highS + Beside(s - u, face));
+
+        Vector3 Beside(Vector3 offset, in Face face) =>
+            CellLight(world, face.X + (int)offset.X, face.Y + (int)offset.Y, face.Z + (int)offset.Z, face.Normal, facing: true);
+    }
+
+    /// <summary>Sun light and the light of lamps in a cell, 0 to 255 a channel; faces towards the sun get a little more. Outside the world it is dark.</summary>
+    static Vector3 CellLight(WorldCubes world, int x, int y, int z, Vector3 normal, bool facing)
+    {
+        if (!world.IsInWorld(x, y, z)) return Vector3.Zero;
+        float sun = world.sunLight[x, y, z];
+        if (facing) sun += 0.1f * Vector3.Dot(normal, -sunDef) * sun;
+        var lamps = new Vector3(world.lightR[x, y, z], world.lightG[x, y, z], world.lightB[x, y, z]);
+        return Vector3.Min(new Vector3(sun) + lamps, new Vector3(255));
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vantor.Game;
+
+/// <summary>The data bytes of a store: the shape of a block.</summary>
+public readonly struct CubeDataGrid(CubeGrid grid)
+{
+    public byte this[int x, int y, int z]
+    {
+        get => grid.GetData(x, y, z);
+        set => grid.SetData(x, y, z, value);
+    }
+}

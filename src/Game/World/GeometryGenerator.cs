@@ -1,0 +1,128 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// Builds the meshes of one column of cells after another: lists the cells that show a side, then makes one mesh for each draw
+/// kind and atlas.
+/// </summary>
+public sealed class GeometryGenerator
+{
+    /// <summary>The cell behind each side: top, bottom, +z, -z, +x, -x.</summary>
+    internal static readonly (int X, int Y, int Z)[] neighbors = [(0, 1, 0), (0, -1, 0), (0, 0, 1), (0, 0, -1), (1, 0, 0), (-1, 0, 0)];
+
+    /// <summary>The column of a tile set that each part shows: 0 top, 1 sides, 2 bottom.</summary>
+    static readonly int[] sides3 = [0, 2, 1, 1, 1, 1, 0];
+
+    const float TileSide = 0.125f, TilePixel = TileSide / 64;
+
+    readonly record struct Exposed(int X, int Y, int Z, int Type, byte Shape, int Sides);
+
+    readonly List<Exposed> collected = [];
+    readonly List<Vector3> vertices = [], normals = [];
+    readonly List<Vector2> uvs = [];
+    readonly List<int> triangles = [];
+
+    /// <summary>Cells of the last column that have a type or a shape which does not exist.</summary>
+    public int UnknownCells { get; private set; }
+
+    /// <summary>Lists the cells of a column that show at least one side. Water has a surface of its own.</summary>
+    public void Collect(WorldCubes world, int startX, int startZ)
+    {
+        collected.Clear();
+        UnknownCells = 0;
+        var types = BlockWorld.ASS?.blockTypes.Length ?? 0;
+        for (var x = startX; x < startX + WorldCubes.blockSize; x++)
+            for (var y = 0; y < world.sizeY; y++)
+            {
+                if (!world.Grid.HasChunk(x, y, startZ)) continue;
+                for (var z = startZ; z < startZ + WorldCubes.blockSize; z++)
+                {
+                    var type = world.Grid.Get(x, y, z, out var shape);
+                    if (type is 0 or BlockType.Water) continue;
+                    if (type >= types || world.cubesDrawTypes[type] != CubeDrawTypes.none && shape >= BlockShapes.Count)
+                    {
+                        UnknownCells++;
+                        continue;
+                    }
+                    if (world.cubesDrawTypes[type] == CubeDrawTypes.none) continue;
+                    if (ShownSides(world, x, y, z, type, shape) is not 0 and var sides) collected.Add(new Exposed(x, y, z, type, shape, sides));
+                }
+            }
+    }
+
+    static int ShownSides(WorldCubes world, int x, int y, int z, int type, byte shape)
+    {
+        var sides = 0;
+        var parts = BlockShapes.Get(shape).parts;
+        for (var side = 0; side < neighbors.Length; side++)
+        {
+            var (dx, dy, dz) = neighbors[side];
+            if (IsShown(world, x + dx, y + dy, z + dz, type, shape, parts[side])) sides |= 1 << side;
+        }
+        return sides;
+    }
+
+    /// <summary>Only a neighbour of the same shape hides a side: one of the same type, or a solid one.</summary>
+    static bool IsShown(WorldCubes world, int x, int y, int z, int type, byte shape, GeomPart part)
+    {
+        if (!world.IsInWorld(x, y, z)) return false;
+        var neighbor = world.Grid.Get(x, y, z, out var neighborShape);
+        var drawn = world.cubesDrawTypes[neighbor];
+        if (drawn == CubeDrawTypes.none) return true;
+        return neighborShape != shape || !part.NeighborHasSide || neighbor != type && drawn != CubeDrawTypes.solid;
+    }
+
+    /// <summary>Builds the listed cells of one draw kind and atlas, relative to the column's corner; none if there are none.</summary>
+    public Mesh? RefreshMesh(WorldCubes world, Vector3 origin, CubeDrawTypes drawn, int atlas)
+    {
+        vertices.Clear();
+        normals.Clear();
+        uvs.Clear();
+        triangles.Clear();
+        var blockTypes = BlockWorld.ASS?.blockTypes ?? [];
+        foreach (var cell in collected)
+            if (blockTypes[cell.Type].atlas == atlas && world.cubesDrawTypes[cell.Type] == drawn)
+                AddGeometry(cell, origin, blockTypes[cell.Type]);
+        if (triangles.Count == 0) return null;
+
+        var mesh = new Mesh { Vertices = [.. vertices], Normals = [.. normals], Uvs = [.. uvs], Triangles = [.. triangles] };
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+
+    void AddGeometry(in Exposed cell, Vector3 origin, BlockType block)
+    {
+        var parts = BlockShapes.Get(cell.Shape).parts;
+        var centre = new Vector3(cell.X, cell.Y, cell.Z) - origin;
+        for (var side = 0; side < neighbors.Length; side++)
+            if ((cell.Sides & 1 << side) != 0) AddPart(parts[side], side, centre, block);
+        AddPart(parts[GeomInfo.Inner], GeomInfo.Inner, centre, block);
+    }
+
+    void AddPart(GeomPart part, int side, Vector3 centre, BlockType block)
+    {
+        var first = vertices.Count;
+        var partNormals = part.Normals;
+        for (var i = 0; i < part.Vertices.Length; i++)
+        {
+            var vertex = part.Vertices[i];
+            vertices.Add(centre + vertex.Point);
+            normals.Add(partNormals[i]);
+            uvs.Add(block.atlas == BlockType.LavaAtlas ? WholeTexture(vertex) : InTile(block, side, vertex));
+        }
+        foreach (var index in part.Indexes) triangles.Add(first + index);
+    }
+
+    static Vector2 InTile(BlockType block, int side, ShapeVertex vertex)
+    {
+        var tile = block.itemId >= 0 ? block.itemId : WorldCubes.cubesSidesTex[-block.itemId, sides3[side]];
+        return WorldCubes.cubesTexUV[tile, 1] + new Vector2(Inset(vertex.U), -Inset(-vertex.V));
+    }
+
+    /// <summary>Keeps half a pixel away from the tile's edge, or the neighbouring tile shines through along the seams.</summary>
+    static float Inset(float along) => Math.Clamp(along, TilePixel / 2, TileSide - TilePixel / 2);
+
+    static Vector2 WholeTexture(ShapeVertex vertex) => new(vertex.U / TileSide, 1 + vertex.V / TileSide);
+}

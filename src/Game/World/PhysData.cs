@@ -1,0 +1,20 @@
+namespace Vantor.Game;
+
+/// <summary>What it is to move through the cells that are neither air nor solid, kept in areas of 16 x 16 x 16 cells.</summary>
+public sealed class PhysData
+{
+    readonly Dictionary<(int, int, int), CubePhys[]> areas = [];
+
+    public CubePhys this[int x, int y, int z]
+    {
+        get => areas.TryGetValue((x >> 4, y >> 4, z >> 4), out var area) ? area[Index(x, y, z)] : CubePhys.air;
+        set
+        {
+            var key = (x >> 4, y >> 4, z >> 4);
+            if (!areas.TryGetValue(key, out var area)) areas[key] = area = new CubePhys[4096];
+            area[Index(x, y, z)] = value;
+        }
+    }
+
+    static int Index(int x, int y, int z) => (y & 15) << 8 | (z & 15) << 4 | x & 15;
+}

@@ -1,0 +1,31 @@
+namespace Vantor.Game;
+
+/// <summary>The lower half of a two-block ramp: half a block high at -z, down to the floor at +z.</summary>
+static class LowRampShape
+{
+    public static readonly GeomInfo Table = new(
+    [
+        new(false, [], []),    // top
+        new(true, [0, 1, 2, 1, 0, 3],    // bottom
+        [
+            new(-0.5f, -0.5f, -0.5f, 0.124f, 0), new(0.5f, -0.5f, 0.5f, 0, -0.125f), new(-0.5f, -0.5f, 0.5f, 0.124f, -0.125f), new(0.5f, -0.5f, -0.5f, 0, 0),
+        ]),
+        new(false, [], []),    // +z
+        new(true, [0, 1, 2, 1, 0, 3],    // -z
+        [
+            new(0.5f, 0, -0.5f, 0, -0.062f), new(-0.5f, -0.5f, -0.5f, 0.124f, 0), new(-0.5f, 0, -0.5f, 0.124f, -0.063f), new(0.5f, -0.5f, -0.5f, 0, 0),
+        ]),
+        new(true, [0, 1, 2],    // +x
+        [
+            new(0.5f, -0.5f, 0.5f, 0, 0), new(0.5f, -0.5f, -0.5f, 0.124f, 0), new(0.5f, 0, -0.5f, 0.124f, -0.063f),
+        ]),
+        new(true, [0, 1, 2],    // -x
+        [
+            new(-0.5f, -0.5f, 0.5f, 0.124f, 0), new(-0.5f, 0, -0.5f, 0, -0.063f), new(-0.5f, -0.5f, -0.5f, 0, 0),
+        ]),
+        new(true, [0, 1, 2, 1, 0, 3],    // inner
+        [
+            new(-0.5f, 0, -0.5f, 0.124f, -0.125f), new(0.5f, -0.5f, 0.5f, 0, 0), new(0.5f, 0, -0.5f, 0, -0.125f), new(-0.5f, -0.5f, 0.5f, 0.124f, 0),
+        ]),
+    ]);
+}

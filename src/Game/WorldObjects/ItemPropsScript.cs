@@ -1,0 +1,19 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>What every map item carries.</summary>
+public class ItemPropsScript : Component
+{
+    /// <summary>x + z * 256 + y * 65536 of the cell it stands in.</summary>
+    public int id;
+
+    /// <summary>The item number of its template.</summary>
+    public int type;
+
+    /// <summary>What it is to move through the cell in which the item stands.</summary>
+    public CubePhys phys;
+
+    /// <summary>The light it gives off; none while black.</summary>
+    public Color lightColor = Color.Clear;
+}
