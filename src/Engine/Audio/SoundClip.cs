@@ -8,6 +8,6 @@ public sealed class SoundClip(string name, int rate, float[] samples) : IAsset
     public float[] Samples { get; } = samples;
     public float Length => (float)Samples.Length / Rate;
 
-    /// <summary>Reads a WAV file of 16-bit samples; none if it is unreadable.</summary>
-    public static SoundClip? FromWav(string name, byte[] file) => throw new NotImplementedException();
+    /// <summary>Reads a WAV file and mixes its channels into one; none if it is unreadable.</summary>
+    public static SoundClip? FromWav(string name, byte[] file) => WavReader.Read(name, file);
 }

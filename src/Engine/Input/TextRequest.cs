@@ -2,10 +2,16 @@ namespace Vantor.Engine;
 
 public enum TextRequestState { Open, Done, Cancelled, LostFocus }
 
-/// <summary>A text that the player is asked for; read it each frame.</summary>
+/// <summary>A text that the player is asked for. The asker reads it each frame; the line on the screen writes it.</summary>
 public sealed class TextRequest(string text)
 {
-    public string Text { get; internal set; } = text;
-    public TextRequestState State { get; internal set; }
+    public string Text { get; set; } = text;
+    public TextRequestState State { get; private set; }
     public bool Open => State == TextRequestState.Open;
+
+    /// <summary>Closes the line; how it ended first stands.</summary>
+    public void End(TextRequestState how)
+    {
+        if (Open) State = how;
+    }
 }

@@ -21,7 +21,7 @@ public sealed class Texture(int width, int height, Color32[] pixels) : IAsset
     public void Changed() => Version++;
 
     /// <summary>Reads a PNG with its four channels exactly as stored; none if the file is unreadable.</summary>
-    public static Texture? FromPng(byte[] file) => throw new NotImplementedException();
+    public static Texture? FromPng(byte[] file) => PngReader.Read(file);
 
-    public byte[] ToPng() => throw new NotImplementedException();
+    public byte[] ToPng() => PngWriter.Write(this);
 }

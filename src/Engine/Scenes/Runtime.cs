@@ -36,6 +36,8 @@ public static class Runtime
         Physics.Reset();
         Widgets.Reset();
         Input.Reset();
+        Web.Reset();
+        Prefs.Close();
         mainThread.Clear();
     }
 
@@ -53,14 +55,17 @@ public static class Runtime
             Widgets.TellEvents();
             World.StartNew();
             StepPhysics();
+            Input.Listen();
             World.Update();
+            Input.Listen();
             Routines.Resume(endOfFrame: false);
             TimedCalls.Run();
             Animations.Advance();
             World.LateUpdate();
-            Input.EndFrame();
             World.Bury();
             Scenes.CarryOut();
+            Prefs.EndFrame();
+            Input.Listen();
             if (!Headless) Window.Draw();
             Routines.Resume(endOfFrame: true);
         }

@@ -1,3 +1,5 @@
+using System.Net.Http.Headers;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Engine;
@@ -5,8 +7,101 @@ namespace Vantor.Engine;
 /// <summary>Requests over HTTP. They run beside the game and finish on its thread, at the beginning of a frame.</summary>
 public static class Web
 {
-    public static WebRequest Get(string address) => throw new NotImplementedException();
-    public static WebRequest Head(string address, float timeOut) => throw new NotImplementedException();
-    public static WebRequest PostForm(string address, IEnumerable<(string Key, string Value)> fields) => throw new NotImplementedException();
-    public static WebRequest PostJson(string address, JsonNode body) => throw new NotImplementedException();
+    const float Patience = 100;          // seconds without a single byte
+
+    static readonly HttpClient client = new(new SocketsHttpHandler
+    {
+        ConnectTimeout = TimeSpan.FromSeconds(20),
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        AutomaticDecompression = System.Net.DecompressionMethods.None,
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
+
+    static CancellationTokenSource run = new();
+
+    public static WebRequest Get(string address, float timeOut = Patience) => Send(HttpMethod.Get, address, null, timeOut);
+
+    /// <summary>Asks whether something is there without fetching it.</summary>
+    public static WebRequest Head(string address, float timeOut) => Send(HttpMethod.Head, address, null, timeOut);
+
+    /// <summary>Posts the fields in their given order.</summary>
+    public static WebRequest PostForm(string address, IEnumerable<(string Key, string Value)> fields, float timeOut = Patience) =>
+        Send(HttpMethod.Post, address, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Key, field.Value))), timeOut);
+
+    public static WebRequest PostJson(string address, JsonNode body, float timeOut = Patience, params IEnumerable<(string Name, string Value)> headers) =>
+        Send(HttpMethod.Post, address, new StringContent(body.ToJsonString(), Encoding.UTF8, "application/json"), timeOut, headers);
+
+    public static WebRequest PostParts(string address, IEnumerable<FormPart> parts, float timeOut = Patience)
+    {
+        var form = new MultipartFormDataContent();
+        foreach (var part in parts)
+        {
+            var content = new ByteArrayContent(part.Bytes);
+            if (part.Type.Length > 0) content.Headers.ContentType = new MediaTypeHeaderValue(part.Type);
+            if (part.FileName.Length > 0) form.Add(content, part.Name, part.FileName);
+            else form.Add(content, part.Name);
+        }
+        return Send(HttpMethod.Post, address, form, timeOut);
+    }
+
+    static WebRequest Send(HttpMethod method, string address, HttpContent? content, float timeOut, IEnumerable<(string Name, string Value)>? headers = null)
+    {
+        var request = new WebRequest(address);
+        var ownRun = run.Token;
+        Task.Run(async () =>
+        {
+            var (bytes, failure) = await Carry(request, method, content, headers ?? [], TimeSpan.FromSeconds(timeOut), ownRun);
+            Runtime.Post(() =>
+            {
+                if (!ownRun.IsCancellationRequested) request.Finish(bytes, failure);
+            });
+        });
+        return request;
+    }
+
+    /// <summary>The body, and why there is no whole answer if that is so.</summary>
+    static async Task<(byte[] Bytes, string Failure)> Carry(WebRequest request, HttpMethod method, HttpContent? content,
+        IEnumerable<(string Name, string Value)> headers, TimeSpan timeOut, CancellationToken ownRun)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(request.Cancelled, ownRun);
+        try
+        {
+            using var message = new HttpRequestMessage(method, request.Address) { Content = content };
+            foreach (var (name, value) in headers) message.Headers.TryAddWithoutValidation(name, value);
+            patience.CancelAfter(timeOut);
+            using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+            request.Answer(response);
+            return (await ReadBody(request, response, patience, timeOut), "");
+        }
+        catch (OperationCanceledException)
+        {
+            return ([], request.Cancelled.IsCancellationRequested ? "cancelled" : "the server took too long");
+        }
+        catch (Exception e)
+        {
+            return ([], e.Message);
+        }
+    }
+
+    static async Task<byte[]> ReadBody(WebRequest request, HttpResponseMessage response, CancellationTokenSource patience, TimeSpan timeOut)
+    {
+        await using var body = await response.Content.ReadAsStreamAsync(patience.Token);
+        var whole = new MemoryStream();
+        var piece = new byte[64 * 1024];
+        while (true)
+        {
+            patience.CancelAfter(timeOut);
+            var count = await body.ReadAsync(piece, patience.Token);
+            if (count == 0) return whole.ToArray();
+            whole.Write(piece, 0, count);
+            request.Arrived(count);
+        }
+    }
+
+    /// <summary>Nothing that an earlier run of the game asked for reaches the next one.</summary>
+    internal static void Reset()
+    {
+        run.Cancel();
+        run = new CancellationTokenSource();
+    }
 }
