@@ -9,6 +9,7 @@ public static class Runtime
 
     static readonly MainThread mainThread = new();
     static float physicsDue;
+    static CancellationTokenSource run = new();
 
     public static bool Headless { get; private set; } = true;
 
@@ -36,8 +37,10 @@ public static class Runtime
         Physics.Reset();
         Widgets.Reset();
         Input.Reset();
-        Web.Reset();
+        Assets.Reset();
         Prefs.Close();
+        run.Cancel();
+        run = new CancellationTokenSource();
         mainThread.Clear();
     }
 
@@ -80,6 +83,32 @@ public static class Runtime
 
     /// <summary>Runs an action at the beginning of the next frame, from any thread.</summary>
     public static void Post(Action action) => mainThread.Post(static state => ((Action)state!)(), action);
+
+    /// <summary>
+    /// Does long work on another thread and goes on with its result at the beginning of a frame, unless this run of the game
+    /// has ended by then.
+    /// </summary>
+    public static void Beside<T>(Func<T> work, Action<T> then) => Beside(_ => Task.FromResult(work()), then);
+
+    internal static void Beside<T>(Func<CancellationToken, Task<T>> work, Action<T> then)
+    {
+        var ownRun = run.Token;
+        Task.Run(async () =>
+        {
+            try
+            {
+                var result = await work(ownRun);
+                Post(() =>
+                {
+                    if (!ownRun.IsCancellationRequested) then(result);
+                });
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        });
+    }
 
     static void StepPhysics()
     {

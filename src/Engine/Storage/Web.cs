@@ -17,8 +17,6 @@ public static class Web
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
-    static CancellationTokenSource run = new();
-
     public static WebRequest Get(string address, float timeOut = Patience) => Send(HttpMethod.Get, address, null, timeOut);
 
     /// <summary>Asks whether something is there without fetching it.</summary>
@@ -47,15 +45,8 @@ public static class Web
     static WebRequest Send(HttpMethod method, string address, HttpContent? content, float timeOut, IEnumerable<(string Name, string Value)>? headers = null)
     {
         var request = new WebRequest(address);
-        var ownRun = run.Token;
-        Task.Run(async () =>
-        {
-            var (bytes, failure) = await Carry(request, method, content, headers ?? [], TimeSpan.FromSeconds(timeOut), ownRun);
-            Runtime.Post(() =>
-            {
-                if (!ownRun.IsCancellationRequested) request.Finish(bytes, failure);
-            });
-        });
+        Runtime.Beside(ownRun => Carry(request, method, content, headers ?? [], TimeSpan.FromSeconds(timeOut), ownRun),
+            answer => request.Finish(answer.Bytes, answer.Failure));
         return request;
     }
 
@@ -96,12 +87,5 @@ public static class Web
             whole.Write(piece, 0, count);
             request.Arrived(count);
         }
-    }
-
-    /// <summary>Nothing that an earlier run of the game asked for reaches the next one.</summary>
-    internal static void Reset()
-    {
-        run.Cancel();
-        run = new CancellationTokenSource();
     }
 }

@@ -1,0 +1,118 @@
+using System.IO.Compression;
+using System.Text.Json;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A zip file of pictures, sounds, texts and tables, never of code. Templates and scenes are part of the program; a bundle
+/// only lists the names of those that arrive with it.
+/// </summary>
+public sealed class Bundle
+{
+    /// <summary>The file with the names of templates, scenes and materials, a list of texts.</summary>
+    public const string ListName = "brings.json";
+
+    const long LargestFile = 1 << 28;    // a small zip can unfold into more than any memory holds
+
+    readonly Dictionary<string, List<Item>> items = [];
+    readonly byte[] zip;
+
+    sealed class Item(string path, Type kind)
+    {
+        public readonly string Path = path;
+        public readonly Type Kind = kind;
+        public object? Asset;
+    }
+
+    Bundle(string name, byte[] zip)
+    {
+        Name = name;
+        this.zip = zip;
+        using var archive = Unzip();
+        foreach (var entry in archive.Entries)
+            if (entry.Length is > 0 and <= LargestFile) List(entry.FullName);
+        if (archive.GetEntry(ListName) is { } list) Brings = JsonSerializer.Deserialize<string[]>(Read(list)) ?? [];
+    }
+
+    public string Name { get; }
+
+    /// <summary>Downloaded for this run of the game rather than installed with the program.</summary>
+    internal bool Passing { get; init; }
+
+    /// <summary>The templates, scenes and materials of the program that may be used once this bundle is there.</summary>
+    public IReadOnlyList<string> Brings { get; } = [];
+
+    /// <summary>None if the file is damaged.</summary>
+    internal static Bundle? Read(string name, byte[] zip, bool passing)
+    {
+        try { return new Bundle(name, zip) { Passing = passing }; }
+        catch (Exception e) when (e is InvalidDataException or JsonException)
+        {
+            Log.Error($"The bundle \"{name}\" is unreadable: {e.Message}");
+            return null;
+        }
+    }
+
+    public bool Contains(string name) => items.ContainsKey(name) || Brings.Contains(name);
+
+    /// <summary>An asset by its full path, its path without the ending, or its mere name; always the same object.</summary>
+    public T? Load<T>(string name) where T : class
+    {
+        if (Brings.Contains(name) && Assets.Registered<T>(name) is { } registered) return registered;
+        return LoadFile<T>(name);
+    }
+
+    internal T? LoadFile<T>(string name) where T : class
+    {
+        if (!items.TryGetValue(name, out var named)) return null;
+        if (named.Find(item => item.Kind.IsAssignableTo(typeof(T))) is not { } item) return null;
+        item.Asset ??= Decode(item);
+        if (item.Asset is null) named.Remove(item);     // said once, not in every frame
+        return item.Asset as T;
+    }
+
+    void List(string path)
+    {
+        var kind = Path.GetExtension(path).ToLowerInvariant() switch
+        {
+            ".png" => typeof(Texture),
+            ".wav" => typeof(SoundClip),
+            _ => typeof(TextAsset),
+        };
+        var item = new Item(path, kind);
+        var withoutEnding = Path.ChangeExtension(path, null);
+        foreach (var name in new HashSet<string> { path, withoutEnding, Path.GetFileName(withoutEnding) })
+        {
+            if (!items.TryGetValue(name, out var named)) items[name] = named = [];
+            named.Add(item);
+        }
+    }
+
+    object? Decode(Item item)
+    {
+        try
+        {
+            using var archive = Unzip();
+            if (archive.GetEntry(item.Path) is not { } entry) return null;
+            var file = Read(entry);
+            object? asset = item.Kind == typeof(Texture) ? Texture.FromPng(file)
+                : item.Kind == typeof(SoundClip) ? SoundClip.FromWav(item.Path, file)
+                : new TextAsset(item.Path, file);
+            if (asset is Texture texture) texture.Name = item.Path;
+            if (asset is not null) return asset;
+        }
+        catch (InvalidDataException) { }
+        Log.Error($"\"{item.Path}\" in the bundle \"{Name}\" is unreadable.");
+        return null;
+    }
+
+    ZipArchive Unzip() => new(new MemoryStream(zip), ZipArchiveMode.Read);
+
+    static byte[] Read(ZipArchiveEntry entry)
+    {
+        using var content = entry.Open();
+        var bytes = new byte[entry.Length];
+        content.ReadExactly(bytes);
+        return bytes;
+    }
+}
