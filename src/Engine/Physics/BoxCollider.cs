@@ -1,4 +1,5 @@
 using System.Numerics;
+using Jitter2.Collision.Shapes;
 
 namespace Vantor.Engine;
 
@@ -28,6 +29,12 @@ public sealed class BoxCollider : Collider
             + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, half.Z), turn));
         return new Bounds(middle - reach, middle + reach);
     }
+
+    internal override Convex Solid => new(middle, half, turn);
+
+    internal override (Vector3 Middle, Quaternion Turn) Pose => (middle, turn);
+
+    internal override RigidBodyShape MakeShape() => new BoxShape(Vector3.Max(half * 2, new Vector3(Fixture.Thinnest)).ToJitter());
 
     internal override Vector3 Nearest(Vector3 point)
     {

@@ -25,5 +25,5 @@ public sealed class CapsuleCollider : RoundCollider
         }
     }
 
-    private protected override void Measure() => MeasureUpright(radius, height);
+    private protected override void Measure() => MeasureAlong(Transform.Rotation, radius, height);
 }

@@ -28,6 +28,7 @@ public sealed partial class CharacterController
         (Grounded, HitSides, HitAbove) = (false, false, false);
         if (displacement.Y > 0) HitAbove = Go(new Vector3(0, displacement.Y, 0), out _);
         var way = displacement with { Y = 0 };
+        pace = Time.Delta > 0 ? way.Length() / Time.Delta : 0;
         walking = wasGrounded && way != Vector3.Zero;
         if (way != Vector3.Zero) Walk(way);
         if (displacement.Y <= 0) Settle(-displacement.Y, wasGrounded);

@@ -7,10 +7,13 @@ public sealed partial class CharacterController
     const float FarthestRide = 2;        // ground that went farther in one go has jumped and takes nobody along
     const float Weight = 80;             // of a figure that leans against a crate
 
+    static readonly List<CharacterController> all = [];
+
     [Fresh] Collider? ground;
     int groundVersion;
     Vector3 groundPoint, groundPointInWorld;   // where it stands, in the ground's own space and as it was in the world
     Vector3 leftAt;
+    float pace;                          // how fast it walks at present
 
     void StayOn(Collider collider, Vector3 point)
     {
@@ -20,14 +23,33 @@ public sealed partial class CharacterController
         groundPointInWorld = point;
     }
 
-    /// <summary>Goes along with the ground and out of the way of what moves; also for a figure that does not walk at present.</summary>
-    internal void Yield(bool pushed)
+    private protected override void Join()
     {
-        Ride();
-        if (!pushed) return;
-        SetOut(default);
-        MakeRoom();
-        Arrive();
+        base.Join();
+        all.Add(this);
+    }
+
+    private protected override void Leave()
+    {
+        all.Remove(this);
+        base.Leave();
+    }
+
+    /// <summary>Figures go along with their ground and out of the way of slabs and doors, also those that don't walk at present.</summary>
+    internal static void YieldTo(List<Collider> moved)
+    {
+        foreach (var figure in all)
+        {
+            figure.Ride();
+            foreach (var collider in moved)
+            {
+                if (!collider.worldBounds.Touches(figure.Bounds)) continue;
+                figure.SetOut(default);
+                figure.MakeRoom();
+                figure.Arrive();
+                break;
+            }
+        }
     }
 
     void Ride()
@@ -57,5 +79,9 @@ public sealed partial class CharacterController
     /// <summary>Leans against a loose thing: the heavier it is, the slower it goes.</summary>
     void Push(in Contact contact, Vector3 direction)
     {
+        if (contact.Collider.Body is not { Kinematic: false } body) return;
+        var wanted = pace * Weight / (Weight + body.Mass);
+        var present = Vector3.Dot(body.Velocity, direction);
+        if (present < wanted) body.ChangeVelocity(direction * (wanted - present));
     }
 }

@@ -55,11 +55,8 @@ public sealed partial class CharacterController : RoundCollider
     /// <summary>The displacement of the last move by its time.</summary>
     public Vector3 Velocity { get; private set; }
 
-    private protected override void Measure()
-    {
-        MeasureUpright(radius, height);
-        var half = new Vector3(0, Vector3.Distance(bottom, top) / 2, 0);
-        var middle = (bottom + top) / 2;
-        (bottom, top) = (middle - half, middle + half);
-    }
+    internal override bool Lively => true;
+
+    /// <summary>It stays upright however its object is turned.</summary>
+    private protected override void Measure() => MeasureAlong(Quaternion.Identity, radius, height);
 }

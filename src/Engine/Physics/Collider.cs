@@ -1,4 +1,5 @@
 using System.Numerics;
+using Jitter2.Collision.Shapes;
 
 namespace Vantor.Engine;
 
@@ -8,10 +9,13 @@ public abstract class Collider : Component
     bool trigger;
     Vector3 center;
     [Fresh] internal ColliderProxy? proxy;   // its place among the others while it is switched on
+    [Fresh] internal Fixture? fixture;       // what loose bodies bump into
     [Fresh] internal Collider? nextHere;     // another one on the same object
     [Fresh] Transform? placedBy;             // none when the shape in the world is out of date
     int placedAt;
     internal Bounds worldBounds = Bounds.None;
+    [Fresh] Body? body;
+    int bodyKnownAt = -1;
 
     /// <summary>Lets everything through and only tells who is inside.</summary>
     public bool Trigger
@@ -20,8 +24,14 @@ public abstract class Collider : Component
         set
         {
             if (trigger == value) return;
+            if (proxy is null)
+            {
+                trigger = value;
+                return;
+            }
+            Colliders.Remove(this);
             trigger = value;
-            Reshape();
+            Colliders.Add(this);
         }
     }
 
@@ -36,7 +46,15 @@ public abstract class Collider : Component
     }
 
     /// <summary>The body that this collider belongs to: on its object or above it.</summary>
-    public Body? Body => Object.GetAbove<Body>();
+    public Body? Body
+    {
+        get
+        {
+            if (bodyKnownAt == Bodies.Changes && Running) return body;
+            bodyKnownAt = Bodies.Changes;
+            return body = Object.GetAbove<Body>();
+        }
+    }
 
     /// <summary>The box around it in the world.</summary>
     public Bounds Bounds
@@ -66,6 +84,24 @@ public abstract class Collider : Component
         return true;
     }
 
+    /// <summary>Moves by itself or by forces; only such things set off a trigger.</summary>
+    internal virtual bool Lively => Body is not null;
+
+    /// <summary>The other one hangs on this one's object: nobody runs into himself.</summary>
+    internal bool Carries(Collider other)
+    {
+        for (var at = other.Object; at is not null; at = at.Parent)
+            if (at == Object) return true;
+        return false;
+    }
+
+    internal bool Touches(Collider other)
+    {
+        Place();
+        other.Place();
+        return other is MeshCollider ? other.Touches(Solid) : Touches(other.Solid);
+    }
+
     /// <summary>Brings the shape in the world up to date with the transform.</summary>
     internal void Place()
     {
@@ -78,6 +114,11 @@ public abstract class Collider : Component
     /// <summary>Works out the shape in the world; returns the box around it.</summary>
     private protected abstract Bounds Settle();
 
+    /// <summary>The shape as a solid one; a mesh is the box around it.</summary>
+    internal abstract Convex Solid { get; }
+
+    internal virtual bool Touches(in Convex other) => Solid.Touches(other);
+
     internal abstract Vector3 Nearest(Vector3 point);
 
     /// <summary>The first point within the length that a ray meets from outside; its direction has the length 1.</summary>
@@ -86,10 +127,18 @@ public abstract class Collider : Component
     /// <summary>Adds what of it stands within a box to the surroundings of somebody who moves.</summary>
     internal abstract void AddTo(Surroundings surroundings, in Bounds box);
 
+    /// <summary>The middle and turn of the shape in the world, once it is placed.</summary>
+    internal abstract (Vector3 Middle, Quaternion Turn) Pose { get; }
+
+    /// <summary>The shape for loose bodies, around its middle and in the size it has in the world.</summary>
+    internal abstract RigidBodyShape MakeShape();
+
     private protected void Reshape()
     {
         placedBy = null;
-        if (proxy is not null) Colliders.Moved(this);
+        if (proxy is null) return;
+        Colliders.Moved(this);
+        Bodies.Refit(this);
     }
 
     private protected override void Join() => Colliders.Add(this);

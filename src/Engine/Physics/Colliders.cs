@@ -9,7 +9,16 @@ static class Colliders
 {
     static readonly List<Collider> moved = [];
     static readonly List<Collider> found = [];
+    static readonly List<Collider> pushers = [];
     static DynamicTree tree = NewTree();
+
+    public static IEnumerable<Collider> All
+    {
+        get
+        {
+            foreach (var proxy in tree.Proxies) yield return ((ColliderProxy)proxy).Collider;
+        }
+    }
 
     static DynamicTree NewTree() => new(static (_, _) => false);
 
@@ -20,6 +29,8 @@ static class Colliders
         var proxy = collider.proxy = new ColliderProxy(collider);
         proxy.Fit();
         tree.AddProxy(proxy, false);
+        if (collider.Trigger) Triggers.Add(collider);
+        Bodies.Refit(collider);
     }
 
     public static void Remove(Collider collider)
@@ -28,6 +39,9 @@ static class Colliders
         tree.RemoveProxy(proxy);
         collider.proxy = null;
         Unlink(collider);
+        Bodies.Refit(collider);
+        Bodies.End(collider);
+        Triggers.Remove(collider);
     }
 
     static void Unlink(Collider collider)
@@ -46,7 +60,7 @@ static class Colliders
         moved.Add(collider);
     }
 
-    static void Update()
+    public static void Update()
     {
         if (moved.Count == 0) return;
         foreach (var collider in moved)
@@ -54,8 +68,18 @@ static class Colliders
             if (collider.proxy is not { } proxy) continue;
             proxy.Moved = false;
             if (proxy.Fit()) tree.Update(proxy);
+            if (collider.fixture is { } fixture) Bodies.Moved(fixture);
+            if (!collider.Trigger && collider is not CharacterController && collider.Object.Layer != Layers.Bones) pushers.Add(collider);
         }
         moved.Clear();
+    }
+
+    /// <summary>Figures make room for the solid things that moved since the last physics step.</summary>
+    public static void MakeRoom()
+    {
+        Update();
+        CharacterController.YieldTo(pushers);
+        pushers.Clear();
     }
 
     /// <summary>Colliders whose boxes a ray may meet within its length. The list is good until the next question.</summary>
@@ -108,6 +132,7 @@ static class Colliders
     {
         moved.Clear();
         found.Clear();
+        pushers.Clear();
         tree = NewTree();
     }
 }

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 static class Passages
 {
     // Hit zones ride on the bones of figures that have a capsule of their own; loose ones fall onto the world.
-    const int MetByBones = 1 << Layers.World | 1 << Layers.Default;
+    const int MetByBones = 1 << Layers.World;
 
     static readonly HashSet<(Collider, Collider)> ignored = [];
 

@@ -67,11 +67,19 @@ public static class Physics
         return true;
     }
 
-    internal static void Step(float seconds) { }
+    internal static void Step(float seconds)
+    {
+        Colliders.Update();
+        Bodies.Step(seconds);
+        Colliders.MakeRoom();
+        Triggers.Tell();
+    }
 
     internal static void Reset()
     {
         Colliders.Reset();
+        Bodies.Reset();
+        Triggers.Reset();
         Passages.Reset();
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Jitter2.Collision.Shapes;
 
 namespace Vantor.Engine;
 
@@ -7,6 +8,7 @@ public abstract class RoundCollider : Collider
 {
     private protected Vector3 top, bottom;
     private protected float reach;
+    private protected Quaternion turn = Quaternion.Identity;
 
     private protected RoundCollider() { }
 
@@ -17,6 +19,16 @@ public abstract class RoundCollider : Collider
     {
         Measure();
         return new Bounds(Vector3.Min(top, bottom), Vector3.Max(top, bottom)).Grown(reach);
+    }
+
+    internal sealed override Convex Solid => new(bottom, top, reach);
+
+    internal sealed override (Vector3 Middle, Quaternion Turn) Pose => ((bottom + top) / 2, turn);
+
+    internal sealed override RigidBodyShape MakeShape()
+    {
+        var (length, thick) = (Vector3.Distance(bottom, top), Math.Max(reach, Fixture.Thinnest));
+        return length > 0 ? new CapsuleShape(thick, length) : new SphereShape(thick);
     }
 
     internal sealed override Vector3 Nearest(Vector3 point)
@@ -32,11 +44,12 @@ public abstract class RoundCollider : Collider
 
     internal sealed override void AddTo(Surroundings surroundings, in Bounds box) => surroundings.Add(bottom, top, reach, this);
 
-    private protected void MeasureUpright(float radius, float height)
+    private protected void MeasureAlong(Quaternion turn, float radius, float height)
     {
+        this.turn = turn;
         var scale = Vector3.Abs(Transform.Scale);
         reach = radius * Math.Max(scale.X, scale.Z);
-        var up = Vector3.Transform(new Vector3(0, Math.Max(0, height * scale.Y / 2 - reach), 0), Transform.Rotation);
+        var up = Vector3.Transform(new Vector3(0, Math.Max(0, height * scale.Y / 2 - reach), 0), turn);
         var middle = Transform.PointToWorld(Center);
         (bottom, top) = (middle - up, middle + up);
     }

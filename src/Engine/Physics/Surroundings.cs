@@ -20,15 +20,7 @@ sealed class Surroundings
         triangleOwners.Clear();
         rounds.Clear();
         foreach (var collider in Colliders.Near(box, ~0))
-            if (!collider.Trigger && !Carries(mover, collider) && !Passages.Open(mover, collider)) collider.AddTo(this, box);
-    }
-
-    /// <summary>Nobody runs into himself or into what hangs on him.</summary>
-    static bool Carries(Collider mover, Collider collider)
-    {
-        for (var at = collider.Object; at is not null; at = at.Parent)
-            if (at == mover.Object) return true;
-        return false;
+            if (!collider.Trigger && !mover.Carries(collider) && !Passages.Open(mover, collider)) collider.AddTo(this, box);
     }
 
     public void Add(in Triangle triangle, Collider collider)

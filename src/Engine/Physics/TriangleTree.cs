@@ -163,11 +163,12 @@ sealed class TriangleTree : IAsset
         }
     }
 
-    /// <summary>The point on any triangle that is nearest to the given one.</summary>
-    public Vector3 Closest(Vector3 point)
+    /// <summary>The triangle that is nearest to a point, and the nearest point on it; -1 for an empty mesh.</summary>
+    public int Closest(Vector3 point, out Vector3 nearest)
     {
-        var (best, nearest) = (float.MaxValue, point);
-        if (triangles.Length == 0) return nearest;
+        var (best, found) = (float.MaxValue, -1);
+        nearest = point;
+        if (triangles.Length == 0) return found;
         Span<int> waiting = stackalloc int[StackSize];
         var depth = 0;
         waiting[depth++] = 0;
@@ -181,7 +182,7 @@ sealed class TriangleTree : IAsset
                 {
                     var on = Geometry.OnTriangle(point, triangles[i].A, triangles[i].B, triangles[i].C);
                     var distance = Vector3.DistanceSquared(point, on);
-                    if (distance < best) (best, nearest) = (distance, on);
+                    if (distance < best) (best, nearest, found) = (distance, on, i);
                 }
                 continue;
             }
@@ -189,7 +190,7 @@ sealed class TriangleTree : IAsset
             waiting[depth++] = leftIsNearer ? node.First + 1 : node.First;
             waiting[depth++] = leftIsNearer ? node.First : node.First + 1;
         }
-        return nearest;
+        return found;
 
         static float Away(in Node node, Vector3 point) => Vector3.DistanceSquared(point, Vector3.Clamp(point, node.Min, node.Max));
     }

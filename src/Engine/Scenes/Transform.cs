@@ -96,6 +96,15 @@ public sealed class Transform(SceneObject owner)
     /// <summary>Turns the forward axis towards a point, with the world's up.</summary>
     public void LookAt(Vector3 point) => Rotation = Angles.Look(point - Position, Rotation);
 
+    /// <summary>Sets position and rotation in the world at once.</summary>
+    public void SetPose(Vector3 position, Quaternion rotation)
+    {
+        var parent = Parent;
+        localPosition = parent?.PointToLocal(position) ?? position;
+        localRotation = parent is null ? rotation : Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * rotation);
+        MarkMoved();
+    }
+
     public void Translate(Vector3 displacement) => Position += displacement;
     public void Rotate(Vector3 angles) => LocalRotation = Quaternion.Normalize(localRotation * Angles.Rotation(angles));
 

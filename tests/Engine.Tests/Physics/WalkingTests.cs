@@ -223,6 +223,20 @@ public class WalkingTests
     }
 
     [Fact]
+    public void A_lift_also_carries_a_figure_that_does_not_walk()
+    {
+        var slab = new SceneObject("slab") { Parts = { new BoxCollider { Size = new Vector3(4, 0.5f, 4) } } };
+        Scenes.Add(slab);
+        Stand(new Vector3(0.5f, 0.25f, 0.5f));
+        for (var i = 0; i < 50; i++)
+        {
+            slab.Transform.Position += new Vector3(0.02f, 0.04f, 0);
+            Runtime.Frame(0.02f);
+        }
+        Assert.True(Vector3.Distance(slab.Transform.Position + new Vector3(0.5f, 0.25f, 0.5f), Feet) < 0.05f, $"slab at {slab.Transform.Position}, feet at {Feet}");
+    }
+
+    [Fact]
     public void A_closing_door_pushes_the_figure_but_not_through_the_wall()
     {
         var blocks = new Blocks().Floor(-12, 12);

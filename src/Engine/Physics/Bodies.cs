@@ -1,0 +1,131 @@
+using System.Numerics;
+using Simulation = Jitter2.World;
+
+namespace Vantor.Engine;
+
+/// <summary>The loose bodies and everything they can bump into. As long as there is no body, nothing of this exists.</summary>
+static class Bodies
+{
+    static readonly List<Body> bodies = [];
+    static readonly HashSet<Collider> unfit = [];     // switched on or off, reshaped or hung elsewhere since the last step
+    static readonly List<Fixture> moved = [];
+    static readonly Touches touches = new(Hook.CollisionEnter, Hook.CollisionStay, Hook.CollisionExit);
+    static Simulation? world;
+
+    /// <summary>Grows whenever a collider may have come to belong to another body.</summary>
+    public static int Changes { get; private set; }
+
+    public static Simulation World => world ??= Begin();
+
+    static Simulation Begin()
+    {
+        var begun = new Simulation { Gravity = new Vector3(0, -9.81f, 0).ToJitter() };
+        begun.BroadPhaseFilter = new Encounters(begun);
+        return begun;
+    }
+
+    public static void Add(Body body)
+    {
+        if (world is null) unfit.UnionWith(Colliders.All);
+        bodies.Add(body);
+        Rehang(body.Object);
+    }
+
+    public static void Remove(Body body)
+    {
+        bodies.Remove(body);
+        Rehang(body.Object);
+    }
+
+    /// <summary>A body came or went, or a tree was hung elsewhere: its colliders may belong to somebody else now.</summary>
+    public static void Rehang(SceneObject tree)
+    {
+        RefitBelow(tree);
+        Changes++;
+        RefitBelow(tree);
+    }
+
+    static void RefitBelow(SceneObject tree)
+    {
+        for (var collider = tree.Transform.colliders; collider is not null; collider = collider.nextHere) Refit(collider);
+        foreach (var child in tree.children) RefitBelow(child);
+    }
+
+    /// <summary>Takes up a collider's new state before the next step.</summary>
+    public static void Refit(Collider collider)
+    {
+        if (world is null && bodies.Count == 0) return;
+        unfit.Add(collider);
+        collider.Body?.Unfit();
+    }
+
+    public static void Moved(Fixture fixture)
+    {
+        if (fixture.Moved) return;
+        fixture.Moved = true;
+        moved.Add(fixture);
+    }
+
+    public static void Step(float seconds)
+    {
+        if (bodies.Count == 0) return;
+        Fit();
+        foreach (var fixture in moved) fixture.Push(seconds);
+        foreach (var body in bodies) body.BeforeStep(seconds);
+        World.Step(seconds, false);
+        foreach (var fixture in moved)
+        {
+            fixture.Stand();
+            fixture.Moved = false;
+        }
+        moved.Clear();
+        foreach (var body in bodies) body.AfterStep();
+        TellTouches();
+    }
+
+    static void Fit()
+    {
+        foreach (var collider in unfit)
+        {
+            if (collider.fixture is { } old)
+            {
+                moved.Remove(old);
+                old.Remove();
+                collider.fixture = null;
+                WakeNear(collider.worldBounds);
+            }
+            if (!IsFixture(collider)) continue;
+            collider.fixture = new Fixture(World, collider);
+            WakeNear(collider.worldBounds);
+        }
+        unfit.Clear();
+    }
+
+    static bool IsFixture(Collider collider) =>
+        collider.proxy is not null && !collider.Trigger && collider.Object.Layer != Layers.Bones && collider.Body is not { Kinematic: false };
+
+    /// <summary>What lay on something that went away falls.</summary>
+    static void WakeNear(in Bounds bounds)
+    {
+        foreach (var body in bodies) body.WakeIfNear(bounds);
+    }
+
+    static void TellTouches()
+    {
+        touches.Begin();
+        foreach (var body in bodies) body.NoteTouches(touches);
+        touches.Tell();
+    }
+
+    public static void End(Collider collider) => touches.End(collider);
+
+    public static void Reset()
+    {
+        bodies.Clear();
+        unfit.Clear();
+        moved.Clear();
+        touches.Clear();
+        world?.Dispose();
+        world = null;
+    }
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+
+namespace Vantor.Engine;
+
+public sealed partial class Body
+{
+    const float Stirred = 0.05f;             // something pushed the sleeper
+
+    [Fresh] RigidBody? rigid;
+    [Fresh] List<PlacedShape>? shapes;
+    bool fit;                                // the rigid body has the present shapes and mass
+    bool asleep;
+    Vector3 middle;                          // the centre of mass from the object's origin, turned like the object but in the world's size
+    int placedAt;                            // the transform's version when it was last in line with the rigid body
+    Vector3 velocityBefore, heldBack;
+    float thickness;                         // half its smallest side
+
+    /// <summary>The body in the simulation, built when it is first needed; none for a kinematic one.</summary>
+    RigidBody? Rigid
+    {
+        get
+        {
+            if (!fit || rigid is null) Build();
+            return rigid;
+        }
+    }
+
+    internal void Unfit() => fit = false;
+
+    void Build()
+    {
+        fit = true;
+        if (!Running || kinematic)
+        {
+            Drop();
+            return;
+        }
+        var isNew = rigid is null;
+        rigid ??= Bodies.World.CreateRigidBody();
+        rigid.Tag = this;
+        rigid.ClearShapes(MassInertiaUpdateMode.Preserve);
+        (shapes ??= []).Clear();
+
+        var found = new List<(Collider Collider, RigidBodyShape Shape)>();
+        Collect(Object, found);
+        middle = MiddleOf(found);
+        thickness = float.MaxValue;
+        var back = Quaternion.Inverse(Transform.Rotation);
+        foreach (var (collider, shape) in found)
+        {
+            var (at, turn) = collider.Pose;
+            var placed = new PlacedShape(collider, shape, Vector3.Transform(at - Transform.Position, back) - middle, Quaternion.Normalize(back * turn));
+            shapes.Add(placed);
+            var size = collider.Bounds.Size;
+            thickness = Math.Min(thickness, Math.Min(size.X, Math.Min(size.Y, size.Z)) / 2);
+            rigid.AddShape(placed, MassInertiaUpdateMode.Preserve);
+        }
+        rigid.SetMassInertia(mass);
+        Tune();
+        FollowTransform();
+        if (!isNew) return;
+        rigid.Velocity = velocity.ToJitter();
+        rigid.AngularVelocity = angularVelocity.ToJitter();
+    }
+
+    void Collect(SceneObject at, List<(Collider, RigidBodyShape)> found)
+    {
+        for (var collider = at.Transform.colliders; collider is not null; collider = collider.nextHere)
+        {
+            if (collider.Trigger || collider.Body != this) continue;
+            collider.Place();
+            found.Add((collider, collider.MakeShape()));
+        }
+        foreach (var child in at.children) Collect(child, found);
+    }
+
+    Vector3 MiddleOf(List<(Collider Collider, RigidBodyShape Shape)> found)
+    {
+        if (centerOfMass is { } set) return set * Transform.Scale;
+        if (found.Count == 0) return default;
+        var (sum, whole) = (Vector3.Zero, 0f);
+        foreach (var (collider, shape) in found)
+        {
+            shape.CalculateMassInertia(out _, out _, out var weight);
+            sum += collider.Pose.Middle * weight;
+            whole += weight;
+        }
+        return Vector3.Transform(sum / whole - Transform.Position, Quaternion.Inverse(Transform.Rotation));
+    }
+
+    /// <summary>Hands the plain properties on to the simulation.</summary>
+    void Tune()
+    {
+        if (rigid is null) return;
+        rigid.AffectedByGravity = gravity && !asleep;
+        rigid.Damping = (Math.Clamp(damping * Time.FixedDelta, 0, 1), Math.Clamp(angularDamping * Time.FixedDelta, 0, 1));
+        rigid.Restitution = Math.Clamp(bounce, 0, 1);
+        rigid.Friction = Math.Max(0, friction);
+    }
+
+    void FollowTransform()
+    {
+        if (rigid is null) return;
+        placedAt = Transform.Version;
+        rigid.Orientation = Transform.Rotation.ToJitter();
+        rigid.Position = (Transform.Position + Vector3.Transform(middle, Transform.Rotation)).ToJitter();
+    }
+
+    void Drop()
+    {
+        if (rigid is null) return;
+        velocity = rigid.Velocity.ToNumerics();
+        angularVelocity = rigid.AngularVelocity.ToNumerics();
+        Bodies.World.Remove(rigid);
+        rigid = null;
+    }
+
+    internal void BeforeStep(float seconds)
+    {
+        if (Rigid is not { } body) return;
+        if (placedAt != Transform.Version) FollowTransform();
+        if (asleep && body.IsActive) body.SetActivationState(false);
+        velocityBefore = body.Velocity.ToNumerics();
+        if (body.IsActive) Brake(body, seconds);
+    }
+
+    /// <summary>
+    /// What is thin and fast would be on the other side of a wall before the simulation looks. It arrives at the wall in this step
+    /// and bounces with its full speed in the next.
+    /// </summary>
+    void Brake(RigidBody body, float seconds)
+    {
+        heldBack = default;
+        var length = velocityBefore.Length() * seconds;
+        if (length <= thickness) return;
+        var direction = Vector3.Normalize(velocityBefore);
+        var (from, free) = (body.Position.ToNumerics(), length);
+        foreach (var collider in Colliders.Along(from, direction, length + thickness, ~0))
+            if (collider.fixture is not null && !Ignores(collider) && collider.Meets(from, direction, length + thickness, out var distance, out _))
+                free = Math.Min(free, Math.Max(0, distance - thickness / 2));
+        if (free == length) return;
+        heldBack = velocityBefore * (1 - free / length);
+        body.Velocity = (velocityBefore - heldBack).ToJitter();
+    }
+
+    bool Ignores(Collider collider)
+    {
+        foreach (var shape in shapes ?? [])
+            if (!Passages.Open(shape.Collider, collider)) return false;
+        return true;
+    }
+
+    internal void AfterStep()
+    {
+        if (rigid is not { IsActive: true }) return;
+        if (heldBack != default) rigid.Velocity += heldBack.ToJitter();
+        if (asleep)
+        {
+            if (rigid.Velocity.LengthSquared() < Stirred * Stirred) return;
+            WakeUp();
+        }
+        var turn = rigid.Orientation.ToNumerics();
+        var position = rigid.Position.ToNumerics() - Vector3.Transform(middle, turn);
+        if (!float.IsFinite(position.LengthSquared())) return;
+        Transform.SetPose(position, turn);
+        placedAt = Transform.Version;
+    }
+
+    internal void WakeIfNear(in Bounds bounds)
+    {
+        if (rigid is null || asleep || shapes is null) return;
+        foreach (var shape in shapes)
+        {
+            if (!bounds.Touches(shape.Collider.Bounds.Grown(0.1f))) continue;
+            rigid.SetActivationState(true);
+            return;
+        }
+    }
+
+    /// <summary>Tells what this body touches; of two bodies the one that was built first tells it.</summary>
+    internal void NoteTouches(Touches touches)
+    {
+        if (rigid is null) return;
+        foreach (var arbiter in rigid.Contacts)
+        {
+            ref var contact = ref arbiter.Handle.Data;
+            if ((contact.UsageMask & ContactData.MaskContactAll) == 0) continue;
+            var first = arbiter.Body1 == rigid;
+            var other = first ? arbiter.Body2 : arbiter.Body1;
+            var otherBody = other.Tag as Body;
+            if (otherBody is not null && other.RigidBodyId < rigid.RigidBodyId) continue;
+            var own = ShapeIn(contact.Key);
+            var met = otherBody is null ? other.Tag as Collider : otherBody.ShapeIn(contact.Key);
+            if (own is null || met is null) continue;
+            ref var touch = ref contact.Contact0;
+            var normal = touch.Normal.ToNumerics() * (first ? -1 : 1);
+            var point = rigid.Position.ToNumerics() + (first ? touch.RelativePosition1 : touch.RelativePosition2).ToNumerics();
+            touches.Note(own, met, new Collision(met, velocityBefore - (otherBody?.velocityBefore ?? other.Velocity.ToNumerics()), point, normal));
+        }
+    }
+
+    Collider? ShapeIn(in ArbiterKey key)
+    {
+        foreach (var shape in shapes ?? [])
+            if (shape.ShapeId == key.Key1 || shape.ShapeId == key.Key2) return shape.Collider;
+        return null;
+    }
+}

@@ -1,0 +1,230 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Tests;
+
+public class BodyTests
+{
+    static readonly List<string> told = [];
+
+    public BodyTests()
+    {
+        Runtime.Start(headless: true);
+        told.Clear();
+    }
+
+    sealed class Listener : Component
+    {
+        protected override void OnCollisionEnter(Collision collision) => told.Add($"{Object.Name} hits {collision.Collider.Object.Name}");
+        protected override void OnCollisionExit(Collision collision) => told.Add($"{Object.Name} leaves {collision.Collider.Object.Name}");
+    }
+
+    static Body Crate(Vector3 at, float size = 1, string name = "crate")
+    {
+        var body = new Body { Mass = 10 };
+        var o = new SceneObject(name) { Parts = { new BoxCollider { Size = new Vector3(size) }, body, new Listener() } };
+        o.Transform.Position = at;
+        Scenes.Add(o);
+        return body;
+    }
+
+    static void Run(float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += 0.02f) Runtime.Frame(0.02f);
+    }
+
+    static void Near(Vector3 expected, Vector3 actual, float within = 0.02f) => Assert.True(Vector3.Distance(expected, actual) < within, $"expected {expected}, got {actual}");
+
+    [Fact]
+    public void Falls_as_things_fall()
+    {
+        var body = Crate(new Vector3(0, 100, 0));
+        body.Velocity = new Vector3(3, 0, 0);
+        Run(1);
+        Near(new Vector3(3, 100 - 9.81f / 2, 0), body.Transform.Position, 0.2f);
+        Near(new Vector3(3, -9.81f, 0), body.Velocity, 0.3f);
+    }
+
+    [Fact]
+    public void Crates_stack_on_a_floor_of_blocks_and_fall_asleep()
+    {
+        var ground = new Blocks().Floor(-5, 5).Place();
+        var crates = Enumerable.Range(0, 4).Select(i => Crate(new Vector3(0.5f, 1.1f + i * 1.05f, 0.5f))).ToArray();
+        Run(5);
+        for (var i = 0; i < crates.Length; i++)
+        {
+            Near(new Vector3(0.5f, 1 + i, 0.5f), crates[i].Transform.Position, 0.06f);
+            Assert.True(crates[i].Sleeping);
+        }
+
+        ground.Enabled = false;
+        Run(1);
+        Assert.True(crates[0].Transform.Position.Y < -1, "hangs in the air over a floor that is gone");
+    }
+
+    [Fact]
+    public void Slides_over_the_seams_of_the_floor()
+    {
+        new Blocks().Floor(-15, 15).Place();
+        var body = Crate(new Vector3(-10, 1, 0.3f), 0.8f);
+        body.Friction = 0;
+        Run(0.5f);
+        body.Velocity = new Vector3(5, 0, 0);
+        Run(3);
+        Assert.Equal(-10 + 15, body.Transform.Position.X, 0.8f);
+        Assert.Equal(0.3f, body.Transform.Position.Z, 0.2f);
+        Assert.Equal(0.9f, body.Transform.Position.Y, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(90)]
+    public void A_fast_small_thing_does_not_fly_through_the_floor_or_a_wall(float speed)
+    {
+        var blocks = new Blocks().Floor(-12, 12);
+        for (var z = -12; z <= 12; z++) blocks.Add(6, 1, z).Add(6, 2, z).Add(6, 3, z);
+        blocks.Place();
+        for (var i = 0; i < 10; i++)
+        {
+            var body = new Body { Bounce = 0.4f };
+            var o = new SceneObject("grenade") { Layer = Layers.Item, Parts = { new CapsuleCollider { Radius = 0.08f, Height = 0.25f }, body } };
+            o.Transform.Position = new Vector3(0.1f * i, 2, i - 5);
+            Scenes.Add(o);
+            body.Impulse(Vector3.Normalize(new Vector3(1, -0.1f * i, 0)) * speed);
+            Run(1.5f);
+            Assert.True(o.Transform.Position is { Y: > 0.4f, X: < 5.6f }, $"throw {i} ended at {o.Transform.Position}");
+            o.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Forces_move_it_as_their_kind_says()
+    {
+        var body = Crate(default);
+        body.Gravity = false;
+        body.Impulse(new Vector3(20, 0, 0));
+        Near(new Vector3(2, 0, 0), body.Velocity);
+        body.ChangeVelocity(new Vector3(-2, 0, 0));
+        for (var i = 0; i < 50; i++)
+        {
+            body.Push(new Vector3(0, 0, 30));
+            Runtime.Frame(0.02f);
+        }
+        Near(new Vector3(0, 0, 3), body.Velocity, 0.05f);
+        body.Velocity = default;
+        body.Impulse(new Vector3(0, 1, 0), body.Transform.Position + new Vector3(0.5f, 0, 0));
+        Assert.True(body.AngularVelocity.Z > 0.1f);
+
+        body.AngularVelocity = body.Velocity = default;
+        var at = body.Transform.Position;
+        body.Explode(1000, at - new Vector3(2.5f, 0, 0), 2);
+        Assert.Equal(0, body.Velocity.Length());
+        body.Explode(1000, at - new Vector3(1.5f, 0, 0), 2);
+        Near(new Vector3(1000 * 0.5f * 0.02f / 10, 0, 0), body.Velocity);
+    }
+
+    [Fact]
+    public void A_kinematic_body_waits_for_the_game_and_falls_when_released()
+    {
+        var body = Crate(new Vector3(0, 5, 0));
+        body.Kinematic = true;
+        Run(0.5f);
+        Assert.Equal(5, body.Transform.Position.Y);
+        body.Transform.Position = new Vector3(1, 7, 0);
+        body.Kinematic = false;
+        body.WakeUp();
+        Run(0.5f);
+        Assert.Equal(7 - 9.81f / 8, body.Transform.Position.Y, 0.15f);
+    }
+
+    [Fact]
+    public void Sleeps_in_the_air_until_it_is_woken()
+    {
+        var body = Crate(new Vector3(0, 5, 0));
+        body.Sleep();
+        Run(0.3f);
+        body.Transform.Position += Vector3.UnitX;
+        Run(0.3f);
+        Near(new Vector3(1, 5, 0), body.Transform.Position);
+        Assert.True(body.Sleeping);
+        body.WakeUp();
+        Run(0.3f);
+        Assert.True(body.Transform.Position.Y < 4.8f);
+    }
+
+    [Fact]
+    public void Colliders_far_from_the_origin_of_their_object_keep_their_place()
+    {
+        new Blocks().Floor(-5, 5).Place();
+        var body = new Body();
+        var o = new SceneObject("cart")
+        {
+            Parts = { body, new SceneObject("box") { Parts = { new BoxCollider { Center = new Vector3(0, 0.5f, 0) } } }, new SceneObject("other") { Parts = { new SphereCollider { Center = new Vector3(1, 0.5f, 0) } } } },
+        };
+        o.Transform.LocalScale = new Vector3(2);
+        o.Transform.SetPose(new Vector3(0, 3, 0), Angles.Rotation(0, 30));
+        Scenes.Add(o);
+        Run(3);
+        Near(new Vector3(0, 0.5f, 0), o.Transform.Position, 0.1f);
+        Assert.True(o.Transform.Up.Y > 0.99f);
+    }
+
+    [Fact]
+    public void Both_sides_hear_once_that_they_meet_and_part()
+    {
+        var ground = new Blocks().Floor(-5, 5).Place();
+        ground.Object.Add(new Listener());
+        var crate = Crate(new Vector3(0, 1.5f, 0));
+        Run(1);
+        Assert.Equal(["crate hits blocks", "blocks hits crate"], told);
+        told.Clear();
+        crate.Object.Destroy();
+        Runtime.Frame(0.02f);
+        Assert.Equal(["blocks leaves crate"], told);
+    }
+
+    [Fact]
+    public void Ignored_pairs_pass_through_each_other()
+    {
+        var ground = new Blocks().Floor(-5, 5).Place();
+        var crate = Crate(new Vector3(0, 1.1f, 0));
+        Physics.Ignore(crate.Object.Get<Collider>()!, ground);
+        Run(1);
+        Assert.True(crate.Transform.Position.Y < -2);
+    }
+
+    [Fact]
+    public void A_walking_figure_pushes_a_crate_but_not_through_a_wall()
+    {
+        var blocks = new Blocks().Floor(-12, 12);
+        for (var z = -3; z <= 3; z++) blocks.Add(5, 1, z).Add(5, 2, z);
+        blocks.Place();
+        var crate = Crate(new Vector3(2, 1, 0));
+        var walker = new CharacterController { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) };
+        var figure = new SceneObject("figure") { Layer = Layers.Player, Parts = { walker } };
+        figure.Transform.Position = new Vector3(0, 0.5f, 0);
+        Scenes.Add(figure);
+        for (var i = 0; i < 300; i++)
+        {
+            Runtime.Frame(0.02f);
+            walker.Move(new Vector3(0.08f, -0.006f, 0));
+            if (i == 50) Assert.True(crate.Transform.Position.X > 2.3f, $"not pushed: {crate.Transform.Position}");
+        }
+        Assert.True(crate.Transform.Position.X is > 3.5f and < 4.2f, $"crate at {crate.Transform.Position}");
+        Assert.True(figure.Transform.Position.X < crate.Transform.Position.X - 0.7f, $"figure at {figure.Transform.Position}");
+    }
+
+    [Fact]
+    public void A_lift_carries_a_crate()
+    {
+        var lift = new SceneObject("lift") { Parts = { new BoxCollider { Size = new Vector3(3, 0.5f, 3) } } };
+        Scenes.Add(lift);
+        var crate = Crate(new Vector3(0, 0.76f, 0));
+        Run(0.5f);
+        for (var i = 0; i < 100; i++)
+        {
+            lift.Transform.Position += new Vector3(0.02f, 0.03f, 0);
+            Runtime.Frame(0.02f);
+        }
+        Near(lift.Transform.Position + new Vector3(0, 0.75f, 0), crate.Transform.Position, 0.15f);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Tests;
+
+public class TriggerTests
+{
+    static readonly List<string> told = [];
+
+    public TriggerTests()
+    {
+        Runtime.Start(headless: true);
+        told.Clear();
+    }
+
+    sealed class Listener : Component
+    {
+        protected override void OnTriggerEnter(Collider other) => told.Add($"{Object.Name} +{other.Object.Name}");
+        protected override void OnTriggerStay(Collider other) => told.Add($"{Object.Name} ={other.Object.Name}");
+        protected override void OnTriggerExit(Collider other) => told.Add($"{Object.Name} -{other.Object.Name}");
+    }
+
+    static SceneObject Place(string name, Vector3 at, params Component[] parts)
+    {
+        var o = new SceneObject(name) { Parts = { new Listener() } };
+        foreach (var part in parts) o.Add(part);
+        o.Transform.Position = at;
+        Scenes.Add(o);
+        return o;
+    }
+
+    static string[] Frame()
+    {
+        told.Clear();
+        Runtime.Frame(0.02f);
+        return [.. told];
+    }
+
+    [Fact]
+    public void Both_sides_hear_enter_once_stay_every_step_and_exit_once()
+    {
+        new Blocks().Floor(-5, 5).Place();
+        Place("zone", default, new BoxCollider { Trigger = true });
+        var figure = Place("figure", new Vector3(5, 0, 0), new CharacterController());
+        Assert.Empty(Frame());
+        figure.Transform.Position = new Vector3(0.9f, 0, 0);
+        Assert.Equal(["zone +figure", "figure +zone"], Frame());
+        Assert.Equal(["zone =figure", "figure =zone"], Frame());
+        told.Clear();
+        Runtime.Frame(0.04f);
+        Assert.Equal(["zone =figure", "figure =zone", "zone =figure", "figure =zone"], told);
+        figure.Transform.Position = new Vector3(1.1f, 0, 0);
+        Assert.Equal(["zone -figure", "figure -zone"], Frame());
+        Assert.Empty(Frame());
+    }
+
+    [Theory]
+    [InlineData("switched off")]
+    [InlineData("deactivated")]
+    [InlineData("destroyed")]
+    public void What_ends_inside_a_trigger_has_left_it(string how)
+    {
+        Place("zone", default, new BoxCollider { Trigger = true });
+        var figure = Place("figure", default, new CharacterController());
+        Frame();
+        told.Clear();
+        switch (how)
+        {
+            case "switched off": figure.Get<Collider>()!.Enabled = false; break;
+            case "deactivated": figure.ActiveSelf = false; break;
+            default: figure.DestroyNow(); break;
+        }
+        Assert.Contains("zone -figure", told);
+        Assert.Equal(how == "switched off" ? 2 : 1, told.Count);
+        Assert.Empty(Frame());
+    }
+
+    [Fact]
+    public void Still_things_hit_zones_and_ones_own_parts_set_off_nothing()
+    {
+        new Blocks().Floor(-5, 5, -1).Place();
+        Place("zone", default, new BoxCollider { Trigger = true });
+        Place("wall", default, new BoxCollider());
+        var bone = new SceneObject("bone") { Layer = Layers.Bones, Parts = { new Body { Kinematic = true }, new SphereCollider() } };
+        Scenes.Add(bone);
+        Assert.Empty(Frame());
+        var figure = Place("figure", new Vector3(9, 0, 0), new CharacterController());
+        figure.Add(new SceneObject("reach") { Parts = { new SphereCollider { Trigger = true }, new Listener() } });
+        Assert.Empty(Frame());
+    }
+
+    [Fact]
+    public void A_body_with_several_colliders_is_told_of_each()
+    {
+        Place("zone", default, new BoxCollider { Trigger = true });
+        var cart = new SceneObject("cart")
+        {
+            Parts = { new Body { Kinematic = true }, new Listener(), new SceneObject("a") { Parts = { new BoxCollider() } }, new SceneObject("b") { Parts = { new BoxCollider() } } },
+        };
+        Scenes.Add(cart);
+        Assert.Equal(["zone +a", "cart +zone", "zone +b", "cart +zone"], Frame());
+    }
+
+    [Fact]
+    public void A_closed_mesh_is_a_volume()
+    {
+        var zone = new SceneObject("zone") { Parts = { new Listener(), new MeshCollider { Trigger = true, Mesh = new Blocks().Box(new Vector3(-5), new Vector3(5)).Mesh() } } };
+        Scenes.Add(zone);
+        Place("figure", new Vector3(1, 1, 1), new CharacterController());
+        Assert.Equal(["zone +figure", "figure +zone"], Frame());
+        Span<Collider> found = new Collider[4];
+        Assert.Equal(1, Physics.Overlap(new Vector3(-3, 0, 0), 0.5f, found));
+    }
+}
