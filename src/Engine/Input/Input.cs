@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Engine;
 
@@ -58,8 +59,8 @@ public static class Input
     /// <summary>The characters typed since the last frame.</summary>
     public static string Typed { get; private set; } = "";
 
-    /// <summary>A line of text has the focus, so keys mean letters. The widget toolkit says so.</summary>
-    public static bool Typing { get; set; }
+    /// <summary>A line of text has the focus, so keys mean letters.</summary>
+    public static bool Typing => TextInput.Focused.IsAlive || Asked is { Open: true };
 
     public static string Clipboard
     {
@@ -130,7 +131,7 @@ public static class Input
         Pointer = PointerMoved = default;
         Scrolled = 0;
         Typed = clipboard = "";
-        Typing = false;
         Asked = null;
+        TouchKeys.Reset();
     }
 }

@@ -56,6 +56,7 @@ public static class Runtime
             FrameBegan?.Invoke();
             Input.Read();
             Widgets.TellEvents();
+            TouchKeys.Press();
             World.StartNew();
             StepPhysics();
             Input.Listen();

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Tests;
+
+public class TouchKeysTests
+{
+    readonly Stick stick = new();
+
+    public TouchKeysTests()
+    {
+        Runtime.Start(headless: true);
+        Scenes.Add(new SceneObject("stick") { Parts = { stick } });
+    }
+
+    sealed class Stick : Component, ITouchable
+    {
+        string flags = "";
+        public string Seen = "";
+
+        public void TouchDown(Vector2 deflection) => flags += $"down {deflection} ";
+        public void TouchMove(Vector2 deflection) => flags += $"move {deflection} ";
+        public void TouchUp(Vector2 deflection) => flags += $"up {deflection} ";
+
+        protected override void OnUpdate()
+        {
+            Seen = flags.Trim();
+            flags = "";
+        }
+    }
+
+    string Frame()
+    {
+        Runtime.Frame(0.02f);
+        return stick.Seen;
+    }
+
+    [Fact]
+    public void Walking_keys_hold_a_stick_as_a_finger_would()
+    {
+        TouchKeys.Bind(stick, TouchKeys.Walk);
+        Assert.Equal("", Frame());
+        Input.Feed.Down(Key.W);
+        Assert.Equal("down <0, 1>", Frame());
+        Input.Feed.Down(Key.D);
+        Assert.Equal($"move {Vector2.Normalize(Vector2.One)}", Frame());
+        Input.Feed.Up(Key.W);
+        Input.Feed.Down(Key.A);
+        Assert.Equal("move <0, 0>", Frame());
+        Input.Feed.Up(Key.A);
+        Input.Feed.Up(Key.D);
+        Assert.Equal("up <0, 0>", Frame());
+        Assert.Equal("", Frame());
+        Input.Feed.Tap(Key.S);
+        Assert.Equal(["down <0, -1>", "up <0, -1>", ""], Enumerable.Range(0, 3).Select(_ => Frame()));
+    }
+
+    [Fact]
+    public void The_pointer_aims_from_the_avatar_while_its_button_is_down()
+    {
+        Vector2? avatar = new Vector2(100, 100);
+        TouchKeys.Bind(stick, TouchKeys.Aim(() => avatar));
+        Input.Feed.Point(new Vector2(140, 100));
+        Assert.Equal("", Frame());
+        Input.Feed.Down(Key.Pointer0);
+        Assert.Equal("down <1, 0>", Frame());
+        Input.Feed.Point(new Vector2(100, 30));
+        Assert.Equal("move <0, -1>", Frame());
+        avatar = null;
+        Assert.Equal("up <0, -1>", Frame());
+    }
+
+    [Fact]
+    public void Keys_press_buttons_but_not_while_the_player_types()
+    {
+        TouchKeys.Bind(stick, Key.G);
+        Input.Feed.Down(Key.G);
+        Assert.Equal("down <0, 0>", Frame());
+        var text = Input.AskText("");
+        Assert.Equal("up <0, 0>", Frame());
+        text.End(TextRequestState.Done);
+        Input.Feed.Up(Key.G);
+        Assert.Equal("", Frame());
+        stick.Object.DestroyNow();
+        Input.Feed.Down(Key.G);
+        Assert.Equal("", Frame());
+    }
+}
