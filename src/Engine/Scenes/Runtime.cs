@@ -37,6 +37,7 @@ public static class Runtime
         Physics.Reset();
         Widgets.Reset();
         Input.Reset();
+        Sound.Reset();
         Assets.Reset();
         Prefs.Close();
         run.Cancel();
@@ -66,6 +67,7 @@ public static class Runtime
             TimedCalls.Run();
             Animations.Advance();
             World.LateUpdate();
+            Sound.Advance();
             World.Bury();
             Scenes.CarryOut();
             Prefs.EndFrame();
