@@ -1,3 +1,5 @@
+using Vantor.Game;
+
 namespace Vantor.Content;
 
 /// <summary>
@@ -73,4 +75,31 @@ public static class Blocks
 
         new(Embers, "embers", 0, 31),
     ];
+
+    /// <summary>The same block in the colours of the other team.</summary>
+    public static int OtherTeam(int type) => type switch
+    {
+        RedFloor => BlueFloor, BlueFloor => RedFloor, RedAwning => BlueAwning, BlueAwning => RedAwning,
+        RedContainer => BlueContainer, BlueContainer => RedContainer, _ => type,
+    };
+
+    /// <summary>The table by type that the world reads; a solid type without a row of its own shows the plain tile.</summary>
+    public static BlockType[] Table()
+    {
+        var table = new BlockType[Embers + 1];
+        for (var type = 0; type < table.Length; type++)
+            table[type] = type switch
+            {
+                Lava => new BlockType(BlockType.Cube, 0, BlockType.LavaAtlas),
+                >= 64 and <= 74 => new BlockType(BlockType.Cube, 0, BlockAssets.TransparentAtlas),
+                (>= 1 and <= 95) or (>= 130 and <= 153) => new BlockType(BlockType.Cube, 0, 0),
+                >= FirstItem and < Embers => new BlockType(BlockType.Item, type - FirstItem, -1),
+                _ => BlockType.None,
+            };
+        foreach (var block in All) table[block.Type] = new BlockType(BlockType.Cube, block.Tile, block.Atlas);
+        return table;
+    }
+
+    /// <summary>Older maps put an item into the world as a block: this type stands for item 0, the next for item 1 and so on.</summary>
+    const int FirstItem = 155;
 }

@@ -15,9 +15,6 @@ public sealed class BlockAssets : IAsset
     /// <summary>By block type; at least the 257 that have a way of being drawn.</summary>
     public required BlockType[] blockTypes;
 
-    /// <summary>The chunk object: it carries a <see cref="BlockScript"/>.</summary>
-    public required Template blockPrefab;
-
     /// <summary>The templates of the map items by item number; empty where there is none.</summary>
     public required Template?[] gameItemsGO;
 }

@@ -86,6 +86,6 @@ partial class BlockScript
         float sun = world.sunLight[x, y, z];
         if (facing) sun += 0.1f * Vector3.Dot(normal, -sunDef) * sun;
         var lamps = new Vector3(world.lightR[x, y, z], world.lightG[x, y, z], world.lightB[x, y, z]);
-        return Vector3.Min(new Vector3(sun) + lamps, new Vector3(255));
+        return Vector3.Truncate(Vector3.Min(new Vector3(sun) + lamps, new Vector3(255)));
     }
 }

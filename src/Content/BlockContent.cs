@@ -1,0 +1,31 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The look of the blocks and the map items, as every battle map uses them.</summary>
+public static class BlockContent
+{
+    public static BlockAssets Load() => new()
+    {
+        cubesMat =
+        [
+            Atlas(0, MaterialKind.Lit),
+            Atlas(BlockAssets.TransparentAtlas, MaterialKind.Transparent),
+            Atlas(2, MaterialKind.Lit),
+        ],
+        waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture)) { Name = "water", Flow = new(0.03f, 0.02f) },
+        lavaMat = new Material(MaterialKind.Unlit, Picture(BlockTiles.LavaTexture)) { Name = "lava", Flow = new(0.01f, 0.015f) },
+        blockTypes = Blocks.Table(),
+        gameItemsGO = MapItems.Templates(),
+    };
+
+    static Material Atlas(int atlas, MaterialKind kind) => new(kind, Picture(BlockTiles.AtlasTextures[atlas])) { Name = BlockTiles.AtlasTextures[atlas] };
+
+    static Texture? Picture(string name)
+    {
+        var picture = Assets.Load<Texture>(name);
+        if (picture is null) Log.Error($"The picture {name} is missing.");
+        return picture;
+    }
+}

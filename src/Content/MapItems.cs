@@ -1,0 +1,62 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The things that a map can hold beside blocks, by item number.</summary>
+public static class MapItems
+{
+    public const int
+        Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
+        Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128;
+
+    const int Count = 160;
+
+    public static Template?[] Templates()
+    {
+        var all = new Template?[Count];
+        all[Respawn] = Marker("Respawn");
+        all[RespawnRed] = Marker("RespawnRed");
+        all[RespawnBlue] = Marker("RespawnBlue");
+        all[RespawnGreen] = Marker("RespawnGreen");
+        all[RespawnYellow] = Marker("RespawnYellow");
+        all[MonsterRespawn] = new Template(new SceneObject("MonsterRespawn") { Parts = { new ItemPropsScript(), new MonsterRespawnScript() } });
+        all[TransportRespawn] = new Template(new SceneObject("TransportRespawn") { Parts = { new ItemPropsScript(), new TransportRespawnScript() } });
+        all[Ladder] = new Template(LadderItem());
+        all[Lamp] = new Template(LampItem());
+        return all;
+    }
+
+    /// <summary>What stands at the opposite place of a map for two teams.</summary>
+    public static int OtherTeam(int item) => item switch { RespawnRed => RespawnBlue, RespawnBlue => RespawnRed, _ => item };
+
+    static Template Marker(string tag) => new(new SceneObject(tag) { Tag = tag, Parts = { new ItemPropsScript() } });
+
+    /// <summary>A cell of ladder, its back against what lies behind it.</summary>
+    static SceneObject LadderItem()
+    {
+        var wood = new Color(0.62f, 0.42f, 0.24f);
+        var boxes = new BoxMesh();
+        boxes.Add(new Vector3(-0.34f, 0, -0.42f), new Vector3(0.1f, 1, 0.1f), wood);
+        boxes.Add(new Vector3(0.34f, 0, -0.42f), new Vector3(0.1f, 1, 0.1f), wood);
+        for (var rung = 0; rung < 4; rung++) boxes.Add(new Vector3(0, -0.375f + rung * 0.25f, -0.42f), new Vector3(0.6f, 0.08f, 0.07f), wood * 1.2f);
+        return new SceneObject("Ladder") { Parts = { new ItemPropsScript { phys = CubePhys.ledder }, boxes.Renderer() } };
+    }
+
+    /// <summary>A lantern on whatever stands below it.</summary>
+    static SceneObject LampItem()
+    {
+        var iron = new Color(0.16f, 0.18f, 0.22f);
+        var frame = new BoxMesh();
+        frame.Add(new Vector3(0, -0.46f, 0), new Vector3(0.44f, 0.08f, 0.44f), iron);
+        frame.Add(new Vector3(0, 0.04f, 0), new Vector3(0.5f, 0.08f, 0.5f), iron);
+        frame.Add(new Vector3(0, 0.12f, 0), new Vector3(0.26f, 0.1f, 0.26f), iron);
+        var glow = new BoxMesh();
+        glow.Add(new Vector3(0, -0.21f, 0), new Vector3(0.32f, 0.42f, 0.32f), new Color(1, 0.86f, 0.5f));
+        return new SceneObject("Lamp")
+        {
+            Parts = { new ItemPropsScript { lightColor = new Color(1, 0.8f, 0.5f) }, frame.Renderer(), new SceneObject("glow") { Parts = { glow.Renderer(MaterialKind.Unlit) } } },
+        };
+    }
+}

@@ -1,0 +1,91 @@
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>A small walled yard, the same for both sides: two streets that cross at a monument, houses, stacks and containers between them.</summary>
+static class Arena
+{
+    const int Size = 64, Height = 32, Ground = 12, Last = Size - 1;
+
+    public static byte[] Build()
+    {
+        var map = new MapBuilder(Size, Height, Size) { Twofold = true };
+        Lay(map);
+        Monument(map);
+        Quarters(map);
+        Teams(map);
+        return map.Save();
+    }
+
+    static void Lay(MapBuilder map)
+    {
+        map.Box(0, 0, 0, Last, Ground - 1, Last, Blocks.Earth);
+        map.Floor(0, 0, Last, Last, Ground, Blocks.Turf);
+        map.Floor(27, 1, 36, Last - 1, Ground, Blocks.Paving);
+        map.Floor(1, 27, Last - 1, 36, Ground, Blocks.Paving);
+        map.Floor(28, 1, 35, Last - 1, Ground, Blocks.FloorTiles);
+        map.Floor(1, 28, Last - 1, 35, Ground, Blocks.FloorTiles);
+        map.Floor(1, 1, Last - 1, 4, Ground, Blocks.Cobblestone);
+
+        map.Border(Ground + 1, Blocks.Brick);
+        map.Walls(0, Ground + 1, 0, Last, Ground + 2, Last, Blocks.StoneBrick);
+        for (var at = 7; at < Last; at += 8)
+        {
+            if (at is 31 or 32) continue;
+            map.Box(at, Ground + 1, 1, at, Height - 1, 1, Blocks.StoneBrick);
+            map.Box(1, Ground + 1, at, 1, Height - 1, at, Blocks.StoneBrick);
+        }
+    }
+
+    static void Monument(MapBuilder map)
+    {
+        map.Floor(24, 24, 39, 39, Ground, Blocks.Paving);
+        map.Floor(28, 28, 35, 35, Ground + 1, Blocks.Marble, BlockShapes.LowerSlab);
+        map.Floor(29, 29, 34, 34, Ground + 1, Blocks.Marble);
+        map.Box(31, Ground + 2, 31, 32, Ground + 5, 32, Blocks.Sandstone);
+        map.Item(MapItems.Lamp, 31, Ground + 6, 31);
+        map.Item(MapItems.Lamp, 32, Ground + 6, 31);
+        map.Cover(24, 24, 25, 24, Ground, Blocks.Leaves);
+        map.Cover(24, 25, 24, 25, Ground, Blocks.Leaves);
+        map.Cover(38, 24, 39, 24, Ground, Blocks.Leaves);
+        map.Cover(39, 25, 39, 25, Ground, Blocks.Leaves);
+    }
+
+    /// <summary>The south-west and south-east quarters; their twins lie opposite.</summary>
+    static void Quarters(MapBuilder map)
+    {
+        // A brick house with a yard that has two ways in.
+        map.House(6, 14, 13, 21, Ground, 4, Blocks.Brick, Blocks.Planks);
+        map.Box(17, Ground + 1, 12, 17, Ground + 2, 20, Blocks.Brick);
+        map.Box(17, Ground + 1, 23, 24, Ground + 2, 23, Blocks.Brick);
+        map.Floor(18, 12, 24, 22, Ground, Blocks.Cobblestone);
+        map.Cover(20, 14, 21, 15, Ground, Blocks.Crate, 2);
+        map.Cover(22, 14, 22, 14, Ground, Blocks.Crate);
+        map.Cover(20, 19, 22, 19, Ground, Blocks.Planks);
+        map.LampPost(18, 22, Ground);
+        map.Tree(4, 24, Ground, 4);
+        map.Cover(8, 24, 11, 24, Ground, Blocks.Leaves);
+
+        // Containers, and a terrace of planks to shoot from.
+        map.Floor(38, 6, Last - 1, 25, Ground, Blocks.Concrete);
+        map.Box(42, Ground + 1, 9, 43, Ground + 2, 14, Blocks.BlueContainer);
+        map.Box(46, Ground + 1, 18, 51, Ground + 2, 19, Blocks.RedContainer);
+        map.Box(48, Ground + 3, 18, 51, Ground + 3, 19, Blocks.GreenContainer);
+        map.Box(55, Ground + 1, 8, 60, Ground + 2, 15, Blocks.DarkPlanks);
+        map.Stairs(57, 16, 58, 17, Ground, Heading.South, Blocks.Planks);
+        map.Cover(55, 8, 55, 12, Ground + 2, Blocks.Crate);
+        map.Cover(48, 10, 50, 11, Ground, Blocks.Steel);
+        map.Cover(40, 20, 40, 22, Ground, Blocks.Steel, 2);
+        map.Floor(45, 7, 52, 7, Ground, Blocks.Hazard);
+        map.LampPost(53, 22, Ground);
+    }
+
+    static void Teams(MapBuilder map)
+    {
+        map.Floor(26, 2, 37, 6, Ground, Blocks.RedFloor);
+        for (var x = 27; x <= 36; x += 3) map.Item(MapItems.RespawnRed, x, Ground + 1, 3);
+        map.Cover(28, 9, 30, 9, Ground, Blocks.Crate);
+        map.Cover(33, 9, 35, 9, Ground, Blocks.Crate);
+        foreach (var (x, z) in new[] { (4, 6), (15, 8), (5, 31), (22, 17), (40, 8), (53, 5), (59, 20) }) map.Item(MapItems.Respawn, x, Ground + 1, z);
+    }
+}

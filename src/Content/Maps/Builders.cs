@@ -1,0 +1,103 @@
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The things that towns are made of.</summary>
+public static class Builders
+{
+    /// <summary>A solid house: a stone foot, walls with windows, and a pitched roof along its longer side. <paramref name="floor"/> is the block under its feet.</summary>
+    public static void House(this MapBuilder map, int x0, int z0, int x1, int z1, int floor, int height, int wall, int roof)
+    {
+        map.Box(x0, floor + 1, z0, x1, floor + 1, z1, Blocks.StoneBrick);
+        map.Box(x0, floor + 2, z0, x1, floor + height, z1, wall);
+        if (wall is Blocks.WhitePlaster or Blocks.OchrePlaster) map.Openings(x0, z0, x1, z1, floor + height - 1);
+        map.Roof(x0, z0, x1, z1, floor + height + 1, roof);
+    }
+
+    static void Openings(this MapBuilder map, int x0, int z0, int x1, int z1, int y)
+    {
+        for (var x = x0 + 2; x <= x1 - 2; x += 3)
+        {
+            map.Set(x, y, z0, Blocks.Window);
+            map.Set(x, y, z1, Blocks.Window);
+        }
+        for (var z = z0 + 2; z <= z1 - 2; z += 3)
+        {
+            map.Set(x0, y, z, Blocks.Window);
+            map.Set(x1, y, z, Blocks.Window);
+        }
+    }
+
+    /// <summary>Rises half a block a cell from both long sides and is flat where they meet.</summary>
+    public static void Roof(this MapBuilder map, int x0, int z0, int x1, int z1, int y, int type)
+    {
+        var alongX = x1 - x0 >= z1 - z0;
+        var (low, high) = alongX ? (z0, z1) : (x0, x1);
+        for (var x = x0; x <= x1; x++)
+            for (var z = z0; z <= z1; z++)
+            {
+                var at = alongX ? z : x;
+                var step = Math.Min(at - low, high - at);
+                var isMiddle = at - low == high - at;
+                var up = at - low <= high - at ? alongX ? Heading.North : Heading.East : alongX ? Heading.South : Heading.West;
+                if (step > 1) map.Box(x, y, z, x, y + step / 2 - 1, z, type);
+                if (isMiddle) map.Set(x, y + step / 2, z, type, step % 2 == 0 ? BlockShapes.LowerSlab : BlockShapes.Cube);
+                else map.Set(x, y + step / 2, z, type, (step % 2 == 0 ? BlockShapes.LowRamp : BlockShapes.HighRamp) + (int)up);
+            }
+    }
+
+    /// <summary>A trunk and a round crown above the heads.</summary>
+    public static void Tree(this MapBuilder map, int x, int z, int floor, int trunk = 4, int leaves = Blocks.Leaves, int radius = 2)
+    {
+        for (var dx = -radius; dx <= radius; dx++)
+            for (var dz = -radius; dz <= radius; dz++)
+                for (var dy = -1; dy <= radius; dy++)
+                    if (dx * dx + dz * dz + dy * dy * 1.4f <= radius * radius + 0.6f && map.Get(x + dx, floor + trunk + dy, z + dz) == Blocks.Air)
+                        map.Set(x + dx, floor + trunk + dy, z + dz, leaves);
+        map.Box(x, floor + 1, z, x, floor + trunk, z, Blocks.Log);
+    }
+
+    /// <summary>A lantern on a post.</summary>
+    public static void LampPost(this MapBuilder map, int x, int z, int floor)
+    {
+        map.Box(x, floor + 1, z, x, floor + 2, z, Blocks.DarkPlanks, BlockShapes.Post);
+        map.Item(MapItems.Lamp, x, floor + 3, z);
+    }
+
+    /// <summary>Cloth on two posts over a stall; open towards <paramref name="open"/>.</summary>
+    public static void Stall(this MapBuilder map, int x0, int z0, int x1, int z1, int floor, Heading open, int cloth)
+    {
+        var (backX0, backZ0, backX1, backZ1) = open switch
+        {
+            Heading.South => (x0, z1, x1, z1),
+            Heading.North => (x0, z0, x1, z0),
+            Heading.West => (x1, z0, x1, z1),
+            _ => (x0, z0, x0, z1),
+        };
+        map.Box(backX0, floor + 1, backZ0, backX1, floor + 1, backZ1, Blocks.Crate);
+        map.Box(backX0, floor + 2, backZ0, backX1, floor + 2, backZ1, cloth, BlockShapes.LowRamp + 3 - (int)open);
+    }
+
+    /// <summary>A hedge, a low wall or a row of crates that covers a crouching figure.</summary>
+    public static void Cover(this MapBuilder map, int x0, int z0, int x1, int z1, int floor, int type, int height = 1) =>
+        map.Box(x0, floor + 1, z0, x1, floor + height, z1, type);
+
+    /// <summary>Rock up to the top of the world, uneven on its inner side.</summary>
+    public static void Cliffs(this MapBuilder map, int floor, int depth, int seed)
+    {
+        for (var x = 0; x < map.SizeX; x++)
+            for (var z = 0; z < map.SizeZ; z++)
+            {
+                var inward = Math.Min(Math.Min(x, map.SizeX - 1 - x), Math.Min(z, map.SizeZ - 1 - z));
+                if (inward > depth) continue;
+                var bulge = Noise.Hills(x * 0.11f, z * 0.11f, seed) * (depth + 2) - 0.5f;
+                for (var y = floor + 1; y < map.SizeY; y++)
+                {
+                    var ledge = bulge - (y - floor) / 5 * 0.9f;
+                    if (inward > 0 && inward >= ledge) continue;
+                    var top = inward > 0 && inward >= bulge - (y + 1 - floor) / 5 * 0.9f;
+                    map.Set(x, y, z, top ? Blocks.Turf : Noise.Dot(x + y * 31, z, seed) < 0.12f ? Blocks.MossyBrick : Blocks.Rock);
+                }
+            }
+    }
+}

@@ -1,0 +1,108 @@
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Builds a map from boxes, ramps and items. x runs east, z north; what lies outside the map is left out.</summary>
+public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
+{
+    readonly CubeGrid cells = new(sizeX, sizeY, sizeZ);
+    readonly Dictionary<(int, int, int), MapItem> items = [];
+
+    public int SizeX => sizeX;
+    public int SizeY => sizeY;
+    public int SizeZ => sizeZ;
+
+    /// <summary>Everything is built a second time in the other team's colours, turned by half about the middle of the map.</summary>
+    public bool Twofold { get; init; }
+
+    public int Get(int x, int y, int z) => IsInside(x, y, z) ? cells.Get(x, y, z) : 0;
+
+    public void Set(int x, int y, int z, int type, int shape = 0)
+    {
+        Write(x, y, z, type, shape);
+        if (Twofold) Write(sizeX - 1 - x, y, sizeZ - 1 - z, Blocks.OtherTeam(type), HalfTurn(shape));
+    }
+
+    void Write(int x, int y, int z, int type, int shape)
+    {
+        if (IsInside(x, y, z)) cells.Set(x, y, z, type, (byte)shape);
+    }
+
+    bool IsInside(int x, int y, int z) => (uint)x < (uint)sizeX && (uint)y < (uint)sizeY && (uint)z < (uint)sizeZ;
+
+    static int HalfTurn(int shape) => shape < BlockShapes.Slope ? shape : shape / 4 * 4 + 3 - shape % 4;
+
+    // ---- solids ----
+
+    public void Box(int x0, int y0, int z0, int x1, int y1, int z1, int type, int shape = 0)
+    {
+        for (var x = Math.Min(x0, x1); x <= Math.Max(x0, x1); x++)
+            for (var y = Math.Min(y0, y1); y <= Math.Max(y0, y1); y++)
+                for (var z = Math.Min(z0, z1); z <= Math.Max(z0, z1); z++)
+                    Set(x, y, z, type, shape);
+    }
+
+    /// <summary>One layer: a floor, or the top of a wall.</summary>
+    public void Floor(int x0, int z0, int x1, int z1, int y, int type, int shape = 0) => Box(x0, y, z0, x1, y, z1, type, shape);
+
+    /// <summary>The four walls of a box without what is between them.</summary>
+    public void Walls(int x0, int y0, int z0, int x1, int y1, int z1, int type)
+    {
+        Box(x0, y0, z0, x1, y1, z0, type);
+        Box(x0, y0, z1, x1, y1, z1, type);
+        Box(x0, y0, z0, x0, y1, z1, type);
+        Box(x1, y0, z0, x1, y1, z1, type);
+    }
+
+    public void Clear(int x0, int y0, int z0, int x1, int y1, int z1) => Box(x0, y0, z0, x1, y1, z1, Blocks.Air);
+
+    /// <summary>Full water from one height to another.</summary>
+    public void Water(int x0, int y0, int z0, int x1, int y1, int z1) => Box(x0, y0, z0, x1, y1, z1, Blocks.Water, WorldCubes.maxWaterLevel);
+
+    /// <summary>The outermost cells up to the top of the world: nothing beyond them is drawn or solid.</summary>
+    public void Border(int y0, int type) => Walls(0, y0, 0, sizeX - 1, sizeY - 1, sizeZ - 1, type);
+
+    // ---- ways up ----
+
+    /// <summary>A block high step for each cell of the way; the first stands on the floor whose blocks lie at <paramref name="y"/>.</summary>
+    public void Stairs(int x0, int z0, int x1, int z1, int y, Heading up, int type) =>
+        Rise(x0, z0, x1, z1, up, (x, z, step) =>
+        {
+            Box(x, y, z, x, y + step, z, type);
+            Set(x, y + step + 1, z, type, BlockShapes.Stairs + (int)up);
+        });
+
+    /// <summary>As <see cref="Stairs"/>, but rising a block over two cells.</summary>
+    public void Ramp(int x0, int z0, int x1, int z1, int y, Heading up, int type) =>
+        Rise(x0, z0, x1, z1, up, (x, z, step) =>
+        {
+            Box(x, y, z, x, y + step / 2, z, type);
+            Set(x, y + step / 2 + 1, z, type, (step % 2 == 0 ? BlockShapes.LowRamp : BlockShapes.HighRamp) + (int)up);
+        });
+
+    static void Rise(int x0, int z0, int x1, int z1, Heading up, Action<int, int, int> build)
+    {
+        for (var x = x0; x <= x1; x++)
+            for (var z = z0; z <= z1; z++)
+                build(x, z, up switch { Heading.South => z1 - z, Heading.West => x1 - x, Heading.East => x - x0, _ => z - z0 });
+    }
+
+    // ---- items ----
+
+    /// <summary>Puts an item into an air cell; a cell holds one.</summary>
+    public void Item(int number, int x, int y, int z, int rotation = 0)
+    {
+        Add(new MapItem(number, x, y, z, rotation));
+        if (Twofold) Add(new MapItem(MapItems.OtherTeam(number), sizeX - 1 - x, y, sizeZ - 1 - z, TurnedItem(rotation)));
+    }
+
+    void Add(MapItem item)
+    {
+        if (!items.TryAdd((item.X, item.Y, item.Z), item)) throw new InvalidOperationException($"Two items stand at {item.X}, {item.Y}, {item.Z}.");
+        if (Get(item.X, item.Y, item.Z) != Blocks.Air) throw new InvalidOperationException($"Item {item.Number} stands in a block at {item.X}, {item.Y}, {item.Z}.");
+    }
+
+    static int TurnedItem(int rotation) => rotation < 4 ? 3 - rotation : rotation;
+
+    public byte[] Save() => MapWriter.Write(sizeX, sizeY, sizeZ, cells, items.Values);
+}

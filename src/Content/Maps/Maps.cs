@@ -1,0 +1,16 @@
+namespace Vantor.Content;
+
+/// <summary>The maps by name, each as the bytes of its file.</summary>
+public static class Maps
+{
+    static readonly Dictionary<string, Func<byte[]>> builders = new()
+    {
+        ["Arena"] = Arena.Build,
+    };
+
+    public static IEnumerable<string> Names => builders.Keys;
+
+    /// <summary>None for an unknown name; capitals do not matter.</summary>
+    public static byte[]? Build(string name) =>
+        builders.FirstOrDefault(map => map.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value?.Invoke();
+}

@@ -1,0 +1,222 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game.Tests;
+
+public class WorldCubesTests
+{
+    const int Stone = 1, Wood = 2, Glass = 64, OtherGlass = 65, Water = BlockType.Water, Lava = BlockType.Lava;
+
+    [Fact]
+    public void Cells_and_items_survive_writing_and_reading()
+    {
+        var random = new Random(7);
+        var (cells, expected) = (new CubeGrid(40, 20, 33), new Dictionary<(int, int, int), (int, byte)>());
+        for (var i = 0; i < 4000; i++)
+        {
+            var (x, y, z) = (random.Next(40), random.Next(20), random.Next(33));
+            var (type, data) = (random.Next(300) < 150 ? random.Next(155) : 256 + random.Next(3840), (byte)random.Next(48));
+            cells.Set(x, y, z, type, data);
+            expected[(x, y, z)] = (type, data);
+        }
+        cells.Set(3, 4, 5, 0, 0);
+        expected[(3, 4, 5)] = (0, 0);
+
+        var world = TestWorld.Load(MapWriter.Write(40, 20, 33, cells, [new MapItem(TestWorld.Switch, 3, 4, 5, 2, [3, 4, 5, 1, 0, 0, 2, 0, 9])]));
+        Assert.Equal((40, 20, 33), (world.sizeX, world.sizeY, world.sizeZ));
+        foreach (var ((x, y, z), (type, data)) in expected) Assert.Equal((type, data), (world.Grid.Get(x, y, z, out var read), read));
+
+        var trigger = world.FindTrigger(9);
+        Assert.NotNull(trigger);
+        Assert.Same(trigger, world.FindObject(3 + 5 * 256 + 4 * 65536));
+        Assert.True(Vector3.Distance(-Vector3.UnitX, trigger.Transform.Forward) < 1e-6f);
+    }
+
+    [Theory]
+    [InlineData(Stone, 0, Stone, 0, false)]
+    [InlineData(Stone, 0, Wood, 0, false)]
+    [InlineData(Stone, 0, 0, 0, true)]
+    [InlineData(Stone, 0, Stone, BlockShapes.Slope, true)]           // another shape hides nothing
+    [InlineData(Stone, 0, Glass, 0, true)]
+    [InlineData(Stone, 0, Water, 0, true)]
+    [InlineData(Stone, 0, Lava, 0, true)]
+    [InlineData(Stone, 0, Stone, 48, true)]                          // a shape that does not exist
+    [InlineData(Glass, 0, Glass, 0, false)]
+    [InlineData(Glass, 0, OtherGlass, 0, true)]
+    [InlineData(Glass, 0, Stone, 0, false)]
+    [InlineData(Lava, 0, Lava, 0, false)]
+    [InlineData(Lava, 0, Stone, 0, false)]
+    [InlineData(Stone, BlockShapes.Slope, Wood, BlockShapes.Slope, false)]
+    [InlineData(Stone, BlockShapes.Corner, Stone, BlockShapes.Corner, true)]
+    public void A_side_is_drawn_unless_its_neighbour_hides_it(int type, int shape, int neighbour, int neighbourShape, bool drawn)
+    {
+        var world = TestWorld.Load(16, 16, 16, cells =>
+        {
+            cells.Set(5, 5, 5, type, (byte)shape);
+            cells.Set(6, 5, 5, neighbour, (byte)neighbourShape);
+        });
+        Assert.Equal(drawn, world.FacesTowards(Vector3.UnitX, (5, 5, 5)) > 0);
+        Assert.True(world.FacesTowards(-Vector3.UnitX, (5, 5, 5)) > 0);
+    }
+
+    [Fact]
+    public void Nothing_is_drawn_towards_the_outside_or_beyond_the_last_full_sixteen()
+    {
+        var world = TestWorld.Load(20, 8, 16, cells =>
+        {
+            cells.Set(0, 0, 3, Stone);
+            cells.Set(17, 1, 3, Stone);
+        });
+        Assert.Equal(0, world.FacesTowards(-Vector3.UnitX, (0, 0, 3)));
+        Assert.Equal(0, world.FacesTowards(-Vector3.UnitY, (0, 0, 3)));
+        Assert.Equal(2, world.FacesTowards(Vector3.UnitX, (0, 0, 3)));
+        Assert.Equal(0, world.FacesTowards(Vector3.UnitY, (17, 1, 3)));
+    }
+
+    [Theory]
+    [InlineData(0, CubePhys.air)]
+    [InlineData(Stone, CubePhys.air)]                                // solid ones stop everybody by their colliders
+    [InlineData(96, CubePhys.air)]
+    [InlineData(Water, CubePhys.water)]
+    [InlineData(Lava, CubePhys.lava)]
+    [InlineData(256, CubePhys.lava)]
+    public void The_holder_tells_what_it_is_to_move_through_a_cell(int type, CubePhys kind)
+    {
+        TestWorld.Prepare();
+        var holder = new SceneObject("holder").Add(new WorldHolderScript());
+        Scenes.Add(holder.Object);
+        var world = new SceneObject("world").Add(new WorldCubes());
+        Scenes.Add(world.Object);
+        var cells = new CubeGrid(16, 16, 16);
+        cells.Set(4, 5, 2, type);
+        world.LoadWorld(MapWriter.Write(16, 16, 16, cells, [new MapItem(TestWorld.Lamp, 8, 1, 1), new MapItem(TestWorld.Ladder, 8, 1, 1)]));
+        Assert.Equal(kind, holder.physAreas[4, 5, 2]);
+        Assert.Equal(CubePhys.ledder, holder.physAreas[8, 1, 1]);    // the first in a cell that is not air decides
+        Assert.Equal(2, holder.gameItems.Length);
+    }
+
+    [Fact]
+    public void The_sun_falls_down_to_the_first_full_block_and_fades_into_the_shade()
+    {
+        var world = TestWorld.Load(32, 16, 32, cells =>
+        {
+            for (var x = 0; x < 32; x++)
+                for (var z = 0; z < 32; z++)
+                {
+                    cells.Set(x, 0, z, Stone);
+                    if (x >= 10) cells.Set(x, 4, z, Stone);          // a roof over the eastern part
+                }
+            cells.Set(9, 3, 9, Stone, BlockShapes.LowerSlab);
+            cells.Set(5, 3, 9, Glass);
+        });
+        (int X, int Y, int Level)[] expected =
+            [(8, 1, 240), (9, 2, 240), (5, 1, 240), (10, 1, 224), (11, 1, 208), (23, 1, 16), (24, 1, 0), (10, 4, 0), (10, 5, 240), (8, 0, 0), (0, 9, 0)];
+        Assert.All(expected, at => Assert.Equal(at.Level, world.sunLight[at.X, at.Y, 9]));
+    }
+
+    [Fact]
+    public void Lamps_colour_the_cells_around_them()
+    {
+        var world = TestWorld.Load(16, 16, 16, cells => cells.Set(6, 5, 5, Stone), new MapItem(TestWorld.Lamp, 5, 5, 5));
+        Assert.Equal((240, 112, 0), (world.lightR[5, 5, 5], world.lightG[5, 5, 5], world.lightB[5, 5, 5]));
+        Assert.Equal((224, 96), (world.lightR[4, 5, 5], world.lightG[4, 5, 5]));
+        Assert.Equal((0, 176), (world.lightR[6, 5, 5], world.lightR[7, 5, 5]));    // around the block: four steps
+    }
+
+    [Fact]
+    public void A_face_takes_the_light_in_front_of_it()
+    {
+        Screen.Quality = 2;
+        var world = TestWorld.Load(16, 16, 16, cells => cells.Set(5, 5, 5, Stone));
+        var mesh = world.Object.GetBelow<MeshRenderer>()?.Mesh;
+        Assert.NotNull(mesh);
+        int[] expected = [252, 216, 245, 228, 245, 228];             // top, bottom, +z, -z, +x, -x under an open sky
+        for (var side = 0; side < 6; side++) Assert.All(mesh.Colors[(side * 4)..(side * 4 + 4)], colour => Assert.Equal(expected[side], colour.R));
+    }
+
+    [Fact]
+    public void Water_slopes_from_full_to_shallow()
+    {
+        var world = TestWorld.Load(16, 16, 16, cells =>
+        {
+            cells.Set(5, 0, 5, Stone);
+            cells.Set(5, 1, 5, Water, 3);
+            cells.Set(6, 1, 5, Water, 7);
+        });
+        var mesh = world.Object.AllBelow<MeshRenderer>().Single(r => r.Object.Name == "water").Mesh;
+        Assert.NotNull(mesh);
+        var top = mesh.Vertices[..4];                                // (-x, -z), (-x, +z), (+x, +z), (+x, -z)
+        Assert.Equal([1.5f - 4 / 7f, 1.5f - 4 / 7f, 1.5f, 1.5f], top.Select(v => v.Y), (a, b) => MathF.Abs(a - b) < 1e-5f);
+        Assert.Equal(4 + 5, mesh.Vertices.Length / 4);               // none between them, none against the full block below
+    }
+
+    // ---- older and damaged files ----
+
+    [Theory]
+    [InlineData(WorldCubes.FirstVersion, 300, 0, null)]
+    [InlineData(WorldCubes.FirstVersion, 276, 276, null)]
+    [InlineData(WorldCubes.HighTypesVersion, 155 + TestWorld.Lamp, 155 + TestWorld.Lamp, TestWorld.Lamp)]
+    [InlineData(WorldCubes.HighTypesVersion, 200, 0, null)]          // an item that the table does not know
+    [InlineData(WorldCubes.ItemTableVersion, 155 + TestWorld.Lamp, 155 + TestWorld.Lamp, TestWorld.Lamp)]
+    [InlineData(WorldCubes.ItemTableVersion, 290, 290, null)]
+    public void Older_versions_load(int version, int type, int expectedType, int? item)
+    {
+        var world = TestWorld.Load(TestWorld.File(version, 16, cells =>
+        {
+            cells.Set(1, 2, 3, type, 9);
+            cells.Set(4, 4, 4, 155 + TestWorld.Switch, 1);
+        }, file =>
+        {
+            file.Write(1);
+            if (version >= WorldCubes.ItemTableVersion) file.Write([TestWorld.Switch, 0, 4, 4, 4, 0]);
+            else file.Write(4 + 4 * 256 + 4 * 65536);
+            file.Write([9, 4, 4, 4, 1, 0, 0, 2, 0, 77]);
+            file.Write(0);
+        }));
+        Assert.Equal(expectedType, world.cubeTypes[1, 2, 3]);
+        Assert.Equal(item, world.gameItems.Find(i => i.id == 1 + 3 * 256 + 2 * 65536)?.type);
+        Assert.NotNull(world.FindTrigger(77));
+    }
+
+    [Fact]
+    public void A_map_stored_as_a_picture_loads_with_its_wires()
+    {
+        const int pixels = 1024 * 1024, areas = pixels / 2 * 3, triggers = areas + 30720, wires = areas + 46080;
+        var bytes = new byte[pixels * 4];
+        bytes[1] = Stone;
+        bytes[128] = Wood;
+        bytes[128 * 128] = Water;
+        bytes[2] = 155 + TestWorld.Switch;
+        bytes[pixels * 2 + 1] = 5;
+        bytes[pixels * 2 + 128 * 128] = 4;
+        new byte[] { 3, 2, 5, 4, 4, 6, 0, 1 }.CopyTo(bytes, areas + 30);             // number 1
+        new byte[] { 2, 0, 0, 1, 0, 0, 2 }.CopyTo(bytes, triggers + 2 * 15);         // number 2
+        new byte[] { 2, 0, 5, 2, 1, 0, 0 }.CopyTo(bytes, wires);                     // from trigger 2 to area 1
+
+        var picture = new Texture(1024, 1024, System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Color32>(bytes).ToArray());
+        var world = TestWorld.Load(picture.ToPng());
+        Assert.Equal((128, 96, 128), (world.sizeX, world.sizeY, world.sizeZ));
+        Assert.Equal((Stone, 0), (world.cubeTypes[1, 0, 0], world.cubeData[1, 0, 0]));
+        Assert.Equal(Wood, world.cubeTypes[0, 0, 1]);
+        Assert.Equal(4, world.waterLevel[0, 1, 0]);
+        var wire = Assert.Single(world.FindTrigger(2)!.Get<TriggerScript>()!.wires);
+        Assert.Same(world.FindAAGO(1), wire.targetObj);
+        Assert.Same(world.FindObject(3 + 5 * 256 + 2 * 65536), wire.targetObj);
+    }
+
+    [Fact]
+    public void A_damaged_file_ends_in_a_clear_error_wherever_it_was_cut()
+    {
+        var whole = TestWorld.File(WorldCubes.SkyboxVersion, 20, cells => cells.Set(1, 2, 3, 300, 4), file =>
+        {
+            file.Write(1);
+            file.Write([TestWorld.Switch, 0, 4, 4, 4, 0, 9, 4, 4, 4, 1, 0, 0, 2, 0, 77]);
+            file.Write(0);
+        });
+        TestWorld.Load(whole);
+        // The checksum at the end of the stream is not needed to read the map.
+        for (var length = 0; length < whole.Length - 5; length++) Assert.Throws<InvalidDataException>(() => TestWorld.Load(whole[..length]));
+        Assert.Throws<InvalidDataException>(() => TestWorld.Load(TestWorld.File(WorldCubes.SkyboxVersion, 0, _ => { }, _ => { })));
+        Assert.Throws<InvalidDataException>(() => TestWorld.Load(new byte[4096]));
+    }
+}
