@@ -105,6 +105,14 @@ public sealed class Transform(SceneObject owner)
         MarkMoved();
     }
 
+    /// <summary>The whole pose in the parent's space; costs nothing where nothing changes.</summary>
+    public void SetLocalPose(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        if (position == localPosition && rotation == localRotation && scale == localScale) return;
+        (localPosition, localRotation, localScale) = (position, rotation, scale);
+        MarkMoved();
+    }
+
     public void Translate(Vector3 displacement) => Position += displacement;
     public void Rotate(Vector3 angles) => LocalRotation = Quaternion.Normalize(localRotation * Angles.Rotation(angles));
 
