@@ -59,8 +59,11 @@ public static class Input
     /// <summary>The characters typed since the last frame.</summary>
     public static string Typed { get; private set; } = "";
 
-    /// <summary>A line of text has the focus, so keys mean letters.</summary>
-    public static bool Typing => TextInput.Focused.IsAlive || Asked is { Open: true };
+    /// <summary>A line of text has the focus, or had it when this frame began, so keys mean letters: the key that ends it is heard by nobody else.</summary>
+    public static bool Typing => TypedInto || TextInput.Focused.IsAlive || Asked is { Open: true };
+
+    /// <summary>Written by the widget toolkit at the beginning of a frame.</summary>
+    internal static bool TypedInto { get; set; }
 
     public static string Clipboard
     {

@@ -18,6 +18,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
+    /// <summary>With both corners multiplied.</summary>
+    public Bounds Scaled(Vector3 by) => Empty ? this : None.With(Min * by).With(Max * by);
+
     /// <summary>The box around this one after a transform.</summary>
     public Bounds Moved(in Matrix4x4 by)
     {

@@ -66,6 +66,7 @@ public static class Runtime
             Routines.Resume(endOfFrame: false);
             TimedCalls.Run();
             Animations.Advance();
+            Widgets.Advance();
             World.LateUpdate();
             Sound.Advance();
             World.Bury();

@@ -19,22 +19,25 @@ public sealed class Transform(SceneObject owner)
     /// <summary>Grows whenever the world pose may have changed; what depends on the pose compares it.</summary>
     public int Version { get; private set; }
 
+    /// <summary>Grows with this object's own local pose only.</summary>
+    internal int Moves { get; private set; }
+
     public Vector3 LocalPosition
     {
         get => localPosition;
-        set { localPosition = value; MarkMoved(); }
+        set { localPosition = value; Moves++; MarkMoved(); }
     }
 
     public Quaternion LocalRotation
     {
         get => localRotation;
-        set { localRotation = value; MarkMoved(); }
+        set { localRotation = value; Moves++; MarkMoved(); }
     }
 
     public Vector3 LocalScale
     {
         get => localScale;
-        set { localScale = value; MarkMoved(); }
+        set { localScale = value; Moves++; MarkMoved(); }
     }
 
     /// <summary>Pitch, yaw and roll in degrees, in the parent's space.</summary>

@@ -1,3 +1,5 @@
+using Vantor.Engine.Ui;
+
 namespace Vantor.Engine;
 
 /// <summary>Everything that stands in the loaded scenes, and the steps of a frame that drive its hooks.</summary>
@@ -41,6 +43,7 @@ static class World
         else if (sceneObject.InWorld) roots.Remove(sceneObject);
         sceneObject.Parent = parent;
         parent?.children.Add(sceneObject);
+        Widgets.OrderChanged();
         if (!sceneObject.InWorld)
         {
             if (parent is { InWorld: true }) Enter(sceneObject);

@@ -8,9 +8,25 @@ public sealed class Anchor : Component
     public Pivot Side { get; set; } = Pivot.Center;
     public Vector2 Offset { get; set; }
 
-    /// <summary>Makes the object's widget as wide, or as high, as the window.</summary>
+    /// <summary>Makes the object's widget as wide, or as high, as the window, less the offset on both sides.</summary>
     public bool FillsWidth { get; set; }
     public bool FillsHeight { get; set; }
 
-    public void Apply() => throw new NotImplementedException();
+    public void Apply()
+    {
+        var area = new Vector2(UiSpace.Width, UiSpace.Height);
+        var place = (Side.Part - new Vector2(0.5f)) * area + Offset;
+        Transform.LocalPosition = new Vector3(MathF.Round(place.X), MathF.Round(place.Y), 0);
+        if (Object.Get<Widget>() is not { } widget) return;
+        if (FillsWidth) widget.Width = (int)(area.X - 2 * MathF.Abs(Offset.X));
+        if (FillsHeight) widget.Height = (int)(area.Y - 2 * MathF.Abs(Offset.Y));
+    }
+
+    protected override void OnEnable()
+    {
+        Screen.Resized += Apply;
+        Apply();
+    }
+
+    protected override void OnDisable() => Screen.Resized -= Apply;
 }

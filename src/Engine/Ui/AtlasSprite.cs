@@ -1,8 +1,29 @@
 namespace Vantor.Engine.Ui;
 
-/// <summary>One picture of an atlas. The border is cut in nine for stretching; a scale of 2 means that two of its pixels are one unit.</summary>
-public sealed record AtlasSprite(Texture Picture, Border Border = default, float PixelsPerUnit = 1)
+/// <summary>One picture of an atlas, painted or drawn. Its border stays as it is while the middle stretches.</summary>
+public sealed class AtlasSprite
 {
-    public int Width => (int)MathF.Round(Picture.Width / PixelsPerUnit);
-    public int Height => (int)MathF.Round(Picture.Height / PixelsPerUnit);
+    readonly float width, height;
+
+    internal AtlasSprite(Texture picture, Border border, float pixelsPerUnit)
+    {
+        Picture = picture;
+        (width, height) = (picture.Width / pixelsPerUnit, picture.Height / pixelsPerUnit);
+        Border = new Border(border.Left / pixelsPerUnit, border.Bottom / pixelsPerUnit, border.Right / pixelsPerUnit, border.Top / pixelsPerUnit);
+    }
+
+    internal AtlasSprite(Drawing drawing, Border border)
+    {
+        Drawing = drawing;
+        (width, height, Border) = (drawing.Width, drawing.Height, border);
+    }
+
+    /// <summary>In units.</summary>
+    public int Width => (int)MathF.Round(width);
+    public int Height => (int)MathF.Round(height);
+    public Border Border { get; }
+
+    internal Texture? Picture { get; }
+    internal Drawing? Drawing { get; }
+    internal object Source => Picture ?? (object?)Drawing ?? this;
 }

@@ -1,26 +1,126 @@
+using System.Numerics;
+
 namespace Vantor.Engine.Ui;
 
-/// <summary>Runs its click list when clicked. Its face is the widget of its object, its caption the first label below.</summary>
+/// <summary>Runs its click list when clicked. Its face is the widget of its object; what lies on it moves and colours with it.</summary>
 public sealed class Button : Component
 {
-    bool on = true;
+    const float FadeTime = 0.1f;
+
+    static Button? current;
+
+    bool on = true, hovered, pressed;
+    ButtonLook normal, hover, down, disabled;
+    ButtonLook from, to;
+    float faded = 1;
 
     /// <summary>The button whose clicks are running.</summary>
-    public static Button? Current { get; private set; }
+    public static Button? Current => current;
 
     public Handlers Clicked { get; private set; } = [];
 
     /// <summary>Off it is greyed out and hears nothing.</summary>
-    public bool IsEnabled { get => on; set => on = value; }
+    public bool IsEnabled
+    {
+        get => on;
+        set
+        {
+            if (on == value) return;
+            on = value;
+            pressed = false;
+            ShowLook(atOnce: false);
+        }
+    }
 
-    public ButtonLook Normal { get; set; }
-    public ButtonLook Hover { get; set; }
-    public ButtonLook Pressed { get; set; }
-    public ButtonLook Disabled { get; set; }
+    public ButtonLook Normal { get => normal; set => Set(ref normal, value); }
+    public ButtonLook Hover { get => hover; set => Set(ref hover, value); }
+    public ButtonLook Pressed { get => down; set => Set(ref down, value); }
+    public ButtonLook Disabled { get => disabled; set => Set(ref disabled, value); }
 
-    /// <summary>Sets all four looks.</summary>
-    public ButtonStyle Style { set => (Normal, Hover, Pressed, Disabled) = (value.Normal, value.Hover, value.Pressed, value.Disabled); }
+    /// <summary>All four looks.</summary>
+    public ButtonStyle Style
+    {
+        get => new(normal, hover, down, disabled);
+        set
+        {
+            if (value == Style) return;
+            (normal, hover, down, disabled) = (value.Normal, value.Hover, value.Pressed, value.Disabled);
+            ShowLook(atOnce: true);
+        }
+    }
 
     /// <summary>As if the player had clicked it.</summary>
-    public void Click() => throw new NotImplementedException();
+    public void Click()
+    {
+        if (on) Clicked.Run(ref current, this);
+    }
+
+    void OnClick() => Click();
+
+    void OnHover(bool over)
+    {
+        hovered = over;
+        ShowLook(atOnce: false);
+    }
+
+    void OnPress(bool isDown)
+    {
+        pressed = isDown && on;
+        ShowLook(atOnce: pressed);
+    }
+
+    protected override void OnEnable()
+    {
+        hovered = Touch.Under == Object;
+        ShowLook(atOnce: true);
+    }
+
+    protected override void OnDisable() => (hovered, pressed) = (false, false);
+
+    // ---- looks ----
+
+    ButtonLook Look => !on ? disabled : pressed ? down : hovered ? hover : normal;
+
+    void Set(ref ButtonLook look, ButtonLook value)
+    {
+        if (look == value) return;
+        look = value;
+        ShowLook(atOnce: true);
+    }
+
+    void ShowLook(bool atOnce)
+    {
+        if (!Attached) return;
+        (from, to, faded) = (Shown, Look, atOnce || !Running ? 1 : 0);
+        if (to.Sprite is { } name && Object.Get<Sprite>() is { } face) face.Name = name;
+        if (faded < 1) Widgets.Fade(this);
+        else Show(to);
+    }
+
+    ButtonLook Shown => faded >= 1 ? to : new ButtonLook(Color.Lerp(from.Face, to.Face, faded), Color.Lerp(from.Text, to.Text, faded), to.Sprite, Vector2.Lerp(from.Shift, to.Shift, faded));
+
+    /// <summary>True when it has arrived.</summary>
+    internal bool Fade(float seconds)
+    {
+        if (destroyed) return true;
+        faded = Math.Min(1, faded + seconds / FadeTime);
+        Show(Shown);
+        return faded >= 1;
+    }
+
+    /// <summary>The first label is the caption. A colour without any part means that the widget keeps its own.</summary>
+    void Show(ButtonLook look)
+    {
+        var face = Object.Get<Widget>();
+        Label? caption = null;
+        if (face is not null && look.Face != default) face.Color = look.Face;
+        foreach (var widget in Object.AllBelow<Widget>(inactiveToo: true))
+        {
+            if (widget == face && widget is not Label) continue;
+            widget.Nudge = look.Shift;
+            if (caption is not null || widget is not Label label) continue;
+            caption = label;
+            if (look.Text != default) label.Color = look.Text;
+        }
+    }
 }

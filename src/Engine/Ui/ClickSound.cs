@@ -6,7 +6,10 @@ public sealed class ClickSound : Component
     public SoundClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
 
-    public void Play() => throw new NotImplementedException();
+    public void Play()
+    {
+        if (Clip is not null) Sound.Play(Clip).Volume = Volume;
+    }
 
     void OnClick() => Play();
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vantor.Engine.Ui;
 
 /// <summary>Places its active children in cells of one size.</summary>
@@ -12,11 +14,33 @@ public sealed class Grid : Component
 
     public Sorting Sorting { get; set; }
 
-    /// <summary>The point of the whole grid that lies on its object.</summary>
+    /// <summary>Which of the outer cells has its middle on the grid's object.</summary>
     public Pivot Pivot { get; set; } = Pivot.TopLeft;
 
     public Handlers Repositioned { get; private set; } = [];
 
     /// <summary>Lays out at once.</summary>
-    public void Reposition() => throw new NotImplementedException();
+    public void Reposition()
+    {
+        var children = Layout.Sorted(Object, Sorting);
+        int along = 0, across = 0, longest = 0;
+        foreach (var child in children)
+        {
+            if (Limit > 0 && along == Limit) (along, across) = (0, across + 1);
+            var (column, row) = Arrangement == Arrangement.Rows ? (along, across) : (across, along);
+            Layout.Place(child, new Vector3(column * CellWidth, -row * CellHeight, child.Transform.LocalPosition.Z));
+            longest = Math.Max(longest, ++along);
+        }
+        var (columns, rows) = Arrangement == Arrangement.Rows ? (longest, across + 1) : (across + 1, longest);
+        if (children.Count > 0) Align(children, columns, rows);
+        Repositioned.Run();
+    }
+
+    void Align(List<SceneObject> children, int columns, int rows)
+    {
+        var part = Pivot.Part;
+        var shift = new Vector3((columns - 1) * CellWidth * part.X, -(rows - 1) * CellHeight * (1 - part.Y), 0);
+        if (shift == Vector3.Zero) return;
+        foreach (var child in children) Layout.Place(child, child.Transform.LocalPosition - shift);
+    }
 }

@@ -11,6 +11,7 @@ public sealed class Handlers : IEnumerable<Callback>
     readonly record struct Entry(Callback? Callback, Action? Action);
 
     Entry[]? entries;
+    int nested;
 
     public int Count => entries?.Length ?? 0;
 
@@ -32,12 +33,27 @@ public sealed class Handlers : IEnumerable<Callback>
     {
         foreach (var entry in entries ?? [])
         {
-            try
-            {
-                entry.Action?.Invoke();
-                entry.Callback?.Invoke();
-            }
-            catch (Exception e) { Log.Exception(e); }
+            if (entry.Action is { } action) Guard.Run(action);
+            entry.Callback?.Invoke();
+        }
+    }
+
+    /// <summary>
+    /// Runs while a widget is the current one of its kind; what was current before is so again afterwards. A handler may change its
+    /// own widget again, but one that never agrees with itself comes to an end.
+    /// </summary>
+    internal void Run<T>(ref T? current, T widget) where T : class
+    {
+        const int mostNested = 10;
+        if (nested == mostNested) return;
+        var outer = current;
+        current = widget;
+        nested++;
+        try { Run(); }
+        finally
+        {
+            nested--;
+            current = outer;
         }
     }
 

@@ -5,16 +5,98 @@ namespace Vantor.Engine.Ui;
 /// <summary>Measures and clears what stands below an object. "Inactive" is the child's own flag: a list is laid out before its dialog is shown.</summary>
 public static class Layout
 {
-    /// <summary>Bounds of all widgets here and below in the space of another transform, or in the object's own.</summary>
-    public static Bounds BoundsOf(SceneObject content, Transform? space = null, bool inactiveToo = false) => throw new NotImplementedException();
+    /// <summary>
+    /// Bounds of all widgets here and below, in the space of another transform or in the object's own. Empty ones have no size and
+    /// lie on the origin.
+    /// </summary>
+    public static Bounds BoundsOf(SceneObject content, Transform? space = null, bool inactiveToo = false)
+    {
+        var bounds = Bounds.None;
+        var toSpace = Matrix4x4.Identity;
+        if (space is not null && space != content.Transform) toSpace = Way(content.Transform, space);
+        Collect(content, toSpace);
+        return bounds.Empty ? new Bounds(Vector3.Zero, Vector3.Zero) : bounds;
 
-    public static IEnumerable<SceneObject> ActiveChildren(SceneObject parent) => throw new NotImplementedException();
+        void Collect(SceneObject at, in Matrix4x4 place)
+        {
+            foreach (var component in at.components)
+                if (component is Widget { Enabled: true, destroyed: false } widget && (widget is not Label { Text.Length: 0 })) bounds = bounds.With(widget.Bounds.Moved(place));
+            foreach (var child in at.children)
+                if (inactiveToo || child.ActiveSelf) Collect(child, Local(child.Transform) * place);
+        }
+    }
 
-    /// <summary>One above the highest widget of a panel.</summary>
-    public static int NextDepth(SceneObject panel) => throw new NotImplementedException();
+    /// <summary>The children that a layout counts.</summary>
+    public static IEnumerable<SceneObject> ActiveChildren(SceneObject parent) => parent.Children.Where(child => child.ActiveSelf && child.IsAlive);
+
+    internal static List<SceneObject> Sorted(SceneObject parent, Sorting sorting)
+    {
+        var children = ActiveChildren(parent);
+        return sorting switch
+        {
+            Sorting.Name => [.. children.OrderBy(child => child.Name, StringComparer.CurrentCulture)],
+            Sorting.Horizontal => [.. children.OrderBy(child => child.Transform.LocalPosition.X)],
+            Sorting.Vertical => [.. children.OrderByDescending(child => child.Transform.LocalPosition.Y)],
+            _ => [.. children],
+        };
+    }
+
+    /// <summary>One above the highest widget that belongs to the panel of an object.</summary>
+    public static int NextDepth(SceneObject inside)
+    {
+        var panel = inside.GetAbove<Panel>();
+        var highest = -1;
+        foreach (var widget in (panel?.Object ?? inside).AllBelow<Widget>(inactiveToo: true))
+            if (widget.Panel == panel) highest = Math.Max(highest, widget.Depth);
+        return highest + 1;
+    }
 
     /// <summary>Deactivates all children at once and destroys them at the end of the frame.</summary>
-    public static void RemoveAllChildren(SceneObject parent, bool destroy = true) => throw new NotImplementedException();
+    public static void RemoveAllChildren(SceneObject parent, bool destroy = true)
+    {
+        foreach (var child in parent.Children.ToArray())
+        {
+            child.ActiveSelf = false;
+            if (destroy) child.Destroy();
+        }
+    }
 
-    internal static Bounds Between(Transform from, Transform to, Bounds bounds) => throw new NotImplementedException();
+    /// <summary>Moves everything below so that a point of its bounds lies on the object's origin.</summary>
+    internal static void Align(List<SceneObject> children, Pivot pivot, Bounds bounds)
+    {
+        var part = pivot.Part;
+        var point = new Vector3(bounds.Min.X + bounds.Size.X * part.X, bounds.Min.Y + bounds.Size.Y * part.Y, 0);
+        if (point == Vector3.Zero) return;
+        foreach (var child in children) Place(child, child.Transform.LocalPosition - point);
+    }
+
+    /// <summary>A child on its way by a spring gets another target instead of a jump.</summary>
+    internal static void Place(SceneObject child, Vector3 position)
+    {
+        if (child.Get<Spring>() is { Enabled: true } spring) spring.Target = position;
+        else if (child.Transform.LocalPosition != position) child.Transform.LocalPosition = position;
+    }
+
+    internal static Bounds Between(Transform from, Transform to, Bounds bounds) => from == to ? bounds : bounds.Moved(Way(from, to));
+
+    static Matrix4x4 Local(Transform transform)
+    {
+        var local = Matrix4x4.CreateScale(transform.LocalScale);
+        if (transform.LocalRotation != Quaternion.Identity) local *= Matrix4x4.CreateFromQuaternion(transform.LocalRotation);
+        local.Translation = transform.LocalPosition;
+        return local;
+    }
+
+    /// <summary>Up to the other transform if it stands above, otherwise by way of the world.</summary>
+    static Matrix4x4 Way(Transform from, Transform to)
+    {
+        var way = Matrix4x4.Identity;
+        for (var at = from; at is not null; at = at.Parent)
+        {
+            if (at == to) return way;
+            way *= Local(at);
+        }
+        // A space scaled to nothing has no way back; what is in it has no size there either.
+        return Matrix4x4.Invert(to.ToWorld, out var back) ? way * back : default;
+    }
 }

@@ -6,6 +6,7 @@ namespace Vantor.Engine.Ui;
 public sealed class Panel : Component
 {
     int depth;
+    [Fresh] internal Layer? layer;
 
     /// <summary>Panels of higher depth lie above all widgets of lower ones.</summary>
     public int Depth
@@ -38,11 +39,65 @@ public sealed class Panel : Component
     public Rect ClipArea => Clip with { X = Clip.X + ClipOffset.X, Y = Clip.Y + ClipOffset.Y };
 
     /// <summary>Of what is seen, in the world: lower left, upper left, upper right, lower right.</summary>
-    public Vector3[] Corners => throw new NotImplementedException();
+    public Vector3[] Corners
+    {
+        get
+        {
+            var area = Clips ? ClipArea : Whole;
+            return [Corner(area.X, area.Y), Corner(area.X, area.Top), Corner(area.Right, area.Top), Corner(area.Right, area.Y)];
 
-    /// <summary>The smallest move that brings a rectangle of the panel's space inside.</summary>
-    public Vector2 ConstrainOffset(Bounds bounds) => throw new NotImplementedException();
+            Vector3 Corner(float x, float y) => Transform.PointToWorld(new Vector3(x, y, 0));
+        }
+    }
 
-    /// <summary>Moves a child of the panel inside, at once or with a spring.</summary>
-    public bool Constrain(SceneObject child, bool atOnce) => throw new NotImplementedException();
+    /// <summary>A panel that does not clip sees the whole window.</summary>
+    Rect Whole
+    {
+        get
+        {
+            float width = UiSpace.Width, height = UiSpace.Height;
+            Vector3 a = Transform.PointToLocal(new Vector3(-width / 2, -height / 2, 0)), b = Transform.PointToLocal(new Vector3(width / 2, height / 2, 0));
+            return new Rect(a.X, a.Y, b.X - a.X, b.Y - a.Y);
+        }
+    }
+
+    /// <summary>
+    /// The smallest move that brings a rectangle of the panel's space inside the clip area, short of its soft edge. One that is too
+    /// large covers it.
+    /// </summary>
+    public Vector2 ConstrainOffset(Bounds bounds)
+    {
+        var area = Clips ? ClipArea : Whole;
+        return new Vector2(Way(bounds.Min.X, bounds.Max.X, area.X + SoftEdge.X, area.Right - SoftEdge.X),
+            Way(bounds.Min.Y, bounds.Max.Y, area.Y + SoftEdge.Y, area.Top - SoftEdge.Y));
+
+        static float Way(float min, float max, float from, float to)
+        {
+            if (max - min > to - from) (from, to) = (Math.Min(to - (max - min), from), Math.Max(from + max - min, to));
+            if (min < from) return from - min;
+            return max > to ? to - max : 0;
+        }
+    }
+
+    /// <summary>Moves everything on the panel, while the part that is seen stays where it is.</summary>
+    public void MoveContent(Vector2 units)
+    {
+        if (units == Vector2.Zero) return;
+        Transform.LocalPosition += new Vector3(units, 0);
+        if (Clips) ClipOffset -= units / new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
+    }
+
+    /// <summary>Moves a child of the panel inside, at once or with a spring; true if it stood outside.</summary>
+    public bool Constrain(SceneObject child, bool atOnce)
+    {
+        var way = ConstrainOffset(Layout.BoundsOf(child, Transform));
+        if (way == Vector2.Zero) return false;
+        var target = child.Transform.LocalPosition + new Vector3(way, 0);
+        if (atOnce) child.Transform.LocalPosition = target;
+        else Spring.Begin(child, target);
+        return true;
+    }
+
+    private protected override void Join() => Widgets.OrderChanged();
+    private protected override void Leave() => Widgets.OrderChanged();
 }

@@ -1,12 +1,30 @@
+using System.Numerics;
+
 namespace Vantor.Engine.Ui;
 
 /// <summary>Shows a value from 0 to 1 by filling a sprite.</summary>
 public class ProgressBar : Component
 {
-    /// <summary>The bar, slider or scroll bar whose change is being told.</summary>
-    public static ProgressBar? Current { get; private set; }
+    static ProgressBar? current;
 
-    public float Value { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    float value;
+
+    /// <summary>The bar, slider or scroll bar whose change is being told.</summary>
+    public static ProgressBar? Current => current;
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+            if (Steps > 1) value = MathF.Round(value * (Steps - 1)) / (Steps - 1);
+            if (value == this.value) return;
+            this.value = value;
+            Arrange();
+            Tell();
+        }
+    }
 
     /// <summary>The widget behind the filling; it gives the length.</summary>
     public Widget? Background { get; set; }
@@ -22,4 +40,25 @@ public class ProgressBar : Component
     public int Steps { get; set; }
 
     public Handlers Changed { get; private set; } = [];
+
+    private protected bool Upright => Direction is FillDirection.BottomToTop or FillDirection.TopToBottom;
+    private protected bool Reversed => Direction is FillDirection.RightToLeft or FillDirection.TopToBottom;
+
+    private protected virtual void Tell() => Changed.Run(ref current, this);
+
+    /// <summary>Brings the widgets in line with the value.</summary>
+    public virtual void Arrange()
+    {
+        if (!Attached) return;
+        if (Foreground is Sprite sprite) (sprite.Fill, sprite.FillDirection) = (value, Direction);
+        if (Thumb is null || Track is not { } track) return;
+        var part = Reversed ? 1 - value : value;
+        var place = Upright ? new Vector3(track.Center.X, track.Min.Y + track.Size.Y * part, 0) : new Vector3(track.Min.X + track.Size.X * part, track.Center.Y, 0);
+        Thumb.Transform.LocalPosition = place;
+    }
+
+    /// <summary>The background's box where the thumb hangs.</summary>
+    private protected Bounds? Track => Background?.BoundsIn(Transform);
+
+    protected override void OnEnable() => Arrange();
 }

@@ -6,22 +6,32 @@ namespace Vantor.Engine.Ui;
 /// Scrolls the clipping panel of its object. A drag that begins anywhere inside and the wheel move it; a widget that uses drags
 /// itself keeps them.
 /// </summary>
-public sealed class ScrollView : Component
+public sealed class ScrollView : Motion
 {
+    const float WheelStrength = 18;
+    const float Friction = 5;                  // of a content that was let go in motion
+    const float SlowestGlide = 15;             // units a second
+
+    ScrollBar? horizontalBar, verticalBar;
+    Bounds content;
+    long contentOrder = -1, contentFrame;
+    Vector2 speed;
+    bool writesBars;
+
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
     /// <summary>Units for one notch of the wheel; 0 leaves the wheel alone.</summary>
     public float WheelFactor { get; set; } = 60;
 
-    /// <summary>Springs back when the content was dragged beyond its end.</summary>
+    /// <summary>Springs back when the player dragged the content beyond its end.</summary>
     public bool Restricts { get; set; } = true;
 
-    /// <summary>Where the content stands after a reset.</summary>
+    /// <summary>The point of the content that a reset shows, and where a small content stays.</summary>
     public Pivot Origin { get; set; } = Pivot.TopLeft;
 
-    public ScrollBar? HorizontalBar { get; set; }
-    public ScrollBar? VerticalBar { get; set; }
+    public ScrollBar? HorizontalBar { get => horizontalBar; set => Attach(ref horizontalBar, value); }
+    public ScrollBar? VerticalBar { get => verticalBar; set => Attach(ref verticalBar, value); }
 
     public bool IsDragging { get; private set; }
 
@@ -31,17 +41,200 @@ public sealed class ScrollView : Component
     public Panel Panel => Object.Get<Panel>() ?? throw new InvalidOperationException($"The scroll view '{Object.Name}' has no panel.");
 
     /// <summary>Of the content in the panel's space; inactive children are left out.</summary>
-    public Bounds ContentBounds => throw new NotImplementedException();
+    public Bounds ContentBounds => Layout.BoundsOf(Object);
 
     /// <summary>Shows the beginning of the content.</summary>
-    public void ResetPosition() => throw new NotImplementedException();
+    public void ResetPosition()
+    {
+        Halt();
+        content = ContentBounds;
+        var way = ToOrigin(Seen);
+        Panel.MoveContent(way * Axes);
+        UpdateBars();
+    }
 
     /// <summary>Moves the content, also beyond its end.</summary>
-    public void MoveBy(Vector2 units) => throw new NotImplementedException();
+    public void MoveBy(Vector2 units)
+    {
+        Panel.MoveContent(units);
+        if (horizontalBar is null && verticalBar is null) return;
+        Measure();
+        WriteBars();
+    }
 
     /// <summary>Brings the content back inside, at once or with a spring; true if it had left.</summary>
-    public bool RestrictWithinBounds(bool atOnce) => throw new NotImplementedException();
+    public bool RestrictWithinBounds(bool atOnce)
+    {
+        content = ContentBounds;
+        return Restrict(atOnce);
+    }
 
     /// <summary>Writes the bars after the content has changed.</summary>
-    public void UpdateBars() => throw new NotImplementedException();
+    public void UpdateBars()
+    {
+        content = ContentBounds;
+        WriteBars();
+    }
+
+    // ---- what the player does ----
+
+    internal void Press()
+    {
+        Halt();
+        content = ContentBounds;
+    }
+
+    /// <summary>Pixels; beyond its end the content follows only half of the way.</summary>
+    internal void Drag(Vector2 pixels)
+    {
+        IsDragging = true;
+        var units = pixels / UiSpace.PixelsPerUnit * Axes;
+        var over = Restricts ? Overshoot(Vector2.Zero) : Vector2.Zero;
+        if (over.X != 0) units.X /= 2;
+        if (over.Y != 0) units.Y /= 2;
+        speed = Vector2.Lerp(speed, units / Math.Max(Time.RealDelta, 0.001f), 0.5f);
+        MoveBy(units);
+    }
+
+    internal void Release()
+    {
+        if (!IsDragging) return;
+        IsDragging = false;
+        DragFinished.Run();
+        if (Object.Get<CenterOnChild>() is { Enabled: true } center) center.Recenter();
+        else if (Restricts && Restrict(atOnce: false)) speed = Vector2.Zero;
+    }
+
+    /// <summary>True if there was anything to scroll.</summary>
+    internal bool Wheel(float notches)
+    {
+        if (WheelFactor == 0 || Axes == Vector2.Zero) return false;
+        speed = Vector2.Zero;
+        Measure();
+        var spring = Object.Get<Spring>();
+        var started = spring is { Enabled: true } ? new Vector2(spring.Target.X, spring.Target.Y) - Place : Vector2.Zero;
+        var way = started + (Vertical ? new Vector2(0, -notches) : new Vector2(notches, 0)) * WheelFactor;
+        if (Restricts) way += Overshoot(way);
+        if (way.LengthSquared() < 0.01f) return false;
+        Spring.Begin(Object, Transform.LocalPosition + new Vector3(way, 0), WheelStrength);
+        return true;
+    }
+
+    internal override void Advance(float seconds)
+    {
+        if (IsDragging || speed == Vector2.Zero) return;
+        speed *= MathF.Exp(-Friction * seconds);
+        MoveBy(speed * seconds);
+        if (Restricts && Restrict(atOnce: false) || speed.Length() < SlowestGlide) speed = Vector2.Zero;
+    }
+
+    /// <summary>The player moved a bar.</summary>
+    internal void BarMoved(ScrollBar bar)
+    {
+        if (writesBars) return;
+        Halt();
+        Measure();
+        var room = Room;
+        var way = Vector2.Zero;
+        if (bar == horizontalBar) way.X = Seen.X - bar.Value * room.X - content.Min.X;
+        if (bar == verticalBar) way.Y = Seen.Top + bar.Value * room.Y - content.Max.Y;
+        Panel.MoveContent(way);
+    }
+
+    // ---- measures ----
+
+    Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+    Vector2 Place => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+
+    /// <summary>The clip area without its soft edge.</summary>
+    Rect Seen
+    {
+        get
+        {
+            var panel = Panel;
+            var area = panel.ClipArea;
+            return new Rect(area.X + panel.SoftEdge.X, area.Y + panel.SoftEdge.Y, area.Width - 2 * panel.SoftEdge.X, area.Height - 2 * panel.SoftEdge.Y);
+        }
+    }
+
+    /// <summary>How far the content can move.</summary>
+    Vector2 Room => Vector2.Max(new Vector2(content.Size.X - Seen.Width, content.Size.Y - Seen.Height), Vector2.Zero);
+
+    void Halt()
+    {
+        speed = Vector2.Zero;
+        if (Object.Get<Spring>() is { } spring) spring.Enabled = false;
+    }
+
+    /// <summary>Measuring a long list takes time: while it moves it keeps its size, unless rows come or go.</summary>
+    void Measure()
+    {
+        const int framesOfOneMove = 30;
+        var moving = Running && contentOrder == Widgets.Orders && Time.Frame - contentFrame < framesOfOneMove;
+        contentFrame = Time.Frame;
+        if (moving) return;
+        contentOrder = Widgets.Orders;
+        content = ContentBounds;
+    }
+
+    Vector2 ToOrigin(Rect seen)
+    {
+        var part = Origin.Part;
+        return new Vector2(seen.X + (seen.Width - content.Size.X) * part.X - content.Min.X, seen.Y + (seen.Height - content.Size.Y) * part.Y - content.Min.Y);
+    }
+
+    /// <summary>The way back inside after a move; a content smaller than the view stays at its origin.</summary>
+    Vector2 Overshoot(Vector2 moved)
+    {
+        var seen = Seen;
+        var home = ToOrigin(seen) - moved;
+        Vector2 min = new Vector2(content.Min.X, content.Min.Y) + moved, max = new Vector2(content.Max.X, content.Max.Y) + moved;
+        return new Vector2(Way(min.X, max.X, seen.X, seen.Right, home.X), Way(min.Y, max.Y, seen.Y, seen.Top, home.Y)) * Axes;
+
+        static float Way(float min, float max, float from, float to, float home)
+        {
+            if (max - min <= to - from) return home;
+            return min > from ? from - min : max < to ? to - max : 0;
+        }
+    }
+
+    bool Restrict(bool atOnce)
+    {
+        var way = Overshoot(Vector2.Zero);
+        if (way.LengthSquared() < 0.01f) return false;
+        if (atOnce) MoveBy(way);
+        else Spring.Begin(Object, Transform.LocalPosition + new Vector3(way, 0), 13);
+        return true;
+    }
+
+    // ---- bars ----
+
+    void Attach(ref ScrollBar? place, ScrollBar? bar)
+    {
+        place = bar;
+        if (bar is not null) bar.View = this;
+    }
+
+    void WriteBars()
+    {
+        if (writesBars) return;
+        writesBars = true;
+        try
+        {
+            var (seen, room) = (Seen, Room);
+            horizontalBar?.Show(Part(seen.X - content.Min.X, room.X), seen.Width / Math.Max(content.Size.X, 1));
+            verticalBar?.Show(Part(content.Max.Y - seen.Top, room.Y), seen.Height / Math.Max(content.Size.Y, 1));
+        }
+        finally { writesBars = false; }
+    }
+
+    /// <summary>Exactly 0 and 1 at the ends: small errors of sums must not count.</summary>
+    static float Part(float passed, float room)
+    {
+        const float error = 0.05f;
+        if (room <= error || passed <= error) return 0;
+        return passed >= room - error ? 1 : passed / room;
+    }
+
+    protected override void OnStart() => UpdateBars();
 }

@@ -25,5 +25,17 @@ public sealed class Sprite : Widget
     public bool KeepsAspect { get => keepsAspect; set => Change(ref keepsAspect, value); }
 
     /// <summary>Takes the size that the picture has in the atlas.</summary>
-    public void TakeNaturalSize() => throw new NotImplementedException();
+    public void TakeNaturalSize()
+    {
+        if (Found is { } sprite) (Width, Height) = (sprite.Width, sprite.Height);
+    }
+
+    AtlasSprite? Found => (atlas ?? Ui.Atlas.Main).Find(name);
+
+    internal override void Draw(Brush brush)
+    {
+        if (Found is not { } sprite) return;
+        var area = keepsAspect ? Inside(Area, sprite.Width, sprite.Height) : Area;
+        brush.Sprite(sprite, area, Color, fill, direction, flip);
+    }
 }

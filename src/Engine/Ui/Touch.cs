@@ -32,21 +32,17 @@ public static class Touch
     /// <summary>Any click, with the object under the pointer; none where the world is.</summary>
     public static event Action<SceneObject?>? AnyClick;
 
-    internal static void TellPress(SceneObject? hit, bool pressed) => Tell(AnyPress?.GetInvocationList(), listener => ((Action<SceneObject?, bool>)listener)(hit, pressed));
-    internal static void TellClick(SceneObject? hit) => Tell(AnyClick?.GetInvocationList(), listener => ((Action<SceneObject?>)listener)(hit));
-
-    static void Tell(Delegate[]? listeners, Action<Delegate> call)
+    internal static void TellPress(SceneObject? hit, bool pressed)
     {
-        foreach (var listener in listeners ?? [])
-        {
-            try { call(listener); }
-            catch (Exception e) { Log.Exception(e); }
-        }
+        foreach (var listener in Delegate.EnumerateInvocationList(AnyPress)) Guard.Run(() => listener(hit, pressed));
     }
+
+    internal static void TellClick(SceneObject? hit) => Guard.Tell(AnyClick, hit);
 
     internal static void Reset()
     {
         Position = TotalDrag = Delta = default;
+        Button = 0;
         Pressed = Under = null;
         AnyPress = null;
         AnyClick = null;

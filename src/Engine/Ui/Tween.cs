@@ -1,21 +1,78 @@
 namespace Vantor.Engine.Ui;
 
-/// <summary>Changes something of its object over time, from where it is to where it should be. Switches itself off at the end.</summary>
-public abstract class Tween : Component
+/// <summary>Changes something of its object over time, from one value to another. Switches itself off at the end.</summary>
+public abstract class Tween : Motion
 {
+    float waited;
+
     public float Duration { get; set; } = 0.2f;
     public float Delay { get; set; }
     public Ease Ease { get; set; } = Ease.InOut;
 
-    /// <summary>Goes on from the beginning, or back and forth.</summary>
+    /// <summary>Begins anew at the end.</summary>
     public bool Repeats { get; set; }
+
+    /// <summary>Goes back and forth.</summary>
     public bool PingPong { get; set; }
+
+    /// <summary>From the end to the start.</summary>
+    public bool Backward { get; set; }
 
     public Handlers Finished { get; private set; } = [];
 
     /// <summary>0 at the start, 1 at the end.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>The object's tween of this kind, added if it has none, made ready to run again.</summary>
-    private protected static T Renew<T>(SceneObject target, float duration, Ease ease) where T : Tween, new() => throw new NotImplementedException();
+    /// <summary>Writes the value for a part of the way.</summary>
+    private protected abstract void Write(float part);
+
+    /// <summary>Runs from where it stands, forward or back.</summary>
+    public void Play(bool forward = true)
+    {
+        Backward = !forward;
+        Enabled = true;
+    }
+
+    /// <summary>Begins again.</summary>
+    public void Restart()
+    {
+        Progress = Backward ? 1 : 0;
+        waited = 0;
+        Enabled = true;
+    }
+
+    internal override void Advance(float seconds)
+    {
+        if (waited < Delay && (waited += seconds) < Delay) return;
+        var step = Duration > 0 ? seconds / Duration : 1;
+        Progress += Backward ? -step : step;
+        var ended = Backward ? Progress <= 0 : Progress >= 1;
+        if (ended && PingPong)
+        {
+            Backward = !Backward;
+            Progress = Math.Clamp(Progress, 0, 1);
+        }
+        else if (ended && Repeats) Progress = Backward ? 1 : 0;
+        else if (ended) Progress = Backward ? 0 : 1;
+        Write(Ease.At(Progress));
+        if (!ended || PingPong || Repeats) return;
+        Enabled = false;
+        Finished.Run();
+    }
+
+    /// <summary>The object's tween of this kind, added if it has none, ready to run from the start. Without a duration it is there at once.</summary>
+    private protected static T Begin<T>(SceneObject target, float duration, Ease ease, Action<T> aim) where T : Tween, new()
+    {
+        var tween = target.Get<T>() ?? target.Add(new T { Enabled = false });
+        (tween.Duration, tween.Delay, tween.Ease, tween.Repeats, tween.PingPong, tween.Backward) = (duration, 0, ease, false, false, false);
+        aim(tween);
+        if (duration > 0)
+        {
+            tween.Restart();
+            return tween;
+        }
+        (tween.Progress, tween.Enabled) = (1, false);
+        tween.Write(1);
+        return tween;
+    }
 }

@@ -8,9 +8,14 @@ public abstract class Widget : Component
     int width = 100, height = 100, depth;
     Color color = Color.White;
     Pivot pivot = Pivot.Center;
+    Vector2 nudge;
 
-    public int Width { get => width; set => Change(ref width, Math.Max(0, value)); }
-    public int Height { get => height; set => Change(ref height, Math.Max(0, value)); }
+    [Fresh] internal WidgetPicture? picture;   // what was drawn last
+    internal int listed = -1;                  // its place among the running widgets
+    internal int treeOrder;                       // its place in the tree
+
+    public virtual int Width { get => width; set => Change(ref width, Math.Max(0, value)); }
+    public virtual int Height { get => height; set => Change(ref height, Math.Max(0, value)); }
 
     /// <summary>Higher ones lie above lower ones of the same panel.</summary>
     public int Depth
@@ -30,18 +35,57 @@ public abstract class Widget : Component
     /// <summary>The point of the widget that lies on its object.</summary>
     public Pivot Pivot { get => pivot; set => Change(ref pivot, value); }
 
+    /// <summary>Off it is not drawn, but layouts still count it.</summary>
+    public bool Visible { get; set; } = true;
+
+    /// <summary>Moves what is drawn and nothing else: the caption of a pressed button.</summary>
+    internal Vector2 Nudge { get => nudge; set => Change(ref nudge, value); }
+
     public Panel? Panel => Object.GetAbove<Panel>();
 
     /// <summary>In its own space.</summary>
-    public virtual Bounds Bounds => Around(new Vector2(width, height));
+    public virtual Bounds Bounds
+    {
+        get
+        {
+            var area = Area;
+            return new Bounds(new Vector3(area.X, area.Y, 0), new Vector3(area.Right, area.Top, 0));
+        }
+    }
 
     public Bounds BoundsIn(Transform space) => Layout.Between(Transform, space, Bounds);
 
-    private protected Bounds Around(Vector2 size)
+    /// <summary>The part of the window it covers, as a camera's viewport takes it: for a 3-D scene inside a screen.</summary>
+    public Rect WindowPart
     {
-        var corner = -size * pivot.Part;
-        return new Bounds(new Vector3(corner, 0), new Vector3(corner + size, 0));
+        get
+        {
+            var bounds = Bounds.Moved(Transform.ToWorld);
+            var window = new Vector2(Math.Max(Screen.Width, 1), Math.Max(Screen.Height, 1));
+            Vector2 min = UiSpace.ToPixel(new Vector2(bounds.Min.X, bounds.Min.Y)) / window, max = UiSpace.ToPixel(new Vector2(bounds.Max.X, bounds.Max.Y)) / window;
+            return new Rect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        }
     }
+
+    /// <summary>Its width and height around the pivot.</summary>
+    private protected Rect Area
+    {
+        get
+        {
+            var corner = -new Vector2(width, height) * pivot.Part;
+            return new Rect(corner.X, corner.Y, width, height);
+        }
+    }
+
+    /// <summary>The largest rectangle of some proportion within another, in its middle.</summary>
+    private protected static Rect Inside(Rect area, float width, float height)
+    {
+        if (width <= 0 || height <= 0) return area;
+        var scale = Math.Min(area.Width / width, area.Height / height);
+        return new Rect(area.Center.X - width * scale / 2, area.Center.Y - height * scale / 2, width * scale, height * scale);
+    }
+
+    internal abstract void Draw(Brush brush);
 
     private protected void Change<T>(ref T field, T value)
     {
@@ -51,5 +95,8 @@ public abstract class Widget : Component
     }
 
     /// <summary>What the widget shows has changed.</summary>
-    private protected virtual void Redraw() { }
+    private protected virtual void Redraw() => picture?.Stale = true;
+
+    private protected override void Join() => Widgets.Add(this);
+    private protected override void Leave() => Widgets.Remove(this);
 }

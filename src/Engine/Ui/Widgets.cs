@@ -1,13 +1,103 @@
 namespace Vantor.Engine.Ui;
 
-/// <summary>Drives the widgets of all screens.</summary>
-static class Widgets
+/// <summary>Drives the widgets of all screens: keeps their order, tells their events, moves and draws them.</summary>
+static partial class Widgets
 {
-    public static SceneObject? Selected { get; private set; }
+    static readonly List<Widget> running = [];
+    static readonly List<HitBox> hitBoxes = [];
+    static readonly List<Layer> layers = [];
+    static readonly HashSet<SceneObject> roots = [];
+    static Layer loose = new(null);
+    static bool ordered;
 
-    public static void Select(SceneObject? sceneObject) => throw new NotImplementedException();
-    public static void OrderChanged() { }
-    public static void TellEvents() { }
-    public static void Draw() { }
-    public static void Reset() => Touch.Reset();
+    public static void Add(Widget widget)
+    {
+        widget.listed = running.Count;
+        running.Add(widget);
+        OrderChanged();
+    }
+
+    public static void Remove(Widget widget)
+    {
+        var last = running[^1];
+        running[widget.listed] = last;
+        last.listed = widget.listed;
+        running.RemoveAt(running.Count - 1);
+        widget.listed = -1;
+        OrderChanged();
+    }
+
+    public static void Add(HitBox box) => hitBoxes.Add(box);
+    public static void Remove(HitBox box) => hitBoxes.Remove(box);
+
+    /// <summary>Something joined, left, moved in the tree or got another depth.</summary>
+    public static void OrderChanged()
+    {
+        ordered = false;
+        Orders++;
+    }
+
+    /// <summary>Counts the changes of the order.</summary>
+    public static long Orders { get; private set; }
+
+    public static void RedrawAll()
+    {
+        foreach (var widget in running) widget.picture?.Stale = true;
+    }
+
+    /// <summary>Panels by depth, their widgets by depth, and what is equal in the order of the tree.</summary>
+    static void Order()
+    {
+        if (ordered) return;
+        ordered = true;
+        foreach (var layer in layers) layer.Widgets.Clear();
+        layers.Clear();
+        roots.Clear();
+        loose.Widgets.Clear();
+        layers.Add(loose);
+        var place = 0;
+        for (var i = 0; i < running.Count; i++)
+        {
+            var root = running[i].Object.Root;
+            if (roots.Add(root)) Visit(root, loose, ref place);
+        }
+        layers.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Order.CompareTo(b.Order));
+        foreach (var layer in layers) layer.Widgets.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.treeOrder.CompareTo(b.treeOrder));
+    }
+
+    static void Visit(SceneObject at, Layer layer, ref int place)
+    {
+        if (!at.ActiveSelf) return;
+        foreach (var component in at.components)
+        {
+            if (component is not Panel { Running: true } panel) continue;
+            var inner = panel.layer ??= new Layer(panel);
+            (inner.Above, inner.Order) = (layer, place++);
+            layers.Add(inner);
+            layer = inner;
+            break;
+        }
+        foreach (var component in at.components)
+        {
+            if (component is not Widget { Running: true } widget) continue;
+            widget.treeOrder = place++;
+            layer.Widgets.Add(widget);
+        }
+        foreach (var child in at.children) Visit(child, layer, ref place);
+    }
+
+    public static void Reset()
+    {
+        running.Clear();
+        hitBoxes.Clear();
+        layers.Clear();
+        loose = new Layer(null);
+        ordered = false;
+        ResetEvents();
+        ResetMotions();
+        TextInput.Reset();
+        AskLine.Reset();
+        Tooltip.Hide();
+        Touch.Reset();
+    }
 }

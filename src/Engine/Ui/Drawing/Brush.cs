@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Ui;
+
+/// <summary>
+/// Draws in a widget's own units into <see cref="Quads"/>. As long as nothing is turned, edges and letters stand on whole pixels:
+/// that is what keeps a screen sharp at every window size.
+/// </summary>
+sealed partial class Brush
+{
+    const float LargestLetter = 160;           // in pixels; larger ones are this one stretched
+
+    readonly Quads quads;
+    readonly Matrix3x2 place;
+    readonly bool upright;
+
+    readonly Vector2 paint;
+
+    /// <param name="place">From the widget's units to pixels.</param>
+    /// <param name="paint">The scale for which letters and pictures are painted; another one than theirs while they grow or shrink.</param>
+    public Brush(Quads quads, Matrix3x2 place, Vector2? paint = null)
+    {
+        this.quads = quads;
+        this.place = place;
+        upright = place is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
+        Scale = ScaleOf(place);
+        this.paint = paint ?? Scale;
+    }
+
+    public static Vector2 ScaleOf(in Matrix3x2 place) =>
+        new(new Vector2(place.M11, place.M12).Length(), new Vector2(place.M21, place.M22).Length());
+
+    /// <summary>Pixels for one unit.</summary>
+    public Vector2 Scale { get; }
+
+    public Quads Quads => quads;
+
+    /// <summary>A rectangle of the widget on whole pixels; as it is when it is turned.</summary>
+    public Rect Snap(Rect area)
+    {
+        if (!upright) return area;
+        float left = MathF.Round(area.X * Scale.X + place.M31), right = MathF.Round(area.Right * Scale.X + place.M31);
+        float bottom = MathF.Round(area.Y * Scale.Y + place.M32), top = MathF.Round(area.Top * Scale.Y + place.M32);
+        // What is meant to be seen never shrinks to nothing.
+        if (right == left && area.Width * Scale.X > 0.25f) right++;
+        if (top == bottom && area.Height * Scale.Y > 0.25f) top++;
+        return new Rect((left - place.M31) / Scale.X, (bottom - place.M32) / Scale.Y, (right - left) / Scale.X, (top - bottom) / Scale.Y);
+    }
+
+    public void Quad(Rect area, Rect source, Color32 color) => Quad(area, source, color, color);
+
+    public void Quad(Rect area, Rect source, Color32 bottom, Color32 top)
+    {
+        Corner(area.X, area.Y, source.X, source.Y, bottom, out var a);
+        Corner(area.Right, area.Y, source.Right, source.Y, bottom, out var b);
+        Corner(area.Right, area.Top, source.Right, source.Top, top, out var c);
+        Corner(area.X, area.Top, source.X, source.Top, top, out var d);
+        quads.Add(a, b, c, d);
+    }
+
+    public void Triangle(Vector2 a, Vector2 b, Vector2 c, Rect area, Rect source, Color32 color)
+    {
+        Point(a, out var first);
+        Point(b, out var second);
+        Point(c, out var third);
+        quads.Add(first, second, third, third);
+
+        void Point(Vector2 at, out Vertex vertex)
+        {
+            var part = (at - new Vector2(area.X, area.Y)) / new Vector2(area.Width, area.Height);
+            Corner(at.X, at.Y, source.X + source.Width * part.X, source.Y + source.Height * part.Y, color, out vertex);
+        }
+    }
+
+    void Corner(float x, float y, float u, float v, Color32 color, out Vertex vertex) =>
+        vertex = new Vertex(x * place.M11 + y * place.M21 + place.M31, x * place.M12 + y * place.M22 + place.M32, u, v, color);
+
+    /// <summary>A line of letters. The soft shadow goes first, or it would lie on the neighbours.</summary>
+    public void Text(TextBlock text, TextBlock.Line line, Vector2 start, Color32 bottom, Color32 top, float shadow)
+    {
+        var em = MathF.Min(text.Size * Font.Bold.Em * paint.Y, LargestLetter);
+        if (em < 2) return;
+        em = MathF.Round(em * 4) / 4;
+        if (shadow > 0)
+        {
+            var blur = Math.Clamp((int)MathF.Round(em * 0.05f), 1, 4);
+            var down = MathF.Max(1, MathF.Round(em * 0.07f));
+            var black = new Color32(255, 255, 255, (byte)MathF.Round(shadow * top.A));
+            for (var i = line.First; i < line.End; i++) Glyph(text, text.Items[i], start, em, blur, down, black, black);
+        }
+        for (var i = line.First; i < line.End; i++)
+        {
+            var item = text.Items[i];
+            var (low, high) = item.Color is { } own ? (own with { A = bottom.A }, own with { A = top.A }) : (bottom, top);
+            Glyph(text, item, start, em, 0, 0, low, high);
+        }
+        Rules(text, line, start, top);
+    }
+
+    void Glyph(TextBlock text, TextBlock.Item item, Vector2 start, float em, int blur, float down, Color32 bottom, Color32 top)
+    {
+        var font = TextBlock.FontOf(item.Style);
+        var italic = (item.Style & FontStyle.Italic) != 0;
+        var exact = text.Size * Font.Bold.Em * Scale.Y;
+        if (!upright || MathF.Abs(exact - em) > 0.2f)
+        {
+            // Painted for another size or laid down turned: no use for whole pixels.
+            var still = Stamps.Letter(font, item.Glyph, em, 0, italic, blur);
+            var unit = text.Size * Font.Bold.Em / em;
+            if (still.Width > 0)
+                Quad(new Rect(start.X + item.X + still.Left * unit, start.Y + (still.Bottom - down) * unit, still.Width * unit, still.Height * unit), still.Source, bottom, top);
+            return;
+        }
+        var (x, shift) = Stamps.Split((start.X + item.X) * Scale.X + place.M31, em);
+        var letter = Stamps.Letter(font, item.Glyph, em, shift, italic, blur);
+        if (letter.Width == 0) return;
+        float left = x + letter.Left, low = MathF.Round(start.Y * Scale.Y + place.M32) + letter.Bottom - down;
+        float right = left + letter.Width, high = low + letter.Height;
+        var source = letter.Source;
+        quads.Add(new Vertex(left, low, source.X, source.Y, bottom), new Vertex(right, low, source.Right, source.Y, bottom),
+            new Vertex(right, high, source.Right, source.Top, top), new Vertex(left, high, source.X, source.Top, top));
+    }
+
+    /// <summary>Lines under and through the letters.</summary>
+    void Rules(TextBlock text, TextBlock.Line line, Vector2 start, Color32 color)
+    {
+        for (var i = line.First; i < line.End; i++)
+        {
+            var item = text.Items[i];
+            if ((item.Style & (FontStyle.Underlined | FontStyle.Struck)) == 0) continue;
+            var end = i;
+            while (end + 1 < line.End && text.Items[end + 1].Style == item.Style && text.Items[end + 1].Color == item.Color) end++;
+            var width = text.Items[end].X + text.Items[end].Advance - item.X;
+            var tint = item.Color is { } own ? own with { A = color.A } : color;
+            var thick = text.Size * 0.07f;
+            if ((item.Style & FontStyle.Underlined) != 0) Quad(Snap(new Rect(start.X + item.X, start.Y - text.Size * 0.14f, width, thick)), Stamps.White, tint);
+            if ((item.Style & FontStyle.Struck) != 0) Quad(Snap(new Rect(start.X + item.X, start.Y + text.Size * 0.2f, width, thick)), Stamps.White, tint);
+            i = end;
+        }
+    }
+}

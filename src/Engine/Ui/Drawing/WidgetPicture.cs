@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Ui;
+
+/// <summary>The quads of a widget and what they were made for.</summary>
+sealed class WidgetPicture
+{
+    const int FramesAtRest = 4;
+
+    readonly Quads quads = new();
+    int moves = -1, generation, changedAt;
+    Vector2 basis, paint;
+    Matrix3x2 place;
+
+    public bool Stale { get; set; } = true;
+
+    /// <summary>The quads in pixels of the panel, made anew if the widget, its place in the panel or the scale has changed.</summary>
+    public Quads Of(Widget widget, SceneObject? panel, Vector2 panelScale)
+    {
+        var now = MovesBelow(panel, widget.Transform);
+        var resting = changedAt != 0 && Time.Frame - changedAt > FramesAtRest;
+        if (!Stale && now == moves && basis == panelScale && generation == Stamps.Generation && !resting) return quads;
+
+        if (now != moves || moves < 0) place = PlaceIn(panel, widget.Transform);
+        var pixels = Matrix3x2.CreateTranslation(widget.Nudge) * place * Matrix3x2.CreateScale(panelScale);
+        var scale = Brush.ScaleOf(pixels);
+        // While it grows or shrinks, what was painted is stretched; when it rests it is painted for the new size.
+        if (moves < 0 || resting || basis != panelScale) (paint, changedAt) = (scale, 0);
+        else if (Vector2.DistanceSquared(scale, paint) > 1e-6f) changedAt = Math.Max(1, (int)Time.Frame);
+        else changedAt = 0;
+
+        (Stale, moves, basis, generation) = (false, now, panelScale, Stamps.Generation);
+        quads.Clear();
+        widget.Draw(new Brush(quads, pixels, changedAt == 0 ? null : paint));
+        return quads;
+    }
+
+    static int MovesBelow(SceneObject? panel, Transform transform)
+    {
+        var sum = 0;
+        for (var at = transform; at is not null && at.Object != panel; at = at.Parent) sum += at.Moves;
+        return sum;
+    }
+
+    static Matrix3x2 PlaceIn(SceneObject? panel, Transform transform)
+    {
+        var place = Matrix3x2.Identity;
+        for (var at = transform; at is not null && at.Object != panel; at = at.Parent) place *= Flat(at.LocalPosition, at.LocalRotation, at.LocalScale);
+        return place;
+    }
+
+    static Matrix3x2 Flat(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        if (rotation == Quaternion.Identity) return new Matrix3x2(scale.X, 0, 0, scale.Y, position.X, position.Y);
+        var turned = Matrix4x4.CreateFromQuaternion(rotation);
+        return new Matrix3x2(turned.M11 * scale.X, turned.M12 * scale.X, turned.M21 * scale.Y, turned.M22 * scale.Y, position.X, position.Y);
+    }
+}
