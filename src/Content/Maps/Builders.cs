@@ -91,7 +91,7 @@ public static class Builders
                 var inward = Math.Min(Math.Min(x, map.SizeX - 1 - x), Math.Min(z, map.SizeZ - 1 - z));
                 if (inward > depth) continue;
                 var bulge = Noise.Hills(x * 0.11f, z * 0.11f, seed) * (depth + 2) - 0.5f;
-                for (var y = floor + 1; y < map.SizeY; y++)
+                for (var y = inward == 0 ? 0 : floor + 1; y < map.SizeY; y++)
                 {
                     var ledge = bulge - (y - floor) / 5 * 0.9f;
                     if (inward > 0 && inward >= ledge) continue;

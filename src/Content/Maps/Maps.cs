@@ -6,6 +6,7 @@ public static class Maps
     static readonly Dictionary<string, Func<byte[]>> builders = new()
     {
         ["Arena"] = Arena.Build,
+        ["Town"] = Town.Build,
     };
 
     public static IEnumerable<string> Names => builders.Keys;

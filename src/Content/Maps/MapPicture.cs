@@ -1,0 +1,54 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>A map seen from straight above, as the small map in the corner of the screen shows it.</summary>
+public static class MapPicture
+{
+    const uint WaterColour = 0x4C8FC8, LavaColour = 0xE2572B;
+    const int BlockPixels = 4;
+
+    static readonly Dictionary<int, Color> colours = Blocks.All.ToDictionary(block => block.Type, block => Color.Hex(block.Colour));
+
+    /// <summary>North is up; each block takes four pixels a side.</summary>
+    public static Texture Draw(WorldCubes world)
+    {
+        var (width, height) = (world.sizeX * BlockPixels, world.sizeZ * BlockPixels);
+        var pixels = new Color32[width * height];
+        var tops = new int[world.sizeX, world.sizeZ];
+        for (var x = 0; x < world.sizeX; x++)
+            for (var z = 0; z < world.sizeZ; z++)
+                tops[x, z] = Top(world, x, z);
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var (x, z) = (i % width / BlockPixels, i / width / BlockPixels);
+            pixels[i] = ColourOf(world, x, tops[x, z], z) * Shade(tops, x, z, i % width % BlockPixels, i / width % BlockPixels);
+        }
+        return new Texture(width, height, pixels) { Smooth = true };
+    }
+
+    static int Top(WorldCubes world, int x, int z)
+    {
+        // The border stands up to the sky: the ground in front of it tells the height.
+        var y = world.sizeY - 1;
+        while (y > 0 && world.Grid.Get(x, y, z) == Blocks.Air) y--;
+        return y;
+    }
+
+    static Color ColourOf(WorldCubes world, int x, int y, int z) => world.Grid.Get(x, y, z) switch
+    {
+        Blocks.Water => Color.Hex(WaterColour),
+        Blocks.Lava => Color.Hex(LavaColour),
+        var type => colours.GetValueOrDefault(type, Color.Gray),
+    };
+
+    /// <summary>Higher ground is brighter, and a step down to the west or north has a dark edge.</summary>
+    static float Shade(int[,] tops, int x, int z, int pixelX, int pixelZ)
+    {
+        var here = tops[x, z];
+        var shade = 0.8f + 0.012f * Math.Min(here, 24);
+        if (pixelX == 0 && x > 0 && tops[x - 1, z] > here || pixelZ == BlockPixels - 1 && z + 1 < tops.GetLength(1) && tops[x, z + 1] > here) shade *= 0.72f;
+        return shade;
+    }
+}

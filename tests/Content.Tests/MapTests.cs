@@ -1,0 +1,86 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>What makes a map playable, checked on every one of them.</summary>
+public class MapTests
+{
+    public static TheoryData<string> Names() => [.. Maps.Names];
+
+    static WorldCubes Load(string name)
+    {
+        Runtime.Start(headless: true);
+        BlockWorld.ASS = BlockContent.Load();
+        var world = new SceneObject("WorldCubes").Add(new WorldCubes());
+        Scenes.Add(world.Object);
+        world.LoadWorld(Maps.Build(name) ?? throw new InvalidOperationException(name));
+        Navigation.Build(world);
+        return world;
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void A_map_can_be_played(string name)
+    {
+        var world = Load(name);
+        Assert.True(world.sizeX % 16 == 0 && world.sizeZ % 16 == 0 && world.sizeX is >= 16 and <= 240 && world.sizeZ is >= 16 and <= 240);
+        Assert.True(IsSolid(world, 1, 1), "there is no ground at (1, 1)");
+        AssertClosed(world);
+        AssertSpawnPoints(world);
+        AssertShapes(world);
+    }
+
+    static bool IsSolid(WorldCubes world, int x, int z)
+    {
+        for (var y = 0; y < world.sizeY; y++)
+            if (world.cubePhys[world.Grid.Get(x, y, z)] == CubePhys.solid) return true;
+        return false;
+    }
+
+    /// <summary>Nobody gets out: no floor lies in the outermost columns.</summary>
+    static void AssertClosed(WorldCubes world)
+    {
+        var floors = new List<Floor>();
+        for (var x = 0; x < world.sizeX; x++)
+            for (var z = 0; z < world.sizeZ; z++)
+                if (x == 0 || z == 0 || x == world.sizeX - 1 || z == world.sizeZ - 1) ((IWalkableWorld)world).Floors(x, z, floors);
+        Assert.Empty(floors);
+    }
+
+    static void AssertSpawnPoints(WorldCubes world)
+    {
+        Assert.True(Scenes.WithTag("Respawn").Count >= 8);
+        Assert.True(Scenes.WithTag("RespawnRed").Count >= 4);
+        Assert.True(Scenes.WithTag("RespawnBlue").Count >= 4);
+        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
+        var corners = new List<Vector3>();
+        foreach (var point in points)
+        {
+            var (x, y, z) = ((int)point.X, (int)point.Y, (int)point.Z);
+            Assert.NotEqual(CubePhys.air, world.cubePhys[world.Grid.Get(x, y - 1, z)]);
+            for (var up = 0; up < 3; up++) Assert.Equal(0, world.Grid.Get(x, y + up, z));
+            Assert.True(Navigation.Path(points[0], point, corners, jumps: false), $"no way from {points[0]} to {point}");
+            Assert.True(Navigation.Path(point, points[0], corners, jumps: false), $"no way from {point} to {points[0]}");
+        }
+    }
+
+    /// <summary>Two blocks of one of these shapes, one behind the other, lose the faces between them.</summary>
+    static void AssertShapes(WorldCubes world)
+    {
+        for (var x = 1; x < world.sizeX; x++)
+            for (var y = 1; y < world.sizeY; y++)
+                for (var z = 1; z < world.sizeZ; z++)
+                {
+                    var type = world.Grid.Get(x, y, z, out var shape);
+                    if (type == 0 || shape is < BlockShapes.Wall or (>= BlockShapes.Corner and < BlockShapes.LowRamp)) continue;
+                    foreach (var (dx, dy, dz, side) in new[] { (-1, 0, 0, 5), (0, -1, 0, 1), (0, 0, -1, 3) })
+                    {
+                        if (world.Grid.Get(x + dx, y + dy, z + dz, out var other) == 0 || other != shape) continue;
+                        var parts = BlockShapes.Get(shape).parts;
+                        var alike = parts[side].Vertices.Length == parts[side ^ 1].Vertices.Length;
+                        Assert.True(alike, $"shape {shape} twice at {x}, {y}, {z}");
+                    }
+                }
+    }
+}
