@@ -96,6 +96,8 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
         if (Twofold) Add(new MapItem(MapItems.OtherTeam(number), sizeX - 1 - x, y, sizeZ - 1 - z, TurnedItem(rotation)));
     }
 
+    public bool HasItemNear(int x, int z, int distance) => items.Values.Any(item => Math.Abs(item.X - x) <= distance && Math.Abs(item.Z - z) <= distance);
+
     void Add(MapItem item)
     {
         if (!items.TryAdd((item.X, item.Y, item.Z), item)) throw new InvalidOperationException($"Two items stand at {item.X}, {item.Y}, {item.Z}.");

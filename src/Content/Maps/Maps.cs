@@ -7,6 +7,7 @@ public static class Maps
     {
         ["Arena"] = Arena.Build,
         ["Town"] = Town.Build,
+        ["Island"] = Island.Build,
     };
 
     public static IEnumerable<string> Names => builders.Keys;

@@ -37,6 +37,7 @@ public static class Runtime
         Physics.Reset();
         Widgets.Reset();
         Input.Reset();
+        Navigation.Clear();
         Sound.Reset();
         Assets.Reset();
         Prefs.Close();

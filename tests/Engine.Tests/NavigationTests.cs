@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Tests;
+
+public class NavigationTests
+{
+    /// <summary>A world from a drawing: the northernmost row first, a digit for the height of each column, # for none.</summary>
+    sealed class Drawing(params string[] rows) : IWalkableWorld
+    {
+        public int SizeX => rows[0].Length;
+        public int SizeZ => rows.Length;
+
+        public void Floors(int x, int z, List<Floor> floors)
+        {
+            var sign = rows[rows.Length - 1 - z][x];
+            if (sign is >= '0' and <= '9') floors.Add(new Floor((sign - '0') / 2f));
+            if (sign == '/') floors.Add(new Floor(0.5f, 1));                          // a full slope that rises to the east
+            if (sign == '=') floors.AddRange([new Floor(0), new Floor(3)]);           // a bridge
+        }
+
+        public bool IsOpen(float x, float z) => rows[rows.Length - 1 - (int)MathF.Round(z)][(int)MathF.Round(x)] != '#';
+    }
+
+    static List<Vector3>? Way(Drawing world, Vector3 from, Vector3 to, bool jumps = true)
+    {
+        Navigation.Build(world);
+        var corners = new List<Vector3>();
+        return Navigation.Path(from, to, corners, jumps) ? corners : null;
+    }
+
+    [Fact]
+    public void A_way_bends_at_corners_and_never_cuts_through_a_wall()
+    {
+        var world = new Drawing(
+            "00000000000",
+            "00######000",
+            "00000000000",
+            "0########00",
+            "00000000000");
+        var way = Way(world, new Vector3(0, 0, 0), new Vector3(10, 0, 4));
+        Assert.NotNull(way);
+        Assert.Equal(new Vector3(0, 0, 0), way[0]);
+        Assert.Equal(new Vector3(10, 0, 4), way[^1]);
+        for (var i = 1; i < way.Count; i++)
+            for (var t = 0f; t <= 1; t += 0.01f)
+            {
+                var at = Vector3.Lerp(way[i - 1], way[i], t);
+                foreach (var (dx, dz) in new[] { (-0.34f, -0.34f), (0.34f, -0.34f), (-0.34f, 0.34f), (0.34f, 0.34f) })
+                    Assert.True(!(at.X + dx is > 0 and < 10 && at.Z + dz is > 0 and < 4) || world.IsOpen(at.X + dx, at.Z + dz), $"through a wall at {at}");
+            }
+        Assert.True(Length(way) < 15, $"a detour of {Length(way)}");
+    }
+
+    static float Length(List<Vector3> way) => way.Zip(way.Skip(1), Vector3.Distance).Sum();
+
+    [Theory]
+    [InlineData("0000111", true, true)]                              // half a step
+    [InlineData("0000222", true, false)]                             // a full one is jumped, or walked down
+    [InlineData("0000333", false, false)]
+    [InlineData("000/222", true, true)]
+    [InlineData("000#000", false, false)]
+    public void Steps_up_to_half_a_block_are_walked_and_a_block_is_jumped(string row, bool jumping, bool walking)
+    {
+        var (low, high) = (new Vector3(0, 0, 0), new Vector3(6, (row[^1] - '0') / 2f, 0));
+        Assert.Equal(jumping, Way(new Drawing(row), low, high) is not null);
+        Assert.Equal(walking, Way(new Drawing(row), low, high, jumps: false) is not null);
+        Assert.Equal(jumping, Way(new Drawing(row), high, low, jumps: false) is not null);
+    }
+
+    [Fact]
+    public void A_bridge_and_the_ground_below_it_are_two_places()
+    {
+        Navigation.Build(new Drawing("0====", "####6"));
+        Assert.Equal(new Vector3(2, 3, 1), Navigation.Nearest(new Vector3(2, 2.2f, 1), 3));
+        Assert.Equal(new Vector3(2, 0, 1), Navigation.Nearest(new Vector3(2, 1, 1), 3));
+        Assert.Null(Navigation.Nearest(new Vector3(2, 9, 1), 3));
+        Assert.False(Navigation.Path(new Vector3(4, 3, 0), new Vector3(0, 0, 1), []));
+        Assert.True(Navigation.Path(new Vector3(4, 3, 0), new Vector3(1, 3, 1), []));
+    }
+
+    [Fact]
+    public void An_agent_walks_to_its_destination_up_a_slope_and_stops_when_told()
+    {
+        Runtime.Start(headless: true);
+        Navigation.Build(new Drawing("000/2222"));
+        var agent = new SceneObject("agent").Add(new NavigationAgent { Speed = 2 });
+        Scenes.Add(agent.Object);
+        agent.Destination = new Vector3(7, 1, 0);
+        for (var i = 0; i < 20; i++) Runtime.Frame(0.1f);
+        Assert.InRange(agent.Transform.Position.X, 3.5f, 4.1f);
+        Assert.InRange(agent.Velocity.X, 1.9f, 2.1f);
+
+        agent.Stopped = true;
+        var at = agent.Transform.Position;
+        Runtime.Frame(0.1f);
+        Assert.Equal(at, agent.Transform.Position);
+
+        agent.Stopped = false;
+        for (var i = 0; i < 30; i++) Runtime.Frame(0.1f);
+        Assert.Equal(new Vector3(7, 1, 0), agent.Transform.Position);
+        Assert.False(agent.HasPath);
+    }
+}
