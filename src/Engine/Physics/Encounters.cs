@@ -36,27 +36,22 @@ sealed class Encounters(Simulation world) : IBroadPhaseFilter
 
     void Meet(MeshProxy mesh, int number, in Triangle triangle, PlacedShape shape, RigidBody body)
     {
-        var side = new Convex(triangle);
         var (turn, position) = (body.Orientation, body.Position);
+        var deepest = Deepest(shape, turn, position, triangle.Normal);
+        var depth = Vector3.Dot(triangle.A - deepest, triangle.Normal);
+        if (depth <= 0) return;
+        var side = new Convex(triangle);
         if (!NarrowPhase.MprEpa(side, shape, JQuaternion.Identity, turn, JVector.Zero, position, out var onSide, out var onBody, out var normal, out _)) return;
 
         var front = triangle.Normal.ToJitter();
         var straight = JVector.Dot(normal, front);
-        if (straight < 0.999f)
+        if (straight < 0 && depth > Thickness) return;
+        if (straight < 0 || depth < Sunk)
         {
             // Seen alone, a triangle ends at its edges and pushes sideways or backwards there; the surface that it belongs to does not.
-            var deepest = Deepest(shape, turn, position, triangle.Normal);
-            var depth = Vector3.Dot(triangle.A - deepest, triangle.Normal);
-            if (depth > (straight < 0 ? Thickness : Sunk))
-            {
-                if (straight < 0) return;
-            }
-            else
-            {
-                normal = front;
-                onBody = deepest.ToJitter();
-                onSide = (deepest + triangle.Normal * depth).ToJitter();
-            }
+            normal = front;
+            onBody = deepest.ToJitter();
+            onSide = (deepest + triangle.Normal * depth).ToJitter();
         }
         CollisionManifold manifold = default;
         manifold.BuildManifold(side, shape, JQuaternion.Identity, turn, JVector.Zero, position, onSide, onBody, normal);

@@ -70,32 +70,35 @@ sealed class TriangleTree : IAsset
 
     void Build(int at, int first, int count, Vector3[] middles, int depth)
     {
-        Bounds box = Bounds.None, spread = Bounds.None;
-        for (var i = first; i < first + count; i++)
+        if (count <= LeafSize)
         {
-            box = box.With(triangles[i].Bounds);
-            spread = spread.With(middles[i]);
+            var box = Bounds.None;
+            for (var i = first; i < first + count; i++) box = box.With(triangles[i].Bounds);
+            nodes[at] = new Node { Min = box.Min, Max = box.Max, First = first, Count = count };
+            return;
         }
-        nodes[at] = new Node { Min = box.Min, Max = box.Max, First = first, Count = count };
-        if (count <= LeafSize) return;
-
-        var left = depth < DeepestByPlace ? Part(first, count, middles, spread) : count / 2;
+        var left = depth < DeepestByPlace ? Part(first, count, middles) : count / 2;
         if (left == 0 || left == count) left = count / 2;
         if (nodeCount + 2 > nodes.Length) Array.Resize(ref nodes, nodes.Length * 2);
         var child = nodeCount;
         nodeCount += 2;
-        nodes[at].First = child;
-        nodes[at].Count = 0;
         Build(child, first, left, middles, depth + 1);
         Build(child + 1, first + left, count - left, middles, depth + 1);
+        nodes[at] = new Node { Min = Vector3.Min(nodes[child].Min, nodes[child + 1].Min), Max = Vector3.Max(nodes[child].Max, nodes[child + 1].Max), First = child };
     }
 
     /// <summary>Brings what lies before the middle of the longest side to the front; returns how many those are.</summary>
-    int Part(int first, int count, Vector3[] middles, Bounds spread)
+    int Part(int first, int count, Vector3[] middles)
     {
-        var size = spread.Size;
+        Vector3 least = middles[first], most = least;
+        for (var i = first + 1; i < first + count; i++)
+        {
+            least = Vector3.Min(least, middles[i]);
+            most = Vector3.Max(most, middles[i]);
+        }
+        var size = most - least;
         var axis = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
-        var middle = spread.Center[axis];
+        var middle = (least[axis] + most[axis]) / 2;
         int low = first, high = first + count - 1;
         while (low <= high)
         {

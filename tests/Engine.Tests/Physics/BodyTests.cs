@@ -80,7 +80,7 @@ public class BodyTests
     [InlineData(90)]
     public void A_fast_small_thing_does_not_fly_through_the_floor_or_a_wall(float speed)
     {
-        var blocks = new Blocks().Floor(-12, 12);
+        var blocks = new Blocks().Floor(-50, 12);
         for (var z = -12; z <= 12; z++) blocks.Add(6, 1, z).Add(6, 2, z).Add(6, 3, z);
         blocks.Place();
         for (var i = 0; i < 10; i++)
