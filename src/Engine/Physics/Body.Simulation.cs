@@ -6,6 +6,8 @@ namespace Vantor.Engine;
 
 public sealed partial class Body
 {
+    const int MostWalls = 3;                 // that a fast thing meets in one step
+    const float FastestSpin = 10;            // radians a second; small things that spin faster shoot up walls
     const float Stirred = 0.05f;             // something pushed the sleeper
 
     [Fresh] RigidBody? rigid;
@@ -133,16 +135,37 @@ public sealed partial class Body
     void Brake(RigidBody body, float seconds)
     {
         heldBack = default;
-        var length = velocityBefore.Length() * seconds;
-        if (length <= thickness) return;
-        var direction = Vector3.Normalize(velocityBefore);
-        var (from, free) = (body.Position.ToNumerics(), length);
-        foreach (var collider in Colliders.Along(from, direction, length + thickness, ~0))
-            if (collider.fixture is not null && !Ignores(collider) && collider.Meets(from, direction, length + thickness, out var distance, out _))
-                free = Math.Min(free, Math.Max(0, distance - thickness / 2));
-        if (free == length) return;
-        heldBack = velocityBefore * (1 - free / length);
-        body.Velocity = (velocityBefore - heldBack).ToJitter();
+        var way = velocityBefore * seconds;
+        for (var i = 0; i < MostWalls; i++)
+        {
+            if (way.LengthSquared() <= thickness * thickness || !Ahead(body.Position.ToNumerics(), way, out var free, out var normal)) return;
+            if (free > 0)
+            {
+                heldBack = way * (1 - free) / seconds;
+                body.Velocity = (velocityBefore - heldBack).ToJitter();
+                return;
+            }
+            // What it touches already turns it aside, along the surface and perhaps into the next one.
+            way -= normal * Vector3.Dot(way, normal);
+        }
+    }
+
+    /// <summary>The share of the way that is free until a wall is touched; 0 if one is touched now.</summary>
+    bool Ahead(Vector3 from, Vector3 way, out float free, out Vector3 normal)
+    {
+        var length = way.Length();
+        var direction = way / length;
+        var nearest = length + thickness;
+        normal = default;
+        foreach (var collider in Colliders.Along(from, direction, nearest, ~0))
+        {
+            if (collider.fixture is null || Ignores(collider) || !collider.Meets(from, direction, nearest, out var distance, out var side)) continue;
+            (nearest, normal) = (distance, side);
+        }
+        var slant = -Vector3.Dot(direction, normal);
+        free = normal == default ? 1 : Math.Max(0, nearest * slant - thickness / 2) / (slant * length);
+        if (nearest * slant <= thickness) free = 0;
+        return free < 1;
     }
 
     bool Ignores(Collider collider)
@@ -156,6 +179,8 @@ public sealed partial class Body
     {
         if (rigid is not { IsActive: true }) return;
         if (heldBack != default) rigid.Velocity += heldBack.ToJitter();
+        var spin = rigid.AngularVelocity.Length();
+        if (spin > FastestSpin) rigid.AngularVelocity *= FastestSpin / spin;
         if (asleep)
         {
             if (rigid.Velocity.LengthSquared() < Stirred * Stirred) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vantor.Engine.Tests;
 
-/// <summary>Builds the mesh of a block world: only the sides that can be seen, two triangles each.</summary>
+/// <summary>Builds the mesh of a block world, two triangles a side. Between blocks that stand together the hidden sides remain.</summary>
 sealed class Blocks
 {
     readonly List<Vector3> vertices = [];

@@ -80,9 +80,7 @@ public class BodyTests
     [InlineData(90)]
     public void A_fast_small_thing_does_not_fly_through_the_floor_or_a_wall(float speed)
     {
-        var blocks = new Blocks().Floor(-50, 12);
-        for (var z = -12; z <= 12; z++) blocks.Add(6, 1, z).Add(6, 2, z).Add(6, 3, z);
-        blocks.Place();
+        new Blocks().Floor(-50, 12).Box(new Vector3(5.5f, 0.5f, -12), new Vector3(6.5f, 3.5f, 12)).Place();
         for (var i = 0; i < 10; i++)
         {
             var body = new Body { Bounce = 0.4f };
