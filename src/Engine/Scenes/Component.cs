@@ -139,7 +139,11 @@ public abstract class Component
     internal void Update() => OnUpdate();
     internal void LateUpdate() => OnLateUpdate();
     internal void PhysicsStep() => OnPhysicsStep();
-    internal void DrawGui() => OnGui();
+    internal void DrawGui()
+    {
+        Gui.Begin();
+        OnGui();
+    }
     internal void TriggerEnter(Collider other) => OnTriggerEnter(other);
     internal void TriggerStay(Collider other) => OnTriggerStay(other);
     internal void TriggerExit(Collider other) => OnTriggerExit(other);

@@ -74,6 +74,7 @@ public static class Runtime
             Scenes.CarryOut();
             Prefs.EndFrame();
             Input.Listen();
+            Gui.Pass();
             if (!Headless) Window.Draw();
             Routines.Resume(endOfFrame: true);
         }

@@ -51,7 +51,9 @@ public static class Kit
     public static SceneObject Button(string name, string text, float x, float y, int width = 200, int height = 48, Color? color = null, Callback? click = null, int depth = 1)
     {
         var button = Pushed(name, x, y, width, height, color, click, depth);
-        button.Add(Text("text", text, 0, 1, TextSize(height), width: width - 3 * Theme.Space, depth: depth + 1));
+        var caption = Text("text", text, 0, 1, TextSize(height), width: width - 2 * Theme.Space, depth: depth + 1);
+        if (caption.Get<Label>() is { } label) label.Height = height - Theme.Space;      // a long one takes two lines
+        button.Add(caption);
         return button;
     }
 

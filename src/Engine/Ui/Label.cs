@@ -5,7 +5,7 @@ namespace Vantor.Engine.Ui;
 /// <summary>A text. Codes in square brackets colour and style it; see <see cref="Ui.Markup"/>.</summary>
 public sealed class Label : Widget
 {
-    const int SmallestSize = 6;
+    const int SmallestSize = 11;           // below it nobody reads: the end is cut off instead
     const float ShadowStrength = 0.55f;
 
     string text = "";
@@ -117,22 +117,23 @@ public sealed class Label : Widget
         var result = new TextBlock();
         if (overflow == TextOverflow.Grow) result.Arrange(text, size, style, markup, spacing);
         else if (overflow == TextOverflow.GrowDown) result.Arrange(text, size, style, markup, spacing, width);
-        else if (overflow == TextOverflow.Clamp || !Shrink(result, width, height)) result.Arrange(text, overflow == TextOverflow.Clamp ? size : SmallestSize, style, markup, spacing, width, LinesIn(height, overflow == TextOverflow.Clamp ? size : SmallestSize));
+        else if (overflow == TextOverflow.Clamp) result.Arrange(text, size, style, markup, spacing, width, LinesIn(height, size));
+        else Shrink(result, width, height);
         return result;
     }
 
-    /// <summary>Finds the largest size at which everything fits and no word is broken; false if there is none.</summary>
-    bool Shrink(TextBlock result, int width, int height)
+    /// <summary>Finds the largest size at which everything fits and no word is broken; what does not fit even then is cut off.</summary>
+    void Shrink(TextBlock result, int width, int height)
     {
-        if (Fits(size)) return true;
-        int low = SmallestSize, high = size - 1, best = 0;
+        if (Fits(size)) return;
+        int low = Math.Min(SmallestSize, size), high = size - 1, best = low;
         while (low <= high)
         {
             var middle = (low + high) / 2;
             if (Fits(middle)) (best, low) = (middle, middle + 1);
             else high = middle - 1;
         }
-        return best > 0 && Fits(best);
+        Fits(best);
 
         bool Fits(int tried)
         {
@@ -160,13 +161,15 @@ public sealed class Label : Widget
         if (text.Length == 0) return;
         var corner = Corner;
         Color32 low = bottom is { } end ? Color * end : Color, high = top is { } start ? Color * start : Color;
+        // Around dark letters a shadow would only be dirt.
+        var dark = high.R + high.G + high.B < 300;
         for (var i = 0; i < Block.Lines.Count; i++)
         {
             var line = Block.Lines[i];
             if (line.End == line.First) continue;
             var left = corner.X + (Block.Extent.X - line.Width) * Aligned;
             var baseline = corner.Y + Block.Extent.Y - i * Block.LineHeight - Font.Bold.Ascent * Block.Size;
-            brush.Text(Block, line, new Vector2(left, baseline), low, high, shadow ? ShadowStrength : 0);
+            brush.Text(Block, line, new Vector2(left, baseline), low, high, shadow && !dark ? ShadowStrength : 0);
         }
     }
 

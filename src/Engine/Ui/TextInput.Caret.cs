@@ -37,9 +37,8 @@ public sealed partial class TextInput
         label.Overflow = TextOverflow.Grow;
         var shown = Secret ? new string('•', value.Length) : value;
         var font = TextBlock.FontOf(label.Style);
-        if (!HasFocus) first = 0;
-        first = Math.Clamp(first, 0, caret);
-        while (first < caret && font.Width(shown[first..caret], label.Size) > Room) first = Math.Max(first + 1, caret - MostSeen(label));
+        first = HasFocus ? Math.Clamp(first, 0, caret) : 0;
+        while (HasFocus && first < caret && font.Width(shown[first..caret], label.Size) > Room) first = Math.Max(first + 1, caret - MostSeen(label));
         var end = Math.Min(shown.Length, first + MostSeen(label));
         while (end > first && font.Width(shown[first..end], label.Size) > Room) end--;
         label.Text = value.Length == 0 ? placeholder : shown[first..end];

@@ -25,5 +25,6 @@ static partial class Widgets
         canvas.Begin(Screen.Width, Screen.Height);
         foreach (var layer in layers) layer.Draw(canvas);
         Tooltip.Draw(canvas);
+        Gui.Draw(canvas);
     }
 }

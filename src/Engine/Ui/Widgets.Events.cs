@@ -168,6 +168,7 @@ static partial class Widgets
     /// <summary>The topmost object with a hit box there, as the eye sees it: what a panel cuts off cannot be hit.</summary>
     static SceneObject? At(Vector2 pixel)
     {
+        if (Gui.Covers(pixel)) return null;
         var point = new Vector3(UiSpace.FromPixel(pixel), 0);
         SceneObject? best = null;
         (int Panel, int Layer, int Widget, int Order) highest = default;

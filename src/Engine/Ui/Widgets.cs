@@ -97,6 +97,7 @@ static partial class Widgets
         ResetMotions();
         TextInput.Reset();
         AskLine.Reset();
+        Gui.Reset();
         Tooltip.Hide();
         Touch.Reset();
     }

@@ -14,7 +14,7 @@ sealed partial class Brush
         area = Snap(area);
         if (sprite.Border != default)
         {
-            Sliced(sprite, Filled(area, fill, direction), color, flip);
+            Sliced(sprite, Snap(Filled(area, fill, direction)), color, flip);
             return;
         }
         int width = Math.Max(1, (int)MathF.Round(area.Width * paint.X)), height = Math.Max(1, (int)MathF.Round(area.Height * paint.Y));
@@ -74,36 +74,31 @@ sealed partial class Brush
     void Sliced(AtlasSprite sprite, Rect area, Color32 color, Flip flip)
     {
         var border = sprite.Border;
-        float scale = MathF.Min(paint.X, paint.Y), natural = MathF.Min(Scale.X, Scale.Y);
-        if (Stamps.Of(sprite, (int)MathF.Round(sprite.Width * scale), (int)MathF.Round(sprite.Height * scale)) is not { } stamp) return;
+        // Where there is no room for both edges, all of it becomes smaller: a thin bar keeps round ends.
+        var fit = Math.Min(1, Math.Min(area.Width / Math.Max(border.Left + border.Right, 1e-3f), area.Height / Math.Max(border.Bottom + border.Top, 1e-3f)));
+        float painted = MathF.Min(paint.X, paint.Y) * fit, shown = MathF.Min(Scale.X, Scale.Y) * fit;
+        int width = Math.Max(1, (int)MathF.Round(sprite.Width * painted)), height = Math.Max(1, (int)MathF.Round(sprite.Height * painted));
+        if (Stamps.Of(sprite, width, height) is not { } stamp) return;
         var source = Flipped(stamp.Source, flip);
         if ((flip & Flip.Horizontal) != 0) border = border with { Left = border.Right, Right = border.Left };
         if ((flip & Flip.Vertical) != 0) border = border with { Bottom = border.Top, Top = border.Bottom };
 
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
-        Cut(area.X, area.Right, border.Left, border.Right, natural, Scale.X, x);
-        Cut(area.Y, area.Top, border.Bottom, border.Top, natural, Scale.Y, y);
-        Cut(source.X, source.Right, MathF.Round(border.Left * scale) / stamp.Width, MathF.Round(border.Right * scale) / stamp.Width, u);
-        Cut(source.Y, source.Top, MathF.Round(border.Bottom * scale) / stamp.Height, MathF.Round(border.Top * scale) / stamp.Height, v);
+        Cut(area.X, area.Right, MathF.Round(border.Left * shown) / Scale.X, MathF.Round(border.Right * shown) / Scale.X, x);
+        Cut(area.Y, area.Top, MathF.Round(border.Bottom * shown) / Scale.Y, MathF.Round(border.Top * shown) / Scale.Y, y);
+        Cut(source.X, source.Right, MathF.Round(border.Left * painted) / width * source.Width, MathF.Round(border.Right * painted) / width * source.Width, u);
+        Cut(source.Y, source.Top, MathF.Round(border.Bottom * painted) / height * source.Height, MathF.Round(border.Top * painted) / height * source.Height, v);
+        (x[2], y[2]) = (Math.Max(x[1], x[2]), Math.Max(y[1], y[2]));
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
             {
                 var piece = new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
-                if (piece.Width > 0 && piece.Height > 0) Quad(piece, new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), color);
+                if (piece.Width > 0.01f && piece.Height > 0.01f) Quad(piece, new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), color);
             }
     }
 
-    /// <summary>Edges of whole pixels; where there is no room for both, they share it.</summary>
-    static void Cut(float from, float to, float first, float last, float edgeScale, float scale, Span<float> at)
-    {
-        first = MathF.Round(first * edgeScale) / scale;
-        last = MathF.Round(last * edgeScale) / scale;
-        var squeeze = Math.Min(1, (to - from) / Math.Max(first + last, 1e-6f));
-        (at[0], at[1], at[2], at[3]) = (from, from + first * squeeze, to - last * squeeze, to);
-    }
-
     static void Cut(float from, float to, float first, float last, Span<float> at) =>
-        (at[0], at[1], at[2], at[3]) = (from, from + (to - from) * first, to - (to - from) * last, to);
+        (at[0], at[1], at[2], at[3]) = (from, from + first, to - last, to);
 
     /// <summary>A part of the picture like the hand of a clock sweeps it, from the top.</summary>
     void Wedge(Rect area, Rect source, Color32 color, float part, bool clockwise)

@@ -61,11 +61,12 @@ sealed partial class Canvas
 
     void AddVisible(ReadOnlySpan<Vertex> source, Span<Vertex> target, Vector2 offset, float alpha, in ClipArea clip)
     {
-        float low = Math.Max(clip.Min.Y, window.Min.Y) - offset.Y, high = Math.Min(clip.Max.Y, window.Max.Y) - offset.Y;
+        Vector2 min = Vector2.Max(clip.Min, window.Min) - offset, max = Vector2.Min(clip.Max, window.Max) - offset;
         var used = 0;
         for (var i = 0; i < source.Length; i += 4)
         {
-            if (source[i].Y > high && source[i + 2].Y > high || source[i].Y < low && source[i + 2].Y < low) continue;
+            Vertex one = source[i], other = source[i + 2];         // opposite corners
+            if (Math.Min(one.X, other.X) > max.X || Math.Max(one.X, other.X) < min.X || Math.Min(one.Y, other.Y) > max.Y || Math.Max(one.Y, other.Y) < min.Y) continue;
             for (var k = i; k < i + 4; k++)
             {
                 ref var vertex = ref target[used++];

@@ -1,0 +1,178 @@
+using System.Numerics;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Engine.Tests.Ui;
+
+public class LayoutTests
+{
+    public LayoutTests()
+    {
+        Runtime.Start(headless: true);
+        Screen.Resize(1000, 600);
+    }
+
+    static SceneObject Box(string name, int width, int height = 20, Pivot pivot = Pivot.Center) => Kit.Box(name, 0, 0, width, height, pivot: pivot);
+
+    static Vector2 Place(SceneObject of) => new(of.Transform.LocalPosition.X, of.Transform.LocalPosition.Y);
+
+    [Theory]
+    [InlineData(1920, 1080, 1067, 600)]
+    [InlineData(1024, 768, 1000, 750)]
+    [InlineData(1000, 600, 1000, 600)]
+    [InlineData(2560, 1080, 1422, 600)]
+    public void Screens_keep_1000_by_600_units(int width, int height, int unitsWide, int unitsHigh)
+    {
+        Screen.Resize(width, height);
+        Assert.Equal((unitsWide, unitsHigh), (UiSpace.Width, UiSpace.Height));
+        Assert.Equal(Vector2.Zero, UiSpace.FromPixel(new Vector2(width, height) / 2));
+    }
+
+    [Fact]
+    public void An_anchor_follows_the_window()
+    {
+        var corner = new SceneObject("corner") { Parts = { new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-10, -20) } } };
+        var bar = new SceneObject("bar") { Parts = { new Sprite(), new Anchor { Side = Pivot.Top, FillsWidth = true } } };
+        Scenes.Add(corner);
+        Scenes.Add(bar);
+        Assert.Equal(new Vector2(490, 280), Place(corner));
+        Screen.Resize(1920, 1080);
+        Assert.Equal(new Vector2(524, 280), Place(corner));
+        Assert.Equal(1067, bar.Get<Sprite>()!.Width);
+    }
+
+    [Fact]
+    public void Tables_and_grids_place_the_active_children_at_once_also_before_they_are_shown()
+    {
+        var row = new SceneObject("row") { ActiveSelf = false, Parts = { new Table { Columns = 0, Padding = new Vector2(5, 0) }, Box("a", 100), Box("hidden", 500), Box("b", 50), Box("c", 80) } };
+        row.Children[1].ActiveSelf = false;
+        Scenes.Add(row);
+        row.Get<Table>()!.Reposition();
+        Assert.Equal([55, 0, 140, 215], row.Children.Select(child => (int)child.Transform.LocalPosition.X));
+
+        var grid = new SceneObject("grid") { Parts = { new Grid { CellWidth = 10, CellHeight = 7, Limit = 2, Sorting = Sorting.Name }, Box("c", 1), Box("a", 1), Box("b", 1) } };
+        Scenes.Add(grid);
+        Layout.RemoveAllChildren(grid);
+        foreach (var name in new[] { "c", "a", "b" }) grid.Add(Box(name, 1));
+        grid.Get<Grid>()!.Reposition();
+        Assert.Equal([new(0, -7), new(0, 0), new(10, 0)], Layout.ActiveChildren(grid).Select(Place));
+        Runtime.Frame(0.02f);
+        Assert.Equal(3, grid.Children.Count);
+    }
+
+    [Fact]
+    public void Bounds_are_those_of_what_is_shown()
+    {
+        var content = new SceneObject("content") { Parts = { Box("a", 100, 20, Pivot.BottomLeft), Box("b", 10) } };
+        content.Children[1].Transform.LocalPosition = new Vector3(-50, 0, 0);
+        content.Children[1].Transform.LocalScale = new Vector3(2, 1, 1);
+        Assert.Equal((new Vector3(-60, -10, 0), new Vector3(100, 20, 0)), Corners(Layout.BoundsOf(content)));
+        content.Children[1].ActiveSelf = false;
+        Assert.Equal((new Vector3(0, 0, 0), new Vector3(100, 20, 0)), Corners(Layout.BoundsOf(content)));
+        Assert.Equal(3, Layout.NextDepth(new SceneObject("panel") { Parts = { new Panel(), new SceneObject("x") { Parts = { new Sprite { Depth = 2 } } } } }));
+
+        static (Vector3, Vector3) Corners(Bounds bounds) => (bounds.Min, bounds.Max);
+    }
+
+    // ---- scrolling ----
+
+    static (SceneObject List, ScrollView View, ScrollBar Bar) List(int rows)
+    {
+        var list = Kit.List("list", 0, 0, 200, 100, 20);
+        Scenes.Add(list);
+        list.Get<RowList>()!.Fill(new Template(Box("row", 180)), Enumerable.Range(0, rows), (_, _) => { });
+        return (list, list.Child("view")!.Get<ScrollView>()!, list.Child("bar")!.Get<ScrollBar>()!);
+    }
+
+    static float Top(ScrollView view) => view.ContentBounds.Max.Y - view.Panel.ClipArea.Top;
+
+    [Fact]
+    public void Scrolling_by_any_means_writes_the_bar_and_the_end_is_exactly_one()
+    {
+        var (_, view, bar) = List(13);
+        var told = new List<float>();
+        bar.Changed.Add(() => told.Add(bar.Value));
+        Assert.Equal((0, 0), (bar.Value, Top(view)));
+        view.MoveBy(new Vector2(0, 80));
+        view.MoveBy(new Vector2(0, 79.99f));
+        Assert.Equal([0.5f, 1f], told);
+
+        bar.Value = 0.25f;
+        Assert.Equal(40, Top(view), 0.01f);
+
+        view.MoveBy(new Vector2(0, 500));                    // a script may go on for ever
+        for (var i = 0; i < 20; i++) Runtime.Frame(0.02f);
+        Assert.Equal(540, Top(view), 0.01f);
+        view.ResetPosition();
+        Assert.Equal((0, 0), (bar.Value, Top(view)));
+    }
+
+    [Fact]
+    public void A_drag_beyond_the_end_springs_back_and_ends_a_spring()
+    {
+        var (_, view, bar) = List(13);
+        void Point(float y)
+        {
+            Input.Feed.Point(UiSpace.ToPixel(new Vector2(0, y)));
+            Runtime.Frame(0.02f);
+        }
+        Point(0);
+        Input.Feed.Down(Key.Pointer0);
+        Runtime.Frame(0.02f);
+        Point(30);
+        Assert.True(view.IsDragging);
+        Assert.Equal(30, Top(view), 0.01f);
+        Point(-45);
+        Assert.True(Top(view) < 0);
+        Input.Feed.Up(Key.Pointer0);
+        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Assert.False(view.IsDragging);
+        Assert.Equal(0, Top(view), 0.1f);
+
+        Input.Feed.Scroll(-1);
+        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Assert.Equal(view.WheelFactor, Top(view), 0.1f);
+        Input.Feed.Scroll(-100);
+        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Assert.Equal(1, bar.Value);
+    }
+
+    [Fact]
+    public void A_short_list_stays_at_its_beginning_and_an_empty_one_says_so()
+    {
+        var (list, view, bar) = List(2);
+        Assert.False(list.Child("empty")!.ActiveSelf);
+        Assert.Equal((0, 0), (bar.Value, Top(view)));
+        view.MoveBy(new Vector2(0, -30));
+        Assert.True(view.RestrictWithinBounds(atOnce: true));
+        Assert.Equal(0, Top(view), 0.01f);
+        list.Get<RowList>()!.Clear();
+        Assert.True(list.Child("empty")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_panel_tells_the_smallest_move_that_brings_something_inside()
+    {
+        var panel = new Panel { Clips = true, Clip = new Rect(-50, -50, 100, 100), ClipOffset = new Vector2(10, 0) };
+        var holder = new SceneObject("panel") { Parts = { panel } };
+        Assert.Equal(new Vector2(-20, 5), panel.ConstrainOffset(new Bounds(new Vector3(60, -55, 0), new Vector3(80, 0, 0))));
+        Assert.Equal(Vector2.Zero, panel.ConstrainOffset(new Bounds(new Vector3(-40, -50, 0), new Vector3(60, 50, 0))));
+        holder.Transform.LocalPosition = new Vector3(1, 2, 0);
+        Assert.Equal([new(-39, -48, 0), new(-39, 52, 0), new(61, 52, 0), new(61, -48, 0)], panel.Corners);
+    }
+
+    [Fact]
+    public void Tweens_and_springs_arrive_and_tell_it()
+    {
+        var box = Box("box", 10);
+        Scenes.Add(box);
+        var finished = 0;
+        TweenScale.Begin(box, 0.1f, new Vector3(2)).Finished.Add(() => finished++);
+        TweenAlpha.Begin(box, 0, 0.5f);
+        Spring.Begin(box, new Vector3(100, 0, 0)).Finished.Add(() => finished++);
+        Assert.Equal(0.5f, box.Get<Sprite>()!.Alpha);
+        Runtime.Frame(0.05f);
+        Assert.InRange(box.Transform.LocalScale.X, 1.2f, 1.8f);
+        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Assert.Equal((new Vector3(2), new Vector3(100, 0, 0), 2), (box.Transform.LocalScale, box.Transform.LocalPosition, finished));
+    }
+}

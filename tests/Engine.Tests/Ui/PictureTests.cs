@@ -1,0 +1,110 @@
+using System.Numerics;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Engine.Tests.Ui;
+
+/// <summary>What is drawn, as quads: no window needed.</summary>
+public class PictureTests
+{
+    public PictureTests()
+    {
+        Runtime.Start(headless: true);
+        Screen.Resize(1000, 600);
+    }
+
+    static SceneObject With(Widget widget)
+    {
+        var holder = new SceneObject("holder") { Parts = { widget } };
+        Scenes.Add(holder);
+        return holder;
+    }
+
+    static Canvas Compose()
+    {
+        Runtime.Frame(0.02f);
+        Widgets.Compose();
+        return Widgets.Canvas;
+    }
+
+    static (float Left, float Right) Span(Canvas canvas)
+    {
+        float left = float.MaxValue, right = float.MinValue;
+        foreach (var vertex in canvas.Vertices) (left, right) = (MathF.Min(left, vertex.X), MathF.Max(right, vertex.X));
+        return (left, right);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 450, 500)]
+    [InlineData(7, 450, 550)]
+    [InlineData(-1, 0, 0)]
+    [InlineData(float.NaN, 0, 0)]
+    public void A_fill_outside_its_range_is_drawn_as_the_nearer_end(float fill, float left, float right)
+    {
+        With(new Sprite { Name = "circle", Fill = fill });
+        var canvas = Compose();
+        if (left == right) Assert.Equal(0, canvas.Vertices.Length);
+        else Assert.Equal((left, right), Span(canvas));
+    }
+
+    [Fact]
+    public void Unknown_sprites_and_missing_pictures_draw_nothing()
+    {
+        With(new Sprite { Name = "no such thing" });
+        With(new Sprite { Name = null });
+        With(new Picture());
+        With(new Label { Text = null });
+        Assert.Equal(0, Compose().Vertices.Length);
+        Assert.False(Atlas.Main.Has("no such thing"));
+        Assert.Equal((32, 32), (Atlas.Main.Find("circle")!.Width, Atlas.Main.Find("circle")!.Height));
+    }
+
+    [Fact]
+    public void A_text_of_100000_characters_is_harmless()
+    {
+        var text = string.Concat(Enumerable.Repeat("[[b]word[FF] ", 7700));
+        foreach (var overflow in Enum.GetValues<TextOverflow>())
+        {
+            var holder = With(new Label { Text = text, Overflow = overflow, Width = 400, Height = 300 });
+            Assert.InRange(Compose().Vertices.Length, 4, 40_000);
+            holder.DestroyNow();
+        }
+        Assert.StartsWith("[word[FF] ", Markup.Strip(text));
+    }
+
+    [Fact]
+    public void Panels_stand_by_depth_then_widgets_then_the_tree()
+    {
+        static Widget Box(int red, int depth = 0) => new Sprite { Name = "circle", Color = new Color32((byte)red, 0, 0), Depth = depth };
+        Scenes.Add(new SceneObject("high") { Parts = { new Panel { Depth = 5, Alpha = 0.5f }, Box(4), new SceneObject("inner") { Parts = { new Panel { Depth = 1, Alpha = 0.5f }, Box(3) } } } });
+        Scenes.Add(new SceneObject("low") { Parts = { new SceneObject("a") { Parts = { Box(2, depth: 1) } }, new SceneObject("b") { Parts = { Box(0) } }, new SceneObject("c") { Parts = { Box(1) } } } });
+        var canvas = Compose();
+        Assert.Equal([0, 1, 2, 3, 4], Enumerable.Range(0, 5).Select(i => (int)canvas.Vertices[i * 4].Color.R));
+        Assert.Equal([63, 127], new[] { 3, 4 }.Select(i => (int)canvas.Vertices[i * 4].Color.A));
+        Assert.Single(canvas.Batches);
+    }
+
+    [Fact]
+    public void A_screen_at_rest_allocates_nothing()
+    {
+        for (var i = 0; i < 30; i++) Scenes.Add(Kit.Button("button", "Button " + i, 0, i * 10 - 150));
+        Scenes.Add(Kit.List("list", 200, 0, 200, 300, 40));
+        Scenes.Add(Kit.Input("input", "type", -300, 0, 200));
+        for (var i = 0; i < 50; i++) Compose();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++) Compose();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.InRange(Widgets.Canvas.Batches.Count, 1, 20);
+    }
+
+    [Fact]
+    public void A_grown_object_is_painted_anew_when_it_rests()
+    {
+        var holder = With(new Label { Text = "x", Size = 20, Shadow = false });
+        Compose();
+        var small = Widgets.Canvas.Vertices[2].V - Widgets.Canvas.Vertices[0].V;
+        holder.Transform.LocalScale = new Vector3(3);
+        Assert.Equal(small, Compose().Vertices[2].V - Widgets.Canvas.Vertices[0].V, 0.0001f);
+        for (var i = 0; i < 10; i++) Compose();
+        Assert.True(Widgets.Canvas.Vertices[2].V - Widgets.Canvas.Vertices[0].V > small * 2);
+    }
+}
