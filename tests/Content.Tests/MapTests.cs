@@ -61,6 +61,7 @@ public class MapTests
             Assert.NotEqual(CubePhys.air, world.cubePhys[world.Grid.Get(x, y - 1, z)]);
             for (var up = 0; up < 3; up++) Assert.Equal(0, world.Grid.Get(x, y + up, z));
             Assert.True(Navigation.Path(points[0], point, corners, jumps: false), $"no way from {points[0]} to {point}");
+            Assert.Null(Walker.StuckOn(corners));
             Assert.True(Navigation.Path(point, points[0], corners, jumps: false), $"no way from {point} to {points[0]}");
         }
     }
