@@ -2,7 +2,14 @@ using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Vantor.Bench;
+
+if (args is ["world"])
+{
+    WorldMeasures.Run();
+    return;
+}
 
 // The services are static and the build writes to a folder of its own, so the measured code runs in this very process.
 var job = Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance);
-BenchmarkSwitcher.FromAssembly(typeof(Vantor.Bench.ScrollingList).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));
+BenchmarkSwitcher.FromAssembly(typeof(ScrollingList).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));
