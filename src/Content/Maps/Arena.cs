@@ -55,7 +55,7 @@ static class Arena
     static void Quarters(MapBuilder map)
     {
         // A brick house with a yard that has two ways in.
-        map.House(6, 14, 13, 21, Ground, 4, Blocks.Brick, Blocks.Planks);
+        map.House(6, 14, 13, 21, Ground, 3, Blocks.Brick, Blocks.Planks);
         map.Box(17, Ground + 1, 12, 17, Ground + 2, 20, Blocks.Brick);
         map.Box(17, Ground + 1, 23, 24, Ground + 2, 23, Blocks.Brick);
         map.Floor(18, 12, 24, 22, Ground, Blocks.Cobblestone);

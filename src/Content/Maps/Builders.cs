@@ -10,10 +10,14 @@ public static class Builders
     {
         map.Box(x0, floor + 1, z0, x1, floor + 1, z1, Blocks.StoneBrick);
         map.Box(x0, floor + 2, z0, x1, floor + height, z1, wall);
-        if (wall is Blocks.WhitePlaster or Blocks.OchrePlaster) map.Openings(x0, z0, x1, z1, floor + height - 1);
+        if (wall != Blocks.Brick)
+            foreach (var (x, z) in new[] { (x0, z0), (x0, z1), (x1, z0), (x1, z1) }) map.Box(x, floor + 2, z, x, floor + height, z, Blocks.DarkPlanks);
+        map.Openings(x0, z0, x1, z1, floor + Math.Min(height, 3));
         map.Roof(x0, z0, x1, z1, floor + height + 1, roof);
+        map.Box(x0 + 1, floor + height + 1, z0 + 1, x0 + 1, floor + height + 3, z0 + 1, Blocks.Brick);
     }
 
+    /// <summary>Windows in every wall and a door in the middle of the longer ones.</summary>
     static void Openings(this MapBuilder map, int x0, int z0, int x1, int z1, int y)
     {
         for (var x = x0 + 2; x <= x1 - 2; x += 3)
@@ -26,6 +30,15 @@ public static class Builders
             map.Set(x0, y, z, Blocks.Window);
             map.Set(x1, y, z, Blocks.Window);
         }
+        var (doorX, doorZ) = ((x0 + x1) / 2, (z0 + z1) / 2);
+        if (x1 - x0 >= z1 - z0)
+        {
+            map.Box(doorX, y - 2, z0, doorX, y - 1, z0, Blocks.Door);
+            map.Box(doorX, y - 2, z1, doorX, y - 1, z1, Blocks.Door);
+            return;
+        }
+        map.Box(x0, y - 2, doorZ, x0, y - 1, doorZ, Blocks.Door);
+        map.Box(x1, y - 2, doorZ, x1, y - 1, doorZ, Blocks.Door);
     }
 
     /// <summary>Rises half a block a cell from both long sides and is flat where they meet.</summary>
@@ -41,8 +54,8 @@ public static class Builders
                 var isMiddle = at - low == high - at;
                 var up = at - low <= high - at ? alongX ? Heading.North : Heading.East : alongX ? Heading.South : Heading.West;
                 if (step > 1) map.Box(x, y, z, x, y + step / 2 - 1, z, type);
-                if (isMiddle) map.Set(x, y + step / 2, z, type, step % 2 == 0 ? BlockShapes.LowerSlab : BlockShapes.Cube);
-                else map.Set(x, y + step / 2, z, type, (step % 2 == 0 ? BlockShapes.LowRamp : BlockShapes.HighRamp) + (int)up);
+                if (!isMiddle) map.Set(x, y + step / 2, z, type, (step % 2 == 0 ? BlockShapes.LowRamp : BlockShapes.HighRamp) + (int)up);
+                else if (step % 2 == 1) map.Set(x, y + step / 2, z, type, BlockShapes.LowerSlab);
             }
     }
 
@@ -82,7 +95,17 @@ public static class Builders
     public static void Cover(this MapBuilder map, int x0, int z0, int x1, int z1, int floor, int type, int height = 1) =>
         map.Box(x0, floor + 1, z0, x1, floor + height, z1, type);
 
-    /// <summary>Rock up to the top of the world, uneven on its inner side.</summary>
+    /// <summary>A stone trough with a low bush.</summary>
+    public static void Planter(this MapBuilder map, int x, int z, int floor)
+    {
+        map.Set(x, floor + 1, z, Blocks.StoneBrick);
+        map.Set(x, floor + 2, z, Blocks.Leaves, BlockShapes.LowerSlab);
+    }
+
+    /// <summary>
+    /// Rock up to the top of the world. Ledges grow only in the east and west: the view comes from the south or the north, where
+    /// they would stand in its way, so there only boulders lie at the foot.
+    /// </summary>
     public static void Cliffs(this MapBuilder map, int floor, int depth, int seed)
     {
         for (var x = 0; x < map.SizeX; x++)
@@ -90,14 +113,16 @@ public static class Builders
             {
                 var inward = Math.Min(Math.Min(x, map.SizeX - 1 - x), Math.Min(z, map.SizeZ - 1 - z));
                 if (inward > depth) continue;
+                var hasLedges = inward == Math.Min(x, map.SizeX - 1 - x);
                 var bulge = Noise.Hills(x * 0.11f, z * 0.11f, seed) * (depth + 2) - 0.5f;
                 for (var y = inward == 0 ? 0 : floor + 1; y < map.SizeY; y++)
                 {
-                    var ledge = bulge - (y - floor) / 5 * 0.9f;
-                    if (inward > 0 && inward >= ledge) continue;
-                    var top = inward > 0 && inward >= bulge - (y + 1 - floor) / 5 * 0.9f;
+                    if (inward > 0 && inward >= bulge - Recess(y)) continue;
+                    var top = inward > 0 && inward >= bulge - Recess(y + 1);
                     map.Set(x, y, z, top ? Blocks.Turf : Noise.Dot(x + y * 31, z, seed) < 0.12f ? Blocks.MossyBrick : Blocks.Rock);
                 }
+
+                float Recess(int y) => hasLedges ? (y - floor) / 5 * 0.9f : (y - floor) * 1.3f;
             }
     }
 }

@@ -13,6 +13,9 @@ static class Island
     /// <summary>The uppermost cells of the sea.</summary>
     const int Sea = 12;
 
+    /// <summary>The sea ends just below the half blocks of the beach.</summary>
+    const int SeaLevel = 3;
+
     const int VillageX = 112, VillageZ = 48, PeakX = 74, PeakZ = 150, FortX = 168, FortZ = 96, LakeX = 146, LakeZ = 164;
 
     /// <summary>The blocks one walks on in the places that were made level.</summary>
@@ -64,7 +67,7 @@ static class Island
         var rough = Noise.Hills(x * 0.2f, z * 0.2f, 4);
         if (height + rough * 4 > Peak - 3) return Blocks.Snow;
         if (height + rough * 5 > Peak - 9) return Blocks.Rock;
-        return rough > 0.72f ? Blocks.Earth : Blocks.Turf;
+        return Blocks.Grass;
     }
 
     static readonly (int X, int Z)[] path = [(VillageX, VillageZ), (118, 84), (FortX, FortZ), (150, 128), (LakeX, LakeZ), (112, 150), (PeakX, PeakZ), (70, 112), (92, 84), (VillageX, VillageZ)];
@@ -88,7 +91,7 @@ static class Island
     {
         for (var x = 0; x < Size; x++)
             for (var z = 0; z < Size; z++)
-                if (ground.Top(x, z) < Sea) map.Water(x, ground.Top(x, z) + 1, z, x, Sea, z);
+                if (ground.Top(x, z) < Sea) map.Water(x, ground.Top(x, z) + 1, z, x, Sea, z, SeaLevel);
     }
 
     // ---- the four places ----
@@ -119,7 +122,7 @@ static class Island
         map.House(VillageX - 19, VillageZ - 6, VillageX - 12, VillageZ + 2, Village, 3, Blocks.WhitePlaster, Blocks.Hay);
         map.House(VillageX + 12, VillageZ - 4, VillageX + 19, VillageZ + 4, Village, 3, Blocks.TimberFrame, Blocks.RoofTiles);
         map.House(VillageX - 9, VillageZ + 11, VillageX - 1, VillageZ + 17, Village, 3, Blocks.OchrePlaster, Blocks.RoofTiles);
-        map.House(VillageX + 5, VillageZ + 11, VillageX + 13, VillageZ + 16, Village, 4, Blocks.WhitePlaster, Blocks.Slate);
+        map.House(VillageX + 5, VillageZ + 11, VillageX + 13, VillageZ + 16, Village, 3, Blocks.WhitePlaster, Blocks.Slate);
         map.House(VillageX - 10, VillageZ - 17, VillageX - 3, VillageZ - 11, Village, 3, Blocks.Planks, Blocks.Hay);
         map.Stall(VillageX + 4, VillageZ - 6, VillageX + 7, VillageZ - 6, Village, Heading.North, Blocks.BlueAwning);
         map.Cover(VillageX - 7, VillageZ + 3, VillageX - 6, VillageZ + 4, Village, Blocks.Crate);
@@ -172,7 +175,7 @@ static class Island
                 else
                 {
                     map.Set(x, Lake - 1, z, Blocks.Sand);
-                    map.Water(x, Lake, z, x, Lake, z);
+                    map.Water(x, Lake, z, x, Lake, z, 5);
                 }
             }
         map.Floor(LakeX - 4, LakeZ - 4, LakeX + 4, LakeZ + 4, Lake + 1, Blocks.Marble, BlockShapes.LowerSlab);
@@ -199,7 +202,7 @@ static class Island
                 if (map.Get(x, top + 1, z) != Blocks.Air || IsPath(x, z) || map.HasItemNear(x, z, 3)) continue;
                 var chance = Noise.Dot(x, z, 77);
                 var wood = Noise.Hills(x * 0.045f, z * 0.045f, 41);
-                if (soil == Blocks.Turf)
+                if (soil == Blocks.Grass)
                 {
                     if (chance < (wood - 0.45f) * 0.045f) map.Tree(x, z, top, 4 + (int)(Noise.Dot(z, x) * 3), wood > 0.72f ? Blocks.Blossom : Blocks.Leaves);
                     else if (chance > 0.992f) map.Cover(x, z, x + 1, z, top, Blocks.Leaves);

@@ -56,8 +56,12 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
 
     public void Clear(int x0, int y0, int z0, int x1, int y1, int z1) => Box(x0, y0, z0, x1, y1, z1, Blocks.Air);
 
-    /// <summary>Full water from one height to another.</summary>
-    public void Water(int x0, int y0, int z0, int x1, int y1, int z1) => Box(x0, y0, z0, x1, y1, z1, Blocks.Water, WorldCubes.maxWaterLevel);
+    /// <summary>Water from one height to another; its uppermost layer may stand lower.</summary>
+    public void Water(int x0, int y0, int z0, int x1, int y1, int z1, int level = WorldCubes.maxWaterLevel)
+    {
+        Box(x0, y0, z0, x1, y1, z1, Blocks.Water, WorldCubes.maxWaterLevel);
+        Floor(x0, z0, x1, z1, y1, Blocks.Water, level);
+    }
 
     /// <summary>The outermost cells up to the top of the world: nothing beyond them is drawn or solid.</summary>
     public void Border(int y0, int type) => Walls(0, y0, 0, sizeX - 1, sizeY - 1, sizeZ - 1, type);

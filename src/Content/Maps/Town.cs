@@ -107,13 +107,13 @@ static class Town
         Street(map, 95, CanalNorth + 3, 99, TerraceZ - 1, Lower);
 
         // South of the canal: two rows of houses with lanes and yards between them.
-        map.House(7, 12, 13, 20, Lower, 4, Blocks.OchrePlaster, Blocks.RoofTiles);
+        map.House(7, 12, 13, 20, Lower, 3, Blocks.OchrePlaster, Blocks.RoofTiles);
         map.House(17, 11, 25, 16, Lower, 3, Blocks.TimberFrame, Blocks.Slate);
-        map.House(18, 21, 25, 26, Lower, 4, Blocks.WhitePlaster, Blocks.RoofTiles);
-        map.House(35, 12, 43, 18, Lower, 4, Blocks.Brick, Blocks.Slate);
+        map.House(18, 21, 25, 26, Lower, 3, Blocks.WhitePlaster, Blocks.RoofTiles);
+        map.House(35, 12, 43, 18, Lower, 3, Blocks.Brick, Blocks.Slate);
         map.House(48, 11, 57, 16, Lower, 3, Blocks.WhitePlaster, Blocks.RoofTiles);
         map.House(36, 22, 42, 26, Lower, 3, Blocks.OchrePlaster, Blocks.RoofTiles);
-        map.House(51, 20, 57, 26, Lower, 4, Blocks.TimberFrame, Blocks.RoofTiles);
+        map.House(51, 20, 57, 26, Lower, 3, Blocks.TimberFrame, Blocks.RoofTiles);
         map.LampPost(27, 18, Lower);
         map.LampPost(59, 18, Lower);
         map.LampPost(46, 28, Lower);
@@ -130,6 +130,24 @@ static class Town
         map.Cover(54, 5, 55, 6, Lower, Blocks.Hay);
         map.Cover(20, 6, 21, 6, Lower, Blocks.Leaves);
         map.Cover(14, 7, 14, 8, Lower, Blocks.Crate);
+        map.Cover(72, 6, 73, 7, Lower, Blocks.Crate);
+        map.Cover(73, 7, 73, 7, Lower, Blocks.Crate, 2);
+        map.Cover(88, 5, 90, 5, Lower, Blocks.Hay);
+        map.Cover(104, 7, 105, 7, Lower, Blocks.Leaves);
+
+        // Gardens and walls make lanes of the gaps between the houses.
+        map.Cover(26, 12, 26, 15, Lower, Blocks.StoneBrick);
+        map.Cover(14, 17, 16, 17, Lower, Blocks.StoneBrick);
+        map.Cover(34, 20, 38, 20, Lower, Blocks.StoneBrick);
+        map.Cover(44, 19, 44, 25, Lower, Blocks.Leaves);
+        map.Cover(49, 18, 54, 18, Lower, Blocks.StoneBrick);
+        map.Floor(45, 19, 49, 25, Lower, Blocks.Turf);
+        foreach (var (x, z) in new[] { (33, 13), (33, 17), (27, 24), (59, 13), (59, 23), (68, 13), (68, 23), (34, 26), (16, 19) }) map.Planter(x, z, Lower);
+        foreach (var x in new[] { 8, 22, 40, 52, 72, 88, 106, 118 })
+        {
+            map.Set(x, Lower + 1, CanalSouth - 1, Blocks.StoneBrick, BlockShapes.Post);
+            map.Set(x, Lower + 1, CanalNorth + 1, Blocks.StoneBrick, BlockShapes.Post);
+        }
     }
 
     /// <summary>The south-east: sheds, containers and a crane at the canal.</summary>
@@ -138,7 +156,7 @@ static class Town
         map.Floor(70, 10, 92, CanalSouth - 2, Lower, Blocks.Concrete);
         map.Floor(102, 10, Last - 4, CanalSouth - 2, Lower, Blocks.Concrete);
         map.Floor(70, 10, 92, 10, Lower, Blocks.Hazard);
-        map.House(72, 13, 82, 19, Lower, 4, Blocks.Brick, Blocks.Rust);
+        map.House(72, 13, 82, 19, Lower, 3, Blocks.Brick, Blocks.Rust);
         map.Box(86, Lower + 1, 13, 87, Lower + 2, 18, Blocks.BlueContainer);
         map.Box(89, Lower + 1, 12, 90, Lower + 2, 15, Blocks.RedContainer);
         map.Box(73, Lower + 1, 23, 77, Lower + 2, 24, Blocks.GreenContainer);
@@ -155,7 +173,7 @@ static class Town
         map.Box(108, Lower + 13, 24, 109, Lower + 13, 34, Blocks.Hazard);
         map.Box(108, Lower + 9, 33, 108, Lower + 12, 33, Blocks.DarkPlanks, BlockShapes.Post);
         map.Box(107, Lower + 7, 32, 109, Lower + 8, 34, Blocks.BlueContainer);
-        map.House(112, 12, 119, 19, Lower, 4, Blocks.Brick, Blocks.Slate);
+        map.House(112, 12, 119, 19, Lower, 3, Blocks.Brick, Blocks.Slate);
         map.Box(103, Lower + 1, 12, 104, Lower + 2, 17, Blocks.GreenContainer);
         map.Cover(113, 23, 115, 24, Lower, Blocks.Steel);
         map.Cover(118, 24, 119, 25, Lower, Blocks.Crate, 2);
@@ -170,7 +188,7 @@ static class Town
         map.Floor(35, 61, 57, 61, Lower, Blocks.Paving);
         map.Floor(44, 48, 49, 53, Lower + 1, Blocks.Marble, BlockShapes.LowerSlab);
         map.Walls(45, Lower + 1, 49, 48, Lower + 1, 52, Blocks.Marble);
-        map.Water(46, Lower + 1, 50, 47, Lower + 1, 51);
+        map.Water(46, Lower + 1, 50, 47, Lower + 1, 51, 5);
         map.Stall(37, 43, 40, 44, Lower, Heading.South, Blocks.RedAwning);
         map.Stall(52, 43, 55, 44, Lower, Heading.South, Blocks.BlueAwning);
         map.Stall(37, 57, 40, 58, Lower, Heading.North, Blocks.BlueAwning);
@@ -180,19 +198,19 @@ static class Town
         map.LampPost(42, 46, Lower);
         map.LampPost(51, 55, Lower);
 
-        map.House(5, 40, 12, 47, Lower, 4, Blocks.WhitePlaster, Blocks.Slate);
+        map.House(5, 40, 12, 47, Lower, 3, Blocks.WhitePlaster, Blocks.Slate);
         map.House(16, 40, 25, 45, Lower, 3, Blocks.TimberFrame, Blocks.RoofTiles);
         map.House(6, 52, 12, 60, Lower, 3, Blocks.OchrePlaster, Blocks.RoofTiles);
-        map.House(17, 50, 25, 56, Lower, 4, Blocks.Brick, Blocks.Slate);
+        map.House(17, 50, 25, 56, Lower, 3, Blocks.Brick, Blocks.Slate);
         map.Cover(15, 48, 15, 49, Lower, Blocks.Crate, 2);
         map.Cover(20, 60, 22, 60, Lower, Blocks.Leaves);
         map.LampPost(14, 58, Lower);
 
         map.House(71, 41, 80, 46, Lower, 3, Blocks.OchrePlaster, Blocks.Slate);
-        map.House(84, 40, 91, 47, Lower, 4, Blocks.WhitePlaster, Blocks.RoofTiles);
-        map.House(71, 51, 77, 60, Lower, 4, Blocks.TimberFrame, Blocks.RoofTiles);
+        map.House(84, 40, 91, 47, Lower, 3, Blocks.WhitePlaster, Blocks.RoofTiles);
+        map.House(71, 51, 77, 60, Lower, 3, Blocks.TimberFrame, Blocks.RoofTiles);
         map.House(82, 52, 91, 58, Lower, 3, Blocks.Brick, Blocks.RoofTiles);
-        map.House(103, 41, 110, 47, Lower, 4, Blocks.OchrePlaster, Blocks.RoofTiles);
+        map.House(103, 41, 110, 47, Lower, 3, Blocks.OchrePlaster, Blocks.RoofTiles);
         map.House(114, 42, 120, 51, Lower, 3, Blocks.WhitePlaster, Blocks.Slate);
         map.House(103, 53, 111, 59, Lower, 3, Blocks.TimberFrame, Blocks.Slate);
         map.Cover(79, 49, 80, 49, Lower, Blocks.Hay);
@@ -200,6 +218,21 @@ static class Town
         map.Cover(115, 57, 117, 58, Lower, Blocks.Leaves);
         map.LampPost(82, 50, Lower);
         map.LampPost(112, 50, Lower);
+
+        map.Cover(43, 42, 44, 42, Lower, Blocks.Crate);
+        map.Cover(48, 57, 49, 57, Lower, Blocks.Crate);
+        map.Cover(49, 58, 49, 58, Lower, Blocks.Crate, 2);
+        map.Cover(13, 50, 13, 50, Lower, Blocks.StoneBrick);
+        map.Cover(14, 44, 14, 46, Lower, Blocks.StoneBrick);
+        map.Cover(81, 43, 83, 43, Lower, Blocks.StoneBrick);
+        map.Cover(79, 54, 80, 54, Lower, Blocks.Leaves);
+        map.Cover(79, 57, 80, 58, Lower, Blocks.Crate);
+        map.Cover(112, 44, 113, 44, Lower, Blocks.StoneBrick);
+        map.Floor(4, 48, 15, 51, Lower, Blocks.Turf);
+        map.Floor(112, 52, 121, 61, Lower, Blocks.Turf);
+        map.Tree(118, 55, Lower, 5);
+        map.Tree(5, 62, Lower, 5);
+        foreach (var (x, z) in new[] { (34, 42), (34, 59), (58, 42), (58, 59), (69, 44), (69, 56), (93, 42), (93, 58), (101, 43), (26, 47), (26, 58) }) map.Planter(x, z, Lower);
     }
 
     // ---- the way up ----
@@ -233,10 +266,10 @@ static class Town
         Street(map, 106, UpperZ + 1, 110, 118, Upper);
         Street(map, 3, 113, Last - 3, 118, Upper);
 
-        map.House(6, 88, 14, 94, Upper, 4, Blocks.WhitePlaster, Blocks.RoofTiles);
+        map.House(6, 88, 14, 94, Upper, 3, Blocks.WhitePlaster, Blocks.RoofTiles);
         map.House(5, 99, 12, 108, Upper, 3, Blocks.TimberFrame, Blocks.Slate);
-        map.House(26, 89, 35, 95, Upper, 4, Blocks.OchrePlaster, Blocks.Slate);
-        map.House(26, 100, 33, 109, Upper, 4, Blocks.Brick, Blocks.RoofTiles);
+        map.House(26, 89, 35, 95, Upper, 3, Blocks.OchrePlaster, Blocks.Slate);
+        map.House(26, 100, 33, 109, Upper, 3, Blocks.Brick, Blocks.RoofTiles);
         map.Cover(15, 97, 16, 97, Upper, Blocks.Crate, 2);
         map.Cover(37, 98, 37, 100, Upper, Blocks.Hay);
         map.LampPost(16, 87, Upper);
@@ -245,6 +278,20 @@ static class Town
         map.Cover(30, 83, 32, 83, Upper, Blocks.Crate);
         map.Cover(63, 77, 65, 78, Upper, Blocks.Leaves);
         map.Cover(96, 82, 98, 82, Upper, Blocks.Hay);
+        map.Cover(44, 81, 45, 82, Upper, Blocks.Crate);
+        map.Cover(45, 82, 45, 82, Upper, Blocks.Crate, 2);
+        map.Cover(80, 84, 82, 84, Upper, Blocks.Leaves);
+        map.Cover(10, 82, 11, 82, Upper, Blocks.Hay);
+        map.Cover(116, 81, 117, 82, Upper, Blocks.Crate);
+        map.Cover(16, 90, 16, 93, Upper, Blocks.StoneBrick);
+        map.Cover(14, 101, 14, 106, Upper, Blocks.StoneBrick);
+        map.Cover(35, 102, 39, 102, Upper, Blocks.StoneBrick);
+        map.Cover(28, 97, 31, 97, Upper, Blocks.Leaves);
+        map.Tree(38, 92, Upper, 5);
+        map.Tree(15, 110, Upper, 4);
+        map.Cover(40, 115, 42, 115, Upper, Blocks.Crate);
+        map.Cover(84, 116, 86, 116, Upper, Blocks.Hay);
+        foreach (var (x, z) in new[] { (24, 87), (24, 93), (24, 111), (16, 96), (40, 87), (40, 111), (88, 87), (105, 95), (111, 95), (105, 103) }) map.Planter(x, z, Upper);
     }
 
     /// <summary>The church with its tower, on a square of its own.</summary>
@@ -290,7 +337,7 @@ static class Town
         map.Floor(89, 88, 104, 111, Upper, Blocks.Turf);
         map.Floor(112, 88, Last - 4, 111, Upper, Blocks.Turf);
         map.Floor(95, 97, 99, 101, Upper, Blocks.Sand);
-        map.Water(96, Upper, 98, 98, Upper, 100);
+        map.Water(96, Upper, 98, 98, Upper, 100, 5);
         map.Tree(91, 91, Upper, 4, Blocks.Blossom);
         map.Tree(102, 92, Upper, 5, Blocks.Blossom);
         map.Tree(92, 108, Upper, 5, Blocks.Blossom);

@@ -57,7 +57,10 @@ partial class BlockScript
         var (dx, dy, dz) = GeometryGenerator.neighbors[side];
         if (!world.IsInWorld(x + dx, y + dy, z + dz)) return false;
         var neighbor = world.Grid.Get(x + dx, y + dy, z + dz, out var shape);
-        return neighbor != BlockType.Water && (shape != 0 || world.cubesDrawTypes[neighbor] != CubeDrawTypes.solid);
+        if (neighbor == BlockType.Water) return false;
+        if (world.cubesDrawTypes[neighbor] != CubeDrawTypes.solid) return true;
+        // Half blocks on the bed would show as stripes if the water had faces towards them below its surface.
+        return shape != 0 && dy >= 0 && !IsWater(world, x, y + 1, z);
     }
 
     /// <summary>How far the surface lies below the top of the cell at each upright edge: the mean level of the water that meets there.</summary>

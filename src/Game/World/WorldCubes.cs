@@ -103,8 +103,28 @@ public sealed partial class WorldCubes : Component
                 blocks[x, z] = block;
                 unknown += block.UnknownCells;
             }
+        ShowDepths();
         if (unknown > 0) Log.Warning($"{unknown} blocks of the map have a type or a shape that does not exist; they are left out.");
         Log.Info($"Delta time: {watch.ElapsedMilliseconds}");
+    }
+
+    /// <summary>
+    /// The view often comes from behind a wall and reaches through it, where the floor below the wall has no upper side: there
+    /// one looks onto this dark ground instead of the sky.
+    /// </summary>
+    void ShowDepths()
+    {
+        const string name = "depths";
+        if (Object.Child(name) is not null) return;
+        var top = BlockShapes.Get(BlockShapes.Cube).parts[0];
+        var size = new Vector3(sizeX, 0, sizeZ);
+        var mesh = new Mesh
+        {
+            Vertices = Array.ConvertAll(top.Vertices, corner => (corner.Point + new Vector3(0.5f)) * size - new Vector3(0.5f)),
+            Normals = top.Normals, Uvs = new Vector2[top.Vertices.Length], Triangles = top.Indexes,
+        };
+        mesh.RecalculateBounds();
+        Object.Add(new SceneObject(name) { Layer = Layers.World, Parts = { new MeshRenderer { Mesh = mesh, Material = new Material(MaterialKind.Unlit) { Color = Color.Hex(0x2A2F38) } } } });
     }
 
     bool IsEmptyColumn(int startX, int startZ)
