@@ -19,10 +19,10 @@ public sealed class GalleryRows : Component
     static SceneObject Row()
     {
         var theme = Theme.Current;
-        var row = Kit.Box("row", 0, 0, 250, 36, theme.Raised, sprite: "flat");
-        row.Add(Kit.Text("place", "", -112, 0, theme.SmallText, theme.Accent, Pivot.Left));
-        row.Add(Kit.Text("name", "", -72, 0, pivot: Pivot.Left, width: 120));
-        row.Add(Kit.Text("points", "", 112, 0, theme.SmallText, theme.QuietText, Pivot.Right));
+        var row = Kit.Box("row", 0, 0, 256, 37, theme.Raised, sprite: "flat");
+        row.Add(Kit.Text("place", "", -114, 0, theme.SmallText, theme.Accent, Pivot.Left));
+        row.Add(Kit.Text("name", "", -74, 0, pivot: Pivot.Left, width: 120));
+        row.Add(Kit.Text("points", "", 114, 0, theme.SmallText, theme.QuietText, Pivot.Right));
         row.Add(new HitBox());
         row.Add(new Button { Style = theme.QuietButton(theme.Raised) });
         return row;

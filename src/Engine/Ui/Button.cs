@@ -6,6 +6,7 @@ namespace Vantor.Engine.Ui;
 public sealed class Button : Component
 {
     const float FadeTime = 0.1f;
+    const float DimmedWhenOff = 0.4f;
 
     static Button? current;
 
@@ -118,9 +119,13 @@ public sealed class Button : Component
         {
             if (widget == face && widget is not Label) continue;
             widget.Nudge = look.Shift;
-            if (caption is not null || widget is not Label label) continue;
-            caption = label;
-            if (look.Text != default) label.Color = look.Text;
+            if (caption is null && widget is Label label)
+            {
+                caption = label;
+                if (look.Text != default) label.Color = look.Text;
+                continue;
+            }
+            widget.Dim = on ? 1 : DimmedWhenOff;
         }
     }
 }

@@ -23,6 +23,14 @@ public static class Kit
     public static SceneObject Box(string name, float x, float y, int width, int height, Color? color = null, Pivot pivot = Pivot.Center, int depth = 0, string sprite = "box") =>
         At(name, x, y).With(new Sprite { Name = sprite, Width = width, Height = height, Pivot = pivot, Depth = depth, Color = color ?? Theme.Panel });
 
+    /// <summary>A panel with a heading at its top left.</summary>
+    public static SceneObject TitledBox(string name, string title, float x, float y, int width, int height, int depth = 0)
+    {
+        var box = Box(name, x, y, width, height, depth: depth);
+        box.Add(Text("title", title, -width / 2f + 2 * Theme.Space, height / 2f - 3 * Theme.Space, Theme.LargeText, pivot: Pivot.Left, width: width - 4 * Theme.Space, depth: depth + 1));
+        return box;
+    }
+
     /// <summary>With a width the text becomes smaller until it fits; without one the label is as wide as its text.</summary>
     public static SceneObject Text(string name, string text, float x, float y, int size = 0, Color? color = null, Pivot pivot = Pivot.Center, int width = 0, int depth = 5)
     {
@@ -194,7 +202,7 @@ public static class Kit
     {
         var black = At("black", 0, 0).With(new Sprite { Name = "white", Color = Theme.Backdrop, Depth = -20 }, new Anchor { FillsWidth = true, FillsHeight = true }, new HitBox());
         var box = Box("box", 0, 0, width, height, Theme.Panel.WithAlpha(1), depth: -10).With(new HitBox());
-        var shadow = Box("shadow", 0, -6, width + 44, height + 44, Theme.Backdrop, depth: -11, sprite: "shadow");
+        var shadow = Box("shadow", 0, -6, width + 44, height + 44, Theme.Backdrop.WithAlpha(0.4f), depth: -11, sprite: "shadow");
         var dialog = At(name, 0, 0).With(new Panel { Depth = 100 });
         foreach (var part in (ReadOnlySpan<SceneObject>)[black, shadow, box]) dialog.Add(part);
         if (title.Length > 0) dialog.Add(Text("title", title, 0, height / 2f - 36, Theme.TitleText, width: width - 8 * Theme.Space));

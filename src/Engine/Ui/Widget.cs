@@ -41,6 +41,9 @@ public abstract class Widget : Component
     /// <summary>Moves what is drawn and nothing else: the caption of a pressed button.</summary>
     internal Vector2 Nudge { get => nudge; set => Change(ref nudge, value); }
 
+    /// <summary>Fades what is drawn besides its own alpha: the pictures on a button that is off.</summary>
+    internal float Dim { get; set; } = 1;
+
     public Panel? Panel => Object.GetAbove<Panel>();
 
     /// <summary>In its own space.</summary>

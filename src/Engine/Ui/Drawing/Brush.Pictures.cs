@@ -12,7 +12,8 @@ sealed partial class Brush
         fill = float.IsNaN(fill) ? 0 : Math.Clamp(fill, 0, 1);
         if (fill == 0 || area.Width <= 0 || area.Height <= 0) return;
         area = Snap(area);
-        if (sprite.Border != default)
+        var sweeps = direction is FillDirection.Clockwise or FillDirection.CounterClockwise && fill < 1;
+        if (sprite.Border != default && !sweeps)
         {
             Sliced(sprite, Snap(Filled(area, fill, direction)), color, flip);
             return;
@@ -23,7 +24,7 @@ sealed partial class Brush
         var source = Stamps.Of(sprite, width, height)?.Source ?? Own(sprite.Picture);
         if (source.Width == 0) return;
         source = Flipped(source, flip);
-        if (direction is FillDirection.Clockwise or FillDirection.CounterClockwise && fill < 1)
+        if (sweeps)
         {
             Wedge(area, source, color, fill, direction == FillDirection.Clockwise);
             return;

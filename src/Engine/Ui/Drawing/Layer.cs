@@ -38,8 +38,8 @@ sealed class Layer(Panel? panel)
         {
             if (!widget.Visible || widget.Color.A <= 0) continue;
             var quads = (widget.picture ??= new WidgetPicture()).Of(widget, panel?.Object, painted);
-            if (still) canvas.Add(quads, offset, alpha, clip);
-            else canvas.Add(quads, stretched, alpha, clip);
+            if (still) canvas.Add(quads, offset, alpha * widget.Dim, clip);
+            else canvas.Add(quads, stretched, alpha * widget.Dim, clip);
         }
     }
 

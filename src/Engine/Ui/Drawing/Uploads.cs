@@ -23,6 +23,10 @@ static class Uploads
             if (upload.Id == 0) upload.Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
             else Rlgl.UpdateTexture(upload.Id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
         }
+        var filter = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        var wrap = texture.Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        foreach (var (what, how) in (ReadOnlySpan<(int, int)>)[(Rlgl.TEXTURE_MIN_FILTER, filter), (Rlgl.TEXTURE_MAG_FILTER, filter), (Rlgl.TEXTURE_WRAP_S, wrap), (Rlgl.TEXTURE_WRAP_T, wrap)])
+            Rlgl.TextureParameters(upload.Id, what, how);
         upload.Version = texture.Version;
         return upload.Id;
     }

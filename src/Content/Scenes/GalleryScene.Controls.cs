@@ -1,0 +1,104 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Content;
+
+public static partial class GalleryScene
+{
+    static SceneObject Controls() => Page("controls", Buttons(), Choices(), Values());
+
+    static SceneObject Buttons()
+    {
+        var box = Column("Buttons");
+        string[] states = ["rest", "hover", "pressed", "off"];
+        (string Word, Color Color)[] kinds = [("Options", Theme.Control), ("Start", Theme.Go), ("Leave", Theme.Danger), ("Buy", Theme.Accent)];
+        for (var column = 0; column < states.Length; column++) box.Add(Kit.Text(states[column], states[column], X(column), 186, Theme.SmallText, Theme.QuietText));
+        for (var row = 0; row < kinds.Length; row++)
+        {
+            var style = Theme.ButtonOf(kinds[row].Color);
+            ButtonLook[] looks = [style.Normal, style.Hover, style.Pressed, style.Disabled];
+            for (var column = 0; column < looks.Length; column++)
+            {
+                var still = Kit.Button(kinds[row].Word, kinds[row].Word, X(column), 156 - row * 42, 64, 36, kinds[row].Color);
+                var look = looks[column];
+                still.Get<Button>()?.Style = new ButtonStyle(look, look, look, look);
+                box.Add(still);
+            }
+        }
+        box.Add(Kit.Button("play", "PLAY", 0, -44, 272, 72, Theme.Go));
+        box.Add(Kit.Button("long", "A caption longer than its button", -70, -110, 132, 44));
+        box.Add(Kit.Button("russian", "Захват флага", 70, -110, 132, 44));
+        string[] icons = ["left", "right", "up", "down", "plus", "minus", "check", "cross"];
+        for (var i = 0; i < icons.Length; i++) box.Add(Kit.IconButton(icons[i], icons[i], -116 + i % 4 * 46, -160 - i / 4 * 46, 40));
+        box.Add(Kit.IconButton("close", "cross", 82, -160, 40, Theme.Danger));
+        box.Add(Kit.IconButton("small", "cross", 122, -160, 28));
+        var off = Kit.Button("off", "Sold", 99, -206, 74, 40);
+        off.Get<Button>()?.IsEnabled = false;
+        box.Add(off);
+        return box;
+
+        static float X(int column) => -104 + column * 69;
+    }
+
+    static SceneObject Choices()
+    {
+        var box = Column("Choices");
+        box.Add(Kit.Choice("ffa", "Free for all", "10 players, 5 minutes", "mode", 0, 168, 272, on: true));
+        box.Add(Kit.Choice("teams", "Teams", "Blue against red", "mode", 0, 106, 272));
+        box.Add(Kit.Choice("flag", "Захват флага", "Принеси чужой домой", "mode", 0, 44, 272));
+        box.Add(Kit.Check("sound", "Sound", -120, -12, 120, on: true));
+        box.Add(Kit.Check("music", "Музыка", 16, -12, 120));
+        var off = Kit.Check("off", "Not for guests", -120, -50, 240, on: true);
+        off.Get<Button>()?.IsEnabled = false;
+        box.Add(off);
+        box.Add(Kit.Text("rare title", "Rarity", -136, -94, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        string[] names = ["Common", "Good", "Rare", "Epic", "Best"];
+        for (var i = 0; i < names.Length && i < Theme.Rarity.Count; i++)
+        {
+            var color = Theme.Rarity[i];
+            var card = Kit.Box(names[i], -110 + i * 55, -142, 50, 60, Theme.Raised, depth: 1);
+            card.Add(Kit.Icon("gem", "circle", 0, 8, 24, 24, color, 2));
+            card.Add(Kit.Text("text", names[i], 0, -18, Theme.SmallText - 3, color, width: 46));
+            box.Add(card);
+        }
+        string[] slots = ["1", "2", "3", "4", "5"];
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var slot = Kit.Box("slot " + slots[i], -110 + i * 55, -204, 48, 48, Theme.Sunk, depth: 1, sprite: "flat");
+            slot.Add(Kit.Icon("item", i % 2 == 0 ? "plus" : "ring", 0, 0, 26, 26, Theme.Text, 2));
+            slot.Add(new SceneObject("cooldown") { Parts = { new Sprite { Name = "flat", Width = 48, Height = 48, Depth = 3, Color = Theme.Backdrop, Fill = i / 4f, FillDirection = FillDirection.CounterClockwise } } });
+            slot.Add(Kit.Text("key", slots[i], -18, 15, 12, Theme.QuietText, depth: 4));
+            if (i == 0) slot.Add(Kit.Box("frame", 0, 0, 48, 48, Theme.Accent, depth: 4, sprite: "frame"));
+            box.Add(slot);
+        }
+        return box;
+    }
+
+    static SceneObject Values()
+    {
+        var box = Column("Values");
+        box.Add(Kit.Text("volume title", "Volume", -136, 180, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        var percent = Kit.Text("percent", "65%", 136, 180, Theme.SmallText, pivot: Pivot.Right);
+        var slider = Kit.Slider("volume", 0, 156, 260, 0.65f);
+        slider.Add(new PercentLabel { Label = percent.Get<Label>() });
+        box.Add(percent);
+        box.Add(slider);
+        box.Add(Kit.Text("level title", "Level 7", -136, 120, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        box.Add(Kit.Text("level", "340 / 550", 136, 120, Theme.SmallText, Theme.QuietText, Pivot.Right));
+        box.Add(Kit.Bar("progress", 0, 100, 272, 14, value: 0.62f));
+        box.Add(Kit.Bar("health", -70, 74, 132, 14, Theme.Go, 0.92f));
+        box.Add(Kit.Bar("low", 70, 74, 132, 14, Theme.Danger, 0.06f));
+        box.Add(Kit.Bar("thin", 0, 54, 272, 6, Theme.Rarity[^1], 0.35f));
+        box.Add(Kit.Input("name", "Your name", 0, 14, 272));
+        var typed = Kit.Input("typed", "", 0, -40, 272);
+        typed.Get<TextInput>()?.Value = "Отто, the fastest of them all and more";
+        box.Add(typed);
+        var secret = Kit.Input("secret", "Password", 0, -94, 272);
+        if (secret.Get<TextInput>() is { } input) (input.Secret, input.Value) = (true, "sesame");
+        box.Add(secret);
+        box.Add(Kit.Paragraph("note", "Shift and the arrows mark letters, Ctrl C and Ctrl V copy them.", -136, -128, 272));
+        box.Add(Kit.Button("save", "Save", 70, -200, 132, 44, Theme.Accent));
+        box.Add(Kit.Button("cancel", "Cancel", -70, -200, 132, 44));
+        return box;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Content;
+
+public static partial class GalleryScene
+{
+    static SceneObject Lists() => Page("lists", Players(), Shop(), Friends());
+
+    static SceneObject Players()
+    {
+        var box = Column("Players");
+        box.Add(Kit.Text("count", "1 000", 136, 216, Theme.SmallText, Theme.QuietText, Pivot.Right));
+        var list = Kit.List("list", 0, -18, 272, 410, 41);
+        list.Add(new GalleryRows { List = list.Get<RowList>() });
+        box.Add(list);
+        return box;
+    }
+
+    static SceneObject Shop()
+    {
+        var box = Column("Shop");
+        var list = Kit.List("list", 0, -18, 272, 410, 140, columns: 2);
+        if (list.Child("view/rows") is { } rows)
+        {
+            for (var i = 0; i < 9; i++) rows.Add(Item(i));
+            rows.Get<Grid>()?.Reposition();
+        }
+        if (list.Child("empty") is { } empty) empty.ActiveSelf = false;
+        box.Add(list);
+        return box;
+    }
+
+    static SceneObject Item(int place)
+    {
+        var color = Theme.Rarity[place % Theme.Rarity.Count];
+        string[] pictures = ["plus", "ring", "check", "cross", "circle"];
+        var card = Kit.Box("item " + place, 0, 0, 122, 132, Theme.Raised, depth: 1);
+        card.Add(Kit.Box("rarity", 0, 62, 110, 4, color, depth: 2, sprite: "pill"));
+        card.Add(Kit.Icon("picture", pictures[place % pictures.Length], 0, 26, 48, 48, color, 2));
+        card.Add(Kit.Text("name", "Item " + (place + 1), 0, -14, Theme.SmallText, width: 110));
+        card.Add(Kit.Button("buy", $"{(place + 1) * 150}", 0, -42, 102, 32, place == 3 ? Theme.Accent : Theme.Control, depth: 2));
+        return card;
+    }
+
+    static SceneObject Friends()
+    {
+        var box = Column("Friends");
+        var list = Kit.List("list", 0, 90, 272, 190, 41, emptyText: "Nobody is online.");
+        list.Add(new GalleryRows { List = list.Get<RowList>(), Count = 0 });
+        box.Add(list);
+        box.Add(Kit.Text("pages title", "A row of cards", -136, -30, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        box.Add(Strip());
+        return box;
+    }
+
+    /// <summary>Scrolls sideways, with soft edges.</summary>
+    static SceneObject Strip()
+    {
+        var bar = Kit.ScrollBar("bar", 0, -76, 272, 8);
+        var cards = Kit.At("cards", 0, 0);
+        cards.Add(new Grid { CellWidth = 96 });
+        for (var i = 0; i < 8; i++)
+        {
+            var card = Kit.Choice("card " + i, "Day " + (i + 1), "", "day", 0, 0, 88, 110, on: i == 1);
+            cards.Add(card);
+        }
+        cards.Get<Grid>()?.Reposition();
+        var view = Kit.At("view", 0, 0);
+        view.Add(new Panel { Depth = 1, Clips = true, Clip = new Rect(-148, -64, 296, 128), SoftEdge = new Vector2(12, 0) });
+        view.Add(new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Get<ScrollBar>() });
+        view.Add(new HitBox());
+        view.Add(new ShownFromStart());
+        view.Add(cards);
+        return new SceneObject("strip") { Transform = { LocalPosition = new Vector3(0, -118, 0) }, Parts = { view, bar } };
+    }
+}

@@ -1,0 +1,35 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Content;
+
+public static partial class GalleryScene
+{
+    static SceneObject Windows()
+    {
+        var left = Column("Dialogs");
+        var dialog = Kit.Dialog("dialog_leave", "Leave the battle?", 420, 220);
+        dialog.ActiveSelf = false;
+        var opener = new DialogOpener { Dialog = dialog };
+        left.Add(opener);
+        left.Add(Kit.Button("open", "Open a dialog", 0, 160, 272, click: new Callback(opener, nameof(DialogOpener.Open))));
+        left.Add(Kit.Button("ask", "Ask for a text", 0, 104, 272, click: new Callback(opener, nameof(DialogOpener.Ask))));
+        dialog.Add(Kit.Text("text", "You will get no reward for it.", 0, 14, color: Theme.QuietText, width: 380));
+        dialog.Add(Kit.Button("stay", "Stay", -98, -62, 180, 52, click: new Callback(opener, nameof(DialogOpener.Close)), depth: 2));
+        dialog.Add(Kit.Button("leave", "Leave", 98, -62, 180, 52, Theme.Danger, new Callback(opener, nameof(DialogOpener.Close)), 2));
+
+        var middle = Column("Tooltips");
+        string[] hints = ["Short", "A longer one that takes two lines or even three, because it has much to say", "Цена со скидкой"];
+        for (var i = 0; i < hints.Length; i++)
+        {
+            var button = Kit.Button("hint " + i, "Rest here", 0, 160 - i * 56, 272);
+            button.Add(new Hint { Text = hints[i] });
+            middle.Add(button);
+        }
+        var right = Column("Overlays");
+        right.Add(new OverlayExample { Place = right.Get<Sprite>() });
+        var page = Page("windows", left, middle, right);
+        page.Add(dialog);
+        return page;
+    }
+}
