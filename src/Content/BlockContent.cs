@@ -6,6 +6,15 @@ namespace Vantor.Content;
 /// <summary>The look of the blocks and the map items, as every battle map uses them.</summary>
 public static class BlockContent
 {
+    public const int Noon = 0, Evening = 1, Night = 2;
+
+    public static readonly Sky[] Skies =
+    [
+        new(Color.White, 1, Color.Hex(0xB3D6F5), 0.0045f),
+        new(new Color(1, 0.72f, 0.55f), 0.72f, Color.Hex(0xE8A98A), 0.006f),
+        new(new Color(0.8f, 0.9f, 1), 0.25f, Color.Hex(0x27344E), 0.009f),
+    ];
+
     public static BlockAssets Load() => new()
     {
         cubesMat =
@@ -17,6 +26,7 @@ public static class BlockContent
         waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture)) { Name = "water", Flow = new(0.03f, 0.02f) },
         lavaMat = new Material(MaterialKind.Unlit, Picture(BlockTiles.LavaTexture)) { Name = "lava", Flow = new(0.01f, 0.015f) },
         blockTypes = Blocks.Table(),
+        skies = Skies,
         gameItemsGO = MapItems.Templates(),
     };
 

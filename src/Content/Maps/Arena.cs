@@ -9,7 +9,7 @@ static class Arena
 
     public static byte[] Build()
     {
-        var map = new MapBuilder(Size, Height, Size) { Twofold = true };
+        var map = new MapBuilder(Size, Height, Size) { Twofold = true, Sky = BlockContent.Evening };
         Lay(map);
         Monument(map);
         Quarters(map);

@@ -15,6 +15,9 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
     /// <summary>Everything is built a second time in the other team's colours, turned by half about the middle of the map.</summary>
     public bool Twofold { get; init; }
 
+    /// <summary>The time of day: the place of a sky in <see cref="BlockContent.Skies"/>.</summary>
+    public int Sky { get; init; }
+
     public int Get(int x, int y, int z) => IsInside(x, y, z) ? cells.Get(x, y, z) : 0;
 
     public void Set(int x, int y, int z, int type, int shape = 0)
@@ -110,5 +113,5 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
 
     static int TurnedItem(int rotation) => rotation < 4 ? 3 - rotation : rotation;
 
-    public byte[] Save() => MapWriter.Write(sizeX, sizeY, sizeZ, cells, items.Values);
+    public byte[] Save() => MapWriter.Write(sizeX, sizeY, sizeZ, cells, items.Values, Sky);
 }

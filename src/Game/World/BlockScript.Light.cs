@@ -11,11 +11,14 @@ partial class BlockScript
     /// <summary>The share of each of the three cells that meet at the corner of a face, beside the one in front of it.</summary>
     const float CornerShare = 0.33f;
 
+    Vector3 nowSun;
+
     readonly record struct Face(int X, int Y, int Z, Vector3 Normal);
 
     /// <summary>Gives every vertex the light of the cells in front of its face.</summary>
     public void RecountLight(WorldCubes world)
     {
+        nowSun = world.SunColour;
         for (var atlas = 0; atlas < meshFiltersSolid.Length; atlas++)
             if (meshFiltersSolid[atlas]?.Mesh is { } mesh)
                 Light(world, mesh, smooth: atlas != BlockAssets.TransparentAtlas && Screen.Quality > 0, Screen.Quality > 0 && atlas != BlockAssets.TransparentAtlas);
@@ -66,7 +69,7 @@ partial class BlockScript
         MathF.Abs(normal.Y) == 1 ? (Vector3.UnitZ, Vector3.UnitX) : (Vector3.UnitY, Vector3.UnitX);
 
     /// <summary>The light at (-u, -s), (+u, -s), (+u, +s), (-u, +s): each the mean of the three cells that meet there beside the face's own.</summary>
-    static void CornerLights(WorldCubes world, in Face face, Span<Vector3> corners)
+    void CornerLights(WorldCubes world, in Face face, Span<Vector3> corners)
     {
         var (u, s) = Plane(face.Normal);
         Vector3 lowU = Beside(-u, face), highU = Beside(u, face), lowS = Beside(-s, face), highS = Beside(s, face);
@@ -80,12 +83,12 @@ partial class BlockScript
     }
 
     /// <summary>Sun light and the light of lamps in a cell, 0 to 255 a channel; faces towards the sun get a little more. Outside the world it is dark.</summary>
-    static Vector3 CellLight(WorldCubes world, int x, int y, int z, Vector3 normal, bool facing)
+    Vector3 CellLight(WorldCubes world, int x, int y, int z, Vector3 normal, bool facing)
     {
         if (!world.IsInWorld(x, y, z)) return Vector3.Zero;
         float sun = world.sunLight[x, y, z];
         if (facing) sun += 0.1f * Vector3.Dot(normal, -sunDef) * sun;
         var lamps = new Vector3(world.lightR[x, y, z], world.lightG[x, y, z], world.lightB[x, y, z]);
-        return Vector3.Truncate(Vector3.Min(new Vector3(sun) + lamps, new Vector3(255)));
+        return Vector3.Truncate(Vector3.Min(sun * nowSun + lamps, new Vector3(255)));
     }
 }

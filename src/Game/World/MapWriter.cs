@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Writes maps in the newest compressed format.</summary>
 public static class MapWriter
 {
-    public static byte[] Write(int sizeX, int sizeY, int sizeZ, CubeGrid cells, IReadOnlyCollection<MapItem> items)
+    public static byte[] Write(int sizeX, int sizeY, int sizeZ, CubeGrid cells, IReadOnlyCollection<MapItem> items, int skybox = 0)
     {
         var bytes = new MemoryStream();
         using (var file = new BinaryWriter(new ZLibStream(bytes, CompressionLevel.SmallestSize, leaveOpen: true)))
@@ -14,7 +14,7 @@ public static class MapWriter
             file.Write(checked((byte)sizeX));
             file.Write(checked((byte)sizeY));
             file.Write(checked((byte)sizeZ));
-            file.Write((byte)0);         // skybox
+            file.Write(checked((byte)skybox));
             cells.Save(file);
             file.Write(items.Count);
             foreach (var item in items) Write(file, item);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -8,12 +9,29 @@ partial class WorldCubes
 
     static readonly (int X, int Y, int Z)[] lightNeibours = [(0, -1, 0), (0, 1, 0), (1, 0, 0), (-1, 0, 0), (0, 0, 1), (0, 0, -1)];
 
+    static readonly Vector3 moon = new(0, 0.05f, 0.15f);
+
+    /// <summary>The time of day, as a number that the map's file carries.</summary>
+    public int skybox;
+
     public LightData sunLight = new(0, 0, 0), lightR = new(0, 0, 0), lightG = new(0, 0, 0), lightB = new(0, 0, 0);
 
     /// <summary>The lowest cell of each column that the sun reaches straight down.</summary>
     int[,] lightSurface = new int[0, 0];
 
     readonly Queue<(int X, int Y, int Z)> spreading = new();
+
+    public Sky Sky => BlockWorld.ASS is { } assets ? assets.skies[skybox < assets.skies.Length ? skybox : 0] : new Sky(Color.White, 1, Color.White, 0);
+
+    /// <summary>What full sun light looks like at this time of day.</summary>
+    public Vector3 SunColour
+    {
+        get
+        {
+            var sky = Sky;
+            return new Vector3(sky.Sun.R, sky.Sun.G, sky.Sun.B) * sky.Intensity + moon * (1 - sky.Intensity);
+        }
+    }
 
     void MakeLight()
     {

@@ -38,7 +38,7 @@ partial class WorldCubes
                 return;
             }
             Init(file.ReadByte(), file.ReadByte(), file.ReadByte());
-            if (version >= SkyboxVersion) file.ReadByte();
+            skybox = version >= SkyboxVersion ? file.ReadByte() : 0;
             grid.Load(file);
             ReadCells(version, skipItems);
             if (skipItems) return;

@@ -47,6 +47,7 @@ public sealed partial class WorldCubes : Component
         CalcPhys();
         CalculateLight();
         RedrawWorld();
+        (Fog.On, Fog.Color, Fog.Density) = (true, Sky.Horizon, Sky.FogDensity);
     }
 
     public bool IsInWorld(int x, int y, int z) => (uint)x < (uint)sizeX && (uint)y < (uint)sizeY && (uint)z < (uint)sizeZ;

@@ -24,6 +24,7 @@ static class TestWorld
             waterAnimMat = new(MaterialKind.Water),
             lavaMat = new(MaterialKind.Unlit),
             blockTypes = Types(),
+            skies = [new Sky(Color.White, 1, Color.White, 0)],
             gameItemsGO = items,
         };
     }
