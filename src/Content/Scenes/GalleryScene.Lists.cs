@@ -71,7 +71,6 @@ public static partial class GalleryScene
         view.Add(new Panel { Depth = 1, Clips = true, Clip = new Rect(-148, -64, 296, 128), SoftEdge = new Vector2(12, 0) });
         view.Add(new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Get<ScrollBar>() });
         view.Add(new HitBox());
-        view.Add(new ShownFromStart());
         view.Add(cards);
         return new SceneObject("strip") { Transform = { LocalPosition = new Vector3(0, -118, 0) }, Parts = { view, bar } };
     }

@@ -16,7 +16,7 @@ public sealed class ScrollView : Motion
     Bounds content;
     long contentOrder = -1, contentFrame;
     Vector2 speed;
-    bool writesBars;
+    bool writesBars, placed;
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
@@ -47,6 +47,7 @@ public sealed class ScrollView : Motion
     public void ResetPosition()
     {
         Halt();
+        placed = true;
         content = ContentBounds;
         var way = ToOrigin(Seen);
         Panel.MoveContent(way * Axes);
@@ -56,6 +57,7 @@ public sealed class ScrollView : Motion
     /// <summary>Moves the content, also beyond its end.</summary>
     public void MoveBy(Vector2 units)
     {
+        placed = true;
         Panel.MoveContent(units);
         if (horizontalBar is null && verticalBar is null) return;
         Measure();
@@ -101,7 +103,8 @@ public sealed class ScrollView : Motion
         if (!IsDragging) return;
         IsDragging = false;
         DragFinished.Run();
-        if (Object.Get<CenterOnChild>() is { Enabled: true } center) center.Recenter();
+        if (Object.Get<Spring>() is { Enabled: true }) speed = Vector2.Zero;       // a handler sends the content elsewhere
+        else if (Object.Get<CenterOnChild>() is { Enabled: true } center) center.Recenter();
         else if (Restricts && Restrict(atOnce: false)) speed = Vector2.Zero;
     }
 
@@ -236,5 +239,10 @@ public sealed class ScrollView : Motion
         return passed >= room - error ? 1 : passed / room;
     }
 
-    protected override void OnStart() => UpdateBars();
+    /// <summary>What stands in the scene begins at its beginning, unless a script has placed it before.</summary>
+    protected override void OnStart()
+    {
+        if (placed) UpdateBars();
+        else ResetPosition();
+    }
 }

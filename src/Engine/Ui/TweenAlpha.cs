@@ -9,7 +9,8 @@ public sealed class TweenAlpha : Tween
     public static TweenAlpha Begin(SceneObject target, float duration, float to, Ease ease = Ease.InOut) =>
         Begin<TweenAlpha>(target, duration, ease, tween => (tween.From, tween.To) = (tween.Value, to));
 
-    float Value
+    /// <summary>What it changes, as it is now.</summary>
+    public float Value
     {
         get => Object.Get<Panel>()?.Alpha ?? Object.Get<Widget>()?.Alpha ?? 1;
         set

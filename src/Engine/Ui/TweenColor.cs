@@ -9,7 +9,8 @@ public sealed class TweenColor : Tween
     public static TweenColor Begin(SceneObject target, float duration, Color to, Ease ease = Ease.InOut) =>
         Begin<TweenColor>(target, duration, ease, tween => (tween.From, tween.To) = (tween.Value, to));
 
-    Color Value
+    /// <summary>What it changes, as it is now.</summary>
+    public Color Value
     {
         get => Object.Get<Widget>()?.Color ?? Color.White;
         set => Object.Get<Widget>()?.Color = value;

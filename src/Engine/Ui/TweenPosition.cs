@@ -11,7 +11,8 @@ public sealed class TweenPosition : Tween
     public static TweenPosition Begin(SceneObject target, float duration, Vector3 to, Ease ease = Ease.InOut) =>
         Begin<TweenPosition>(target, duration, ease, tween => (tween.From, tween.To) = (tween.Value, to));
 
-    Vector3 Value { get => Transform.LocalPosition; set => Transform.LocalPosition = value; }
+    /// <summary>What it changes, as it is now.</summary>
+    public Vector3 Value { get => Transform.LocalPosition; set => Transform.LocalPosition = value; }
 
     private protected override void Write(float part) => Value = From + (To - From) * part;
 }

@@ -49,6 +49,7 @@ sealed partial class Canvas
 
     readonly List<Page>[] pages = [[], []];
     uint shader, indexes, sheet;
+    Sheet? uploaded;
     int windowAt, clipAt, softAt, straightAt, turn;
 
     /// <summary>Draws the picture. Rows of the window count from below, as ours do.</summary>
@@ -150,8 +151,10 @@ sealed partial class Canvas
         var size = source.Texture.Width;
         fixed (Color32* pixels = source.Texture.Pixels)
         {
-            if (sheet == 0)
+            if (uploaded != source)
             {
+                if (sheet != 0) Rlgl.UnloadTexture(sheet);
+                uploaded = source;
                 sheet = Rlgl.LoadTexture(pixels, size, size, PixelFormat.UncompressedR8G8B8A8, 1);
                 Rlgl.TextureParameters(sheet, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
                 Rlgl.TextureParameters(sheet, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

@@ -6,7 +6,8 @@ namespace Vantor.Engine.Ui;
 /// </summary>
 static class Stamps
 {
-    const int SheetSize = 2048;
+    const int FirstSize = 2048, LargestSize = 4096;
+    const int FramesToLast = 300;              // a sheet that is full again so soon is too small
     const int MostPixels = 512;                // larger pictures are drawn from their own texture
     const float SmallText = 30;                // up to here letters stand on quarters of a pixel, or their gaps look uneven
 
@@ -14,11 +15,13 @@ static class Stamps
     static readonly Dictionary<(Font, int Glyph, int Em, int Shift, bool Italic, int Blur), Letter> letters = [];
     static readonly Dictionary<(object, int Version, int Width, int Height), Stamp> stamps = [];
     static Sheet? sheet;
+    static long began;
 
     /// <summary>Grows when everything has to be painted again.</summary>
     public static int Generation { get; private set; }
 
-    public static Sheet Sheet => sheet ??= new Sheet(SheetSize, default);
+    public static Sheet Sheet => sheet ??= new Sheet(FirstSize, default);
+    static float Size => Sheet.Texture.Width;
 
     /// <summary>A white pixel to draw plain boxes with.</summary>
     public static Rect White { get; private set; }
@@ -27,7 +30,9 @@ static class Stamps
     public static void Begin()
     {
         if (White.Width > 0 && !Sheet.Full) return;
-        if (Sheet.Full) Sheet.Clear();
+        if (Sheet.Full && White.Width > 0 && Time.Frame - began < FramesToLast && Sheet.Texture.Width < LargestSize) sheet = new Sheet(Sheet.Texture.Width * 2, default);
+        else if (Sheet.Full) Sheet.Clear();
+        began = Time.Frame;
         letters.Clear();
         stamps.Clear();
         Generation++;
@@ -35,7 +40,7 @@ static class Stamps
         var (x, y) = Sheet.Take(side, side) ?? default;
         for (var row = 0; row < side; row++) Sheet.Row(x, y + row, side).Fill(new Color32(255, 255, 255));
         Sheet.MarkChanged(y, side);
-        White = new Rect((x + 1.5f) / SheetSize, (y + 1.5f) / SheetSize, 0.0000001f, 0);
+        White = new Rect((x + 1.5f) / Size, (y + 1.5f) / Size, 0.0000001f, 0);
     }
 
     /// <summary>Splits a place into whole pixels and the part for which the letter is painted.</summary>
@@ -99,8 +104,7 @@ static class Stamps
     static Stamp Finish((int X, int Y) place, int width, int height)
     {
         Sheet.MarkChanged(place.Y, height);
-        const float size = SheetSize;
-        return new Stamp(new Rect(place.X / size, place.Y / size, width / size, height / size), width, height);
+        return new Stamp(new Rect(place.X / Size, place.Y / Size, width / Size, height / Size), width, height);
     }
 
     static Color32 Over(Color32 below, Color32 color, float part)
