@@ -5,6 +5,8 @@ namespace Vantor.Engine;
 /// <summary>One layer of an animator at work: its present state, and the pose that comes of it.</summary>
 sealed class AnimatorLayer(Animator animator, AnimatorGraph.Layer plan)
 {
+    const float Unseen = 0.02f;          // a clip that counts so little beside another is left out of a mix
+
     AnimatorGraph.State state = plan.States[0];
     BonePose[] pose = [], before = [];
     bool[] moves = [];                   // the bones that this layer may move
@@ -125,11 +127,13 @@ sealed class AnimatorLayer(Animator animator, AnimatorGraph.Layer plan)
 
     void Lay(Skeleton skeleton, AnimatorGraph.Mix mix)
     {
-        var sum = 0f;
+        var (sum, highest) = (0f, 0f);
+        for (var i = 0; i < mix.Clips.Count; i++) highest = Math.Max(highest, Nearness(mix, mix.Clips[i].At));
         for (var i = 0; i < mix.Clips.Count; i++)
         {
             var (at, clip) = mix.Clips[i];
             var weight = Nearness(mix, at);
+            if (weight < highest * Unseen) continue;
             sum += weight;
             Lay(skeleton, clip, weight / sum);
         }

@@ -157,7 +157,7 @@ public sealed partial class Body
         var direction = way / length;
         var nearest = length + thickness;
         normal = default;
-        foreach (var collider in Colliders.Along(from, direction, nearest, ~0))
+        foreach (var collider in Colliders.Along(from, direction, nearest, Colliders.Solid))
         {
             if (collider.fixture is null || Ignores(collider) || !collider.Meets(from, direction, nearest, out var distance, out var side)) continue;
             (nearest, normal) = (distance, side);

@@ -21,7 +21,7 @@ public sealed partial class CharacterController
         if (!Running || !float.IsFinite(displacement.LengthSquared())) return;
         Ride();
         SetOut(displacement);
-        MakeRoom();
+        MakeRoom(displacement);
 
         var start = low;
         var wasGrounded = Grounded;
@@ -38,13 +38,19 @@ public sealed partial class CharacterController
         Arrive();
     }
 
-    /// <summary>Fetches everything that this move can touch.</summary>
     void SetOut(Vector3 displacement)
     {
         Place();
         (low, high, girth) = (bottom, top, reach + Skin);
-        var box = Bounds.Grown(Skin + StepSlack);
-        box = box.With(new Bounds(box.Min + displacement, box.Max + displacement));
+        LookAround(displacement);
+    }
+
+    /// <summary>Fetches everything that can be touched on a way and one after it.</summary>
+    void LookAround(Vector3 way, Vector3 further = default)
+    {
+        var box = new Bounds(low, high).Grown(girth + StepSlack);
+        var there = new Bounds(box.Min + way, box.Max + way);
+        box = box.With(there).With(new Bounds(there.Min + further, there.Max + further));
         surroundings.Fetch(this, new Bounds(box.Min - new Vector3(0, StepOffset, 0), box.Max + new Vector3(0, StepOffset, 0)));
     }
 
@@ -69,12 +75,16 @@ public sealed partial class CharacterController
     }
 
     /// <summary>Steps out of what has moved into it, as far as others leave room: nobody is pushed through a wall.</summary>
-    void MakeRoom()
+    void MakeRoom(Vector3 displacement)
     {
         for (var i = 0; i < MostWaysOut; i++)
         {
-            var wayOut = surroundings.WayOut(low, high, girth, Skin / 2);
-            if (wayOut == Vector3.Zero || Go(wayOut, out var contact) && contact.Part == 0) return;
+            var wayOut = surroundings.WayOut(low, high, girth, Skin / 10);
+            if (wayOut == Vector3.Zero) return;
+            LookAround(wayOut, displacement);
+            if (!Go(wayOut, out var contact)) continue;
+            wayOut *= 1 - contact.Part;
+            Go(wayOut - contact.Normal * Vector3.Dot(wayOut, contact.Normal), out _);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed partial class CharacterController
 
     private protected override void Join()
     {
-        base.Join();
+        if (detectsCollisions) base.Join();
         all.Add(this);
     }
 
@@ -45,7 +45,7 @@ public sealed partial class CharacterController
             {
                 if (!collider.worldBounds.Touches(figure.Bounds)) continue;
                 figure.SetOut(default);
-                figure.MakeRoom();
+                figure.MakeRoom(default);
                 figure.Arrive();
                 break;
             }

@@ -9,6 +9,7 @@ namespace Vantor.Engine;
 public sealed partial class CharacterController : RoundCollider
 {
     float radius = 0.5f, height = 2, slopeLimit = 50;
+    bool detectsCollisions = true;
     float leastRise = MathF.Cos(50 * Angles.ToRadians);
 
     public float Radius
@@ -28,6 +29,20 @@ public sealed partial class CharacterController : RoundCollider
         {
             height = value;
             Reshape();
+        }
+    }
+
+    /// <summary>Whether others run into it, hit it and notice it; a dead figure still walks by the same rules but is in nobody's way.</summary>
+    public bool DetectsCollisions
+    {
+        get => detectsCollisions;
+        set
+        {
+            if (detectsCollisions == value) return;
+            detectsCollisions = value;
+            if (!Running) return;
+            if (value) Colliders.Add(this);
+            else Colliders.Remove(this);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <summary>A collider's entry in the tree of boxes, a little larger than itself so that small moves need no new place.</summary>
 sealed class ColliderProxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 {
-    const float Margin = 0.2f;
+    const float Margin = 0.4f;
 
     public Collider Collider => collider;
     public bool Moved { get; set; }

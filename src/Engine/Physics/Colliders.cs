@@ -7,7 +7,11 @@ namespace Vantor.Engine;
 /// <summary>All colliders that are switched on, in a tree of boxes. Those that moved find their new place at the next question.</summary>
 static class Colliders
 {
+    /// <summary>What stands in anybody's way; hit zones don't.</summary>
+    public const int Solid = ~(1 << Layers.Bones);
+
     static readonly List<Collider> moved = [];
+    static readonly List<Collider> movedZones = [];   // hit zones follow every bone in every frame, but only shots ask for them
     static readonly List<Collider> found = [];
     static readonly List<Collider> pushers = [];
     static DynamicTree tree = NewTree();
@@ -57,27 +61,44 @@ static class Colliders
     {
         if (collider.proxy is not { Moved: false } proxy) return;
         proxy.Moved = true;
-        moved.Add(collider);
+        (collider.Object.Layer == Layers.Bones ? movedZones : moved).Add(collider);
     }
 
-    public static void Update()
+    /// <summary>The object's layer has changed: whether and where it waits for its new place depends on that.</summary>
+    public static void Sort(Collider collider)
     {
-        if (moved.Count == 0) return;
+        if (collider.proxy is not { } proxy) return;
+        proxy.Moved = false;
+        Moved(collider);
+        Bodies.Refit(collider);
+    }
+
+    public static void Update(int mask)
+    {
         foreach (var collider in moved)
         {
-            if (collider.proxy is not { } proxy) continue;
-            proxy.Moved = false;
-            if (proxy.Fit()) tree.Update(proxy);
+            if (!Update(collider)) continue;
             if (collider.fixture is { } fixture) Bodies.Moved(fixture);
-            if (!collider.Trigger && collider is not CharacterController && collider.Object.Layer != Layers.Bones) pushers.Add(collider);
+            if (!collider.Trigger && collider is not CharacterController) pushers.Add(collider);
         }
         moved.Clear();
+        if ((mask >> Layers.Bones & 1) == 0) return;
+        foreach (var collider in movedZones) Update(collider);
+        movedZones.Clear();
+    }
+
+    static bool Update(Collider collider)
+    {
+        if (collider.proxy is not { Moved: true } proxy) return false;
+        proxy.Moved = false;
+        if (proxy.Fit()) tree.Update(proxy);
+        return true;
     }
 
     /// <summary>Figures make room for the solid things that moved since the last physics step.</summary>
     public static void MakeRoom()
     {
-        Update();
+        Update(Solid);
         CharacterController.YieldTo(pushers);
         pushers.Clear();
     }
@@ -85,7 +106,7 @@ static class Colliders
     /// <summary>Colliders whose boxes a ray may meet within its length. The list is good until the next question.</summary>
     public static List<Collider> Along(Vector3 from, Vector3 direction, float length, int mask)
     {
-        Update();
+        Update(mask);
         found.Clear();
         if (tree.Root == DynamicTree.NullNode) return found;
         var inverse = Geometry.Inverse(direction);
@@ -112,7 +133,7 @@ static class Colliders
     /// <summary>Colliders whose boxes touch the given one. The list is good until the next question.</summary>
     public static List<Collider> Near(in Bounds box, int mask)
     {
-        Update();
+        Update(mask);
         found.Clear();
         var sink = new Sink(found, mask, box);
         tree.Query(ref sink, new(box.Min.ToJitter(), box.Max.ToJitter()));
@@ -131,6 +152,7 @@ static class Colliders
     public static void Reset()
     {
         moved.Clear();
+        movedZones.Clear();
         found.Clear();
         pushers.Clear();
         tree = NewTree();

@@ -69,7 +69,7 @@ public static class Physics
 
     internal static void Step(float seconds)
     {
-        Colliders.Update();
+        Colliders.Update(Colliders.Solid);
         Bodies.Step(seconds);
         Colliders.MakeRoom();
         Triggers.Tell();

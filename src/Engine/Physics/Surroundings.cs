@@ -11,6 +11,7 @@ sealed class Surroundings
     readonly List<Triangle> triangles = [];
     readonly List<Collider> triangleOwners = [];
     readonly List<Round> rounds = [];
+    Vector3 ownWay;
 
     readonly record struct Round(Vector3 Bottom, Vector3 Top, float Radius, Collider Collider);
 
@@ -19,7 +20,9 @@ sealed class Surroundings
         triangles.Clear();
         triangleOwners.Clear();
         rounds.Clear();
-        foreach (var collider in Colliders.Near(box, ~0))
+        // Figures born in one place part in all directions.
+        ownWay = Vector3.Transform(Vector3.UnitX, Angles.Rotation(0, mover.order * 137.5f % 360));
+        foreach (var collider in Colliders.Near(box, Colliders.Solid))
             if (!collider.Trigger && !mover.Carries(collider) && !Passages.Open(mover, collider)) collider.AddTo(this, box);
     }
 
@@ -49,7 +52,6 @@ sealed class Surroundings
             float low = Vector3.Dot(bottom - triangle.A, triangle.Normal), high = Vector3.Dot(top - triangle.A, triangle.Normal);
             if (Math.Min(low, high) - approach > radius || Math.Max(low, high) < 0) continue;
             if (!Approach(new ToTriangle(triangle), bottom, top, radius, way, length, ref nearest, out var normal, out var point)) continue;
-            if (normal == default) normal = triangle.Normal;
             contact = new Contact(nearest, normal, point, triangle.Normal, triangleOwners[i]);
             found = true;
         }
@@ -65,16 +67,23 @@ sealed class Surroundings
     interface IDistance
     {
         float To(Vector3 bottom, Vector3 top, out Vector3 here, out Vector3 there);
+
+        /// <summary>Where it pushes somebody whose axis runs through it; nowhere if it lets him out any way.</summary>
+        Vector3 Push { get; }
     }
 
     readonly struct ToTriangle(Triangle triangle) : IDistance
     {
+        public Vector3 Push => triangle.Normal;
+
         public float To(Vector3 bottom, Vector3 top, out Vector3 here, out Vector3 there) =>
             MathF.Sqrt(Geometry.BetweenSegmentAndTriangle(bottom, top, triangle, out here, out there));
     }
 
     readonly struct ToRound(Round round) : IDistance
     {
+        public Vector3 Push => default;
+
         public float To(Vector3 bottom, Vector3 top, out Vector3 here, out Vector3 there) =>
             MathF.Sqrt(Geometry.BetweenSegments(bottom, top, round.Bottom, round.Top, out here, out there));
     }
@@ -89,8 +98,8 @@ sealed class Surroundings
         {
             var moved = way * part;
             var distance = obstacle.To(bottom + moved, top + moved, out var here, out point);
-            normal = distance > 1e-5f ? (here - point) / distance : default;
-            var closing = normal == default ? length : -Vector3.Dot(way, normal);
+            normal = distance > 1e-5f ? (here - point) / distance : obstacle.Push;
+            var closing = -Vector3.Dot(way, normal);
             if (closing <= length * 1e-3f) return false;
             var free = distance - reach;
             if (free <= Close)
@@ -127,7 +136,7 @@ sealed class Surroundings
             var distance = MathF.Sqrt(Geometry.BetweenSegments(bottom, top, round.Bottom, round.Top, out var here, out var there));
             if (radius + round.Radius - distance <= deepest) continue;
             deepest = radius + round.Radius - distance;
-            wayOut = (distance > 1e-5f ? (here - there) / distance : Vector3.UnitX) * deepest;
+            wayOut = (distance > 1e-5f ? (here - there) / distance : ownWay) * deepest;
         }
         return wayOut;
     }

@@ -25,7 +25,7 @@ static class Triggers
     static void Look(Collider volume)
     {
         near.Clear();
-        near.AddRange(Colliders.Near(volume.Bounds, ~0));
+        near.AddRange(Colliders.Near(volume.Bounds, Colliders.Solid));
         near.Sort(static (a, b) => a.order.CompareTo(b.order));
         foreach (var other in near)
         {

@@ -9,6 +9,7 @@ public sealed class SceneObject
     internal readonly List<SceneObject> children = [];
     internal bool destroyed;
     bool activeSelf = true;
+    int layer;
 
     public SceneObject(string name)
     {
@@ -19,7 +20,18 @@ public sealed class SceneObject
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
-    public int Layer { get; set; }
+
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer == value) return;
+            layer = value;
+            for (var collider = Transform.colliders; collider is not null; collider = collider.nextHere) Colliders.Sort(collider);
+        }
+    }
+
     public Transform Transform { get; }
     public SceneObject? Parent { get; internal set; }
     public SceneObject Root => Parent is null ? this : Parent.Root;

@@ -199,6 +199,34 @@ public class WalkingTests
         Stand(new Vector3(0, 0.5f, 0));
         Walk(Vector3.UnitX, 2);
         Assert.Equal(3 - 0.83f, Feet.X, 0.01f);
+
+        other.Get<CharacterController>()!.DetectsCollisions = false;
+        Walk(Vector3.UnitX, 1);
+        Assert.True(Feet.X > 6);
+        Assert.True(walker.Grounded);
+    }
+
+    [Fact]
+    public void Figures_born_in_one_place_find_room()
+    {
+        new Blocks().Floor(-12, 12).Place();
+        var figures = Enumerable.Range(0, 4).Select(_ => new CharacterController { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) }).ToArray();
+        foreach (var figure in figures)
+        {
+            var o = new SceneObject("figure") { Layer = Layers.Player, Parts = { figure } };
+            o.Transform.Position = new Vector3(0, 0.5f, 0);
+            Scenes.Add(o);
+        }
+        for (var i = 0; i < 100; i++)
+        {
+            Runtime.Frame(0.02f);
+            foreach (var figure in figures) figure.Move(new Vector3(0, -0.006f, 0));
+        }
+        foreach (var a in figures)
+        {
+            Assert.Equal(0.5f, a.Transform.Position.Y, 0.01f);
+            foreach (var b in figures) Assert.True(a == b || Vector3.Distance(a.Transform.Position, b.Transform.Position) > 0.78f, "they stand in each other");
+        }
     }
 
     [Theory]
