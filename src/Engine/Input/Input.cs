@@ -89,7 +89,6 @@ public static class Input
 
     internal static void Read()
     {
-        if (WindowInput.Ready) WindowInput.Report(Feed);
         PointerMoved = Feed.Pointer - Pointer;
         Pointer = Feed.Pointer;
         Scrolled = Feed.Scrolled;
@@ -104,6 +103,12 @@ public static class Input
     internal static void Listen()
     {
         if (WindowInput.Ready) WindowInput.AskAgain(Feed);
+    }
+
+    /// <summary>Drawing a frame ends with a question for the window's events.</summary>
+    internal static void Drawn()
+    {
+        if (WindowInput.Ready) WindowInput.Report(Feed);
     }
 
     /// <summary>Takes a key's change, unless the key has changed in this frame already.</summary>

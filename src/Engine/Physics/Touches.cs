@@ -67,7 +67,7 @@ sealed class Touches(Hook began, Hook lasts, Hook ended)
         for (var i = 0; i < to.components.Count; i++)
         {
             var component = to.components[i];
-            if (!component.Running || !component.started || (Hooks.Of(component) & hook) == 0) continue;
+            if (!component.Running || !component.started || !component.Overrides(hook)) continue;
             try { Call(component, hook, detail); }
             catch (Exception e) { Log.Exception(e); }
         }

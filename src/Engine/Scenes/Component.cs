@@ -9,11 +9,15 @@ public abstract class Component
     internal bool started;
     internal bool awaitsStart;           // listed for its OnStart
     internal bool listens;               // listed for its per-frame hooks
+    internal bool hasRoutines;           // had some; they may have ended
+    internal bool hasCalls;              // likewise its timed calls
     internal long order;                 // place in the order of creation, given when the object enters the world
+    internal Component? twin;            // its copy, while its tree is being copied
     SceneObject? owner;
     bool enabled = true;
     bool created;
     bool running;                        // OnEnable has run and OnDisable has not
+    Hook hooks;                          // those that its class overrides; copies bring it along
 
     public SceneObject Object => owner ?? throw new InvalidOperationException($"{GetType().Name} is on no object yet.");
     public Transform Transform => Object.Transform;
@@ -33,7 +37,13 @@ public abstract class Component
     public bool Running => running;
 
     internal bool Attached => owner is not null;
-    internal void AttachTo(SceneObject sceneObject) => owner = sceneObject;
+    internal bool Overrides(Hook hook) => (hooks & hook) != 0;
+
+    internal void AttachTo(SceneObject sceneObject)
+    {
+        owner = sceneObject;
+        hooks = Hooks.Of(GetType());
+    }
 
     protected virtual void OnCreate() { }
     protected virtual void OnEnable() { }
@@ -78,7 +88,7 @@ public abstract class Component
         if (sceneObject.Live && !created)
         {
             created = true;
-            Guard(OnCreate);
+            Tell(Hook.Create);
             if (destroyed) return;
         }
         var shouldRun = enabled && sceneObject.Live;
@@ -89,8 +99,9 @@ public abstract class Component
 
     void Enter()
     {
-        Join();
-        Guard(OnEnable);
+        try { Join(); }
+        catch (Exception e) { Log.Exception(e); }
+        Tell(Hook.Enable);
         if (!running) return;            // the hook switched itself off again
         if (started) World.Listen(this);
         else World.AwaitStart(this);
@@ -99,18 +110,19 @@ public abstract class Component
     void Exit()
     {
         World.Unlisten(this);
-        Guard(OnDisable);
-        Leave();
+        Tell(Hook.Disable);
+        try { Leave(); }
+        catch (Exception e) { Log.Exception(e); }
     }
 
     internal void Start()
     {
         started = true;
-        Guard(OnStart);
+        Tell(Hook.Start);
         if (running) World.Listen(this);
     }
 
-    /// <summary>Runs the last hooks; <paramref name="sceneObject"/> may live on without this component.</summary>
+    /// <summary>Runs the last hooks; the object may live on without this component.</summary>
     internal void End()
     {
         if (destroyed) return;
@@ -119,21 +131,49 @@ public abstract class Component
             running = false;
             Exit();
         }
-        if (created) Guard(OnDestroy);
+        if (created) Tell(Hook.Destroy);
         destroyed = true;
-        Routines.Forget(this);
-        TimedCalls.Cancel(this, null);
+        EndRoutines();
+        if (hasCalls) TimedCalls.Cancel(this, null);
+    }
+
+    /// <summary>Routines end with the activity of their object, not with that of the component.</summary>
+    internal void EndRoutines()
+    {
+        if (!hasRoutines) return;
+        hasRoutines = false;
+        Routines.StopAll(this);
     }
 
     /// <summary>A pooled object becomes new again: created now, started in the next frame.</summary>
     internal void Renew()
     {
         if (!created) return;
-        Guard(OnCreate);
+        Tell(Hook.Create);
         if (!started || destroyed) return;
         started = false;
         World.Unlisten(this);
         if (running) World.AwaitStart(this);
+    }
+
+    void Tell(Hook hook)
+    {
+        if (!Overrides(hook)) return;
+        try
+        {
+            switch (hook)
+            {
+                case Hook.Create: OnCreate(); break;
+                case Hook.Enable: OnEnable(); break;
+                case Hook.Start: OnStart(); break;
+                case Hook.Disable: OnDisable(); break;
+                case Hook.Destroy: OnDestroy(); break;
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
     }
 
     internal void Update() => OnUpdate();
@@ -156,14 +196,10 @@ public abstract class Component
     {
         var copy = (Component)MemberwiseClone();
         copy.owner = copyOwner;
+        copy.twin = null;
         copy.destroyed = copy.started = copy.created = copy.running = copy.awaitsStart = copy.listens = false;
+        copy.hasRoutines = copy.hasCalls = false;
         copy.order = 0;
         return copy;
-    }
-
-    static void Guard(Action hook)
-    {
-        try { hook(); }
-        catch (Exception e) { Log.Exception(e); }
     }
 }

@@ -10,6 +10,11 @@ static class Guard
     }
 
     /// <summary>Tells every listener of an event, also those behind one that throws.</summary>
+    public static void Tell(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Run(listener);
+    }
+
     public static void Tell<T>(Action<T>? listeners, T argument)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Vantor.Engine;
@@ -7,32 +6,37 @@ namespace Vantor.Engine;
 enum Hook
 {
     None = 0,
-    Update = 1,
-    LateUpdate = 2,
-    PhysicsStep = 4,
-    Gui = 8,
-    TriggerEnter = 16,
-    TriggerStay = 32,
-    TriggerExit = 64,
-    CollisionEnter = 128,
-    CollisionStay = 256,
-    CollisionExit = 512,
+    Create = 1,
+    Enable = 1 << 1,
+    Start = 1 << 2,
+    Update = 1 << 3,
+    LateUpdate = 1 << 4,
+    PhysicsStep = 1 << 5,
+    Gui = 1 << 6,
+    Disable = 1 << 7,
+    Destroy = 1 << 8,
+    TriggerEnter = 1 << 9,
+    TriggerStay = 1 << 10,
+    TriggerExit = 1 << 11,
+    CollisionEnter = 1 << 12,
+    CollisionStay = 1 << 13,
+    CollisionExit = 1 << 14,
 }
 
 /// <summary>Tells which hooks a component class overrides, so that the others are never called.</summary>
 static class Hooks
 {
-    static readonly ConcurrentDictionary<Type, Hook> known = new();
+    static readonly Dictionary<Type, Hook> known = [];
 
-    public static Hook Of(Component component) => known.GetOrAdd(component.GetType(), static type =>
+    public static Hook Of(Type type) => known.TryGetValue(type, out var hooks) ? hooks : known[type] = Find(type);
+
+    static Hook Find(Type type)
     {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
         var hooks = Hook.None;
-        foreach (var hook in Enum.GetValues<Hook>())
-        {
-            if (hook == Hook.None) continue;
-            var method = type.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public);
-            if (method is not null && method.DeclaringType != typeof(Component)) hooks |= hook;
-        }
+        for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
+            foreach (var method in at.GetMethods(own))
+                if (method.GetBaseDefinition().DeclaringType == typeof(Component) && Enum.TryParse<Hook>(method.Name.AsSpan(2), out var hook)) hooks |= hook;
         return hooks;
-    });
+    }
 }

@@ -1,20 +1,15 @@
-using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>Calls the methods of components by name. The tables are made once for each class.</summary>
+/// <summary>Calls the methods of components by name. The tables are made once for each name and class.</summary>
 static class Messages
 {
-    static readonly ConcurrentDictionary<(Type, string), Receiver[]> receivers = new();
+    static readonly Dictionary<string, Dictionary<Type, Receiver[]>> tables = [];
 
     sealed record Receiver(MethodInvoker Invoker, Type? Parameter, object? Missing)
     {
-        public bool Takes(object? argument)
-        {
-            if (Parameter is null || argument is null) return true;
-            return Parameter.IsInstanceOfType(argument);
-        }
+        public bool Takes(object? argument) => Parameter is null || argument is null || Parameter.IsInstanceOfType(argument);
 
         public void Invoke(Component target, object? argument)
         {
@@ -27,23 +22,39 @@ static class Messages
     public static bool Deliver(SceneObject to, string message, object? argument)
     {
         var heard = false;
+        var table = TableOf(message);
         var components = to.components;
         for (var i = 0; i < components.Count; i++)
-            if (!components[i].destroyed) heard |= Call(components[i], message, argument);
+            if (!components[i].destroyed) heard |= Call(components[i], message, Find(table, components[i], message), argument);
         return heard;
     }
 
-    /// <summary>Calls the method if the component has one; a throw inside it is logged and goes no further.</summary>
-    public static bool Call(Component target, string message, object? argument)
+    /// <summary>Tells every component of every active object. Who hears it is settled before the first call.</summary>
+    public static void DeliverToAll(string message, object? argument)
     {
-        var fitting = Find(target.GetType(), message);
-        if (fitting.Length == 0) return false;
+        List<Component>? listeners = null;
+        var table = TableOf(message);
+        foreach (var component in World.Components)
+            if (Find(table, component, message).Length > 0 && !component.destroyed && component.Object.Live) (listeners ??= []).Add(component);
+        foreach (var listener in listeners ?? [])
+            if (!listener.destroyed) Call(listener, message, Find(table, listener, message), argument);
+    }
+
+    /// <summary>Calls the method if the component has one; a throw inside it is logged and goes no further.</summary>
+    public static bool Call(Component target, string message, object? argument) =>
+        Call(target, message, Find(TableOf(message), target, message), argument);
+
+    public static bool Has(Component target, string message) => Find(TableOf(message), target, message).Length > 0;
+
+    static bool Call(Component target, string message, Receiver[] forms, object? argument)
+    {
+        if (forms.Length == 0) return false;
         try
         {
-            foreach (var receiver in fitting)
+            foreach (var form in forms)
             {
-                if (!receiver.Takes(argument)) continue;
-                receiver.Invoke(target, argument);
+                if (!form.Takes(argument)) continue;
+                form.Invoke(target, argument);
                 return true;
             }
             Log.Error($"{target.GetType().Name}.{message} takes no {argument!.GetType().Name}.");
@@ -55,10 +66,13 @@ static class Messages
         return true;
     }
 
-    public static bool Has(Component target, string message) => Find(target.GetType(), message).Length > 0;
+    static Dictionary<Type, Receiver[]> TableOf(string message) => tables.TryGetValue(message, out var table) ? table : tables[message] = [];
 
-    static Receiver[] Find(Type type, string message) =>
-        receivers.TryGetValue((type, message), out var found) ? found : receivers[(type, message)] = Collect(type, message);
+    static Receiver[] Find(Dictionary<Type, Receiver[]> table, Component component, string message)
+    {
+        var type = component.GetType();
+        return table.TryGetValue(type, out var forms) ? forms : table[type] = Collect(type, message);
+    }
 
     /// <summary>The nearest class that has the method decides; among its forms one with a parameter comes first.</summary>
     static Receiver[] Collect(Type type, string message)

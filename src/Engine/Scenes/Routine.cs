@@ -14,6 +14,7 @@ public sealed class Routine
     internal long waitsSince;            // the frame in which the wait began
     internal float due;
     internal Routine? waiter;
+    internal bool stepping, disposed;
 
     internal Routine(Component owner, IEnumerator steps)
     {

@@ -10,12 +10,13 @@ static class Routines
     public static Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
-        if (!owner.Attached || !owner.Object.Live)
+        if (!owner.Attached || owner.destroyed || !owner.Object.Live)
         {
             Log.Warning($"{owner.GetType().Name} runs no routine: its object is not active.");
             routine.Done = true;
             return routine;
         }
+        owner.hasRoutines = true;
         running.Add(routine);
         Step(routine);
         return routine;
@@ -26,12 +27,7 @@ static class Routines
     {
         var count = running.Count;
         for (var i = 0; i < count; i++)
-        {
-            var routine = running[i];
-            if (routine.Done) continue;
-            if (!routine.owner.Object.Live) End(routine);
-            else if (!Waits(routine, endOfFrame)) Step(routine);
-        }
+            if (!running[i].Done && !Waits(running[i], endOfFrame)) Step(running[i]);
         running.RemoveAll(static routine => routine.Done);
     }
 
@@ -61,55 +57,56 @@ static class Routines
 
     static void Step(Routine routine)
     {
+        var more = false;
         routine.wait = null;
-        bool more;
+        routine.stepping = true;
         try { more = routine.steps.MoveNext(); }
-        catch (Exception e)
+        catch (Exception e) { Log.Exception(e); }
+        routine.stepping = false;
+        if (routine.Done || !more)
         {
-            Log.Exception(e);
-            more = false;
-        }
-        if (routine.Done) return;        // it stopped itself
-        if (!more)
-        {
-            End(routine);
+            Finish(routine);
             return;
         }
         var wait = routine.steps.Current;
         if (wait is IEnumerator inner and not IWait) wait = Start(routine.owner, inner);
+        if (routine.Done) return;        // what it started has stopped it
         routine.wait = wait;
         routine.waitsSince = Time.Frame;
         if (wait is WaitSeconds seconds) routine.due = Time.Now + seconds.Seconds;
         if (wait is Routine { Done: false } other) other.waiter = routine;
     }
 
-    /// <summary>However it ended, whoever waits for it goes on at once; what it started itself goes on too.</summary>
+    /// <summary>It came to its end: whoever waits for it goes on at once.</summary>
+    static void Finish(Routine routine)
+    {
+        End(routine);
+        if (routine.waiter is { Done: false } waiter && waiter.wait == routine) Step(waiter);
+    }
+
+    /// <summary>
+    /// Stops it from outside. Whoever waits for it goes on with the next pass, not in the middle of what stops it; what it
+    /// started itself goes on too.
+    /// </summary>
     public static void End(Routine routine)
     {
-        if (routine.Done) return;
         routine.Done = true;
-        (routine.steps as IDisposable)?.Dispose();
-        if (routine.waiter is not { Done: false } waiter || waiter.wait != routine) return;
-        if (waiter.owner.Attached && waiter.owner.Object.Live) Step(waiter);
+        if (routine.stepping || routine.disposed) return;
+        routine.disposed = true;         // its finally blocks run once, and not below its own step
+        try { (routine.steps as IDisposable)?.Dispose(); }
+        catch (Exception e) { Log.Exception(e); }
     }
 
     public static void Stop(Component owner, IEnumerator steps)
     {
-        foreach (var routine in running.ToArray())
-            if (routine.owner == owner && routine.steps == steps) End(routine);
+        for (var i = 0; i < running.Count; i++)
+            if (running[i].owner == owner && running[i].steps == steps) End(running[i]);
     }
 
     public static void StopAll(Component owner)
     {
-        foreach (var routine in running.ToArray())
-            if (routine.owner == owner) End(routine);
-    }
-
-    /// <summary>The owner is gone: nothing of its routines runs any more, not even those that wait for each other.</summary>
-    public static void Forget(Component owner)
-    {
-        foreach (var routine in running)
-            if (routine.owner == owner) routine.Done = true;
+        for (var i = 0; i < running.Count; i++)
+            if (running[i].owner == owner) End(running[i]);
     }
 
     public static void Reset() => running.Clear();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantor.Engine.Ui;
 
 namespace Vantor.Engine;
@@ -20,6 +21,8 @@ public static class Runtime
     public static void Start(bool headless, string profileFolder = "")
     {
         Stop();
+        // With a Russian system 0.5 would be written as "0,5", on some players' machines only.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Headless = headless;
         Quit = false;
         physicsDue = 0;
@@ -55,7 +58,7 @@ public static class Runtime
         {
             Time.Advance(seconds);
             mainThread.Pump();
-            FrameBegan?.Invoke();
+            Guard.Tell(FrameBegan);
             Input.Read();
             Widgets.TellEvents();
             TouchKeys.Press();
@@ -71,17 +74,24 @@ public static class Runtime
             World.LateUpdate();
             Sound.Advance();
             World.Bury();
-            Scenes.CarryOut();
+            var loaded = Scenes.CarryOut();
             Prefs.EndFrame();
             Input.Listen();
             Gui.Pass();
-            if (!Headless) Window.Draw();
+            // A new scene is shown once its start hooks have run; until then the last picture stays.
+            if (!Headless && !loaded) Draw();
             Routines.Resume(endOfFrame: true);
         }
         finally
         {
             SynchronizationContext.SetSynchronizationContext(before);
         }
+    }
+
+    static void Draw()
+    {
+        Window.Draw();
+        Input.Drawn();
     }
 
     /// <summary>The first thing in every frame: the room's client delivers its notices here.</summary>

@@ -8,6 +8,7 @@ public sealed class SceneObject
     internal readonly List<Component> components = [];
     internal readonly List<SceneObject> children = [];
     internal bool destroyed;
+    internal SceneObject? twin;          // its copy, while its tree is being copied
     bool activeSelf = true;
     int layer;
 
@@ -15,7 +16,6 @@ public sealed class SceneObject
     {
         Name = name;
         Transform = new Transform(this);
-        Parts = new PartList(this);
     }
 
     public string Name { get; set; }
@@ -39,7 +39,7 @@ public sealed class SceneObject
     public IReadOnlyList<Component> Components => components;
 
     /// <summary>Takes components and children in an initialiser: <c>Parts = { new BoxCollider(), new SceneObject("handle") }</c>.</summary>
-    public PartList Parts { get; }
+    public PartList Parts => new(this);
 
     /// <summary>A kept root survives <see cref="Scenes.Load"/>.</summary>
     public bool KeepAcrossLoads { get; set; }
@@ -89,17 +89,21 @@ public sealed class SceneObject
     internal void Refresh()
     {
         var live = InWorld && !destroyed && activeSelf && (Parent is null || Parent.Live);
-        if (live == Live && !live) return;
+        if (live == Live) return;
         Live = live;
         for (var i = 0; i < components.Count; i++)
         {
             components[i].Refresh();
             if (Live != live) return;   // a hook switched this very object again; that call has done the rest
+            if (!live) components[i].EndRoutines();
         }
-        for (var i = 0; i < children.Count; i++)
+        for (var i = 0; i < children.Count;)
         {
-            children[i].Refresh();
+            var child = children[i];
+            child.Refresh();
             if (Live != live) return;
+            // Hooks may move or destroy children; beginning again costs nothing where all is done.
+            i = i < children.Count && children[i] == child ? i + 1 : 0;
         }
     }
 
@@ -152,7 +156,7 @@ public sealed class SceneObject
         var at = this;
         foreach (var name in path.Split('/'))
         {
-            at = at.children.Find(child => child.Name == name);
+            at = at.children.Find(child => child.Name == name && !child.destroyed);
             if (at is null) return null;
         }
         return at;
@@ -161,6 +165,7 @@ public sealed class SceneObject
     /// <summary>The first object of that name here or below, depth first; inactive ones too.</summary>
     public SceneObject? Find(string name)
     {
+        if (destroyed) return null;
         if (Name == name) return this;
         foreach (var child in children)
             if (child.Find(name) is { } found) return found;

@@ -18,6 +18,10 @@ public static class Scenes
 
     public static IReadOnlyList<SceneObject> Roots => World.roots;
 
+    /// <summary>The first active root whose name begins with a text.</summary>
+    public static SceneObject? Root(string beginning) =>
+        World.roots.Find(root => root.ActiveSelf && root.Name.StartsWith(beginning, StringComparison.Ordinal));
+
     /// <summary>Replaces everything that is not kept, at the end of the frame.</summary>
     public static void Load(string name) => asked.Add((name, false));
 
@@ -63,38 +67,47 @@ public static class Scenes
     static bool Counts(Component component, bool inactiveToo) =>
         !component.destroyed && component.Object.InWorld && (inactiveToo || component.Object.Live);
 
-    /// <summary>Tells every active object of all loaded scenes once. Who hears it is settled before the first is called.</summary>
-    public static void SendAll(string message, object? argument = null)
-    {
-        var listeners = new List<Component>();
-        foreach (var component in World.Components)
-            if (Counts(component, false) && Messages.Has(component, message)) listeners.Add(component);
-        foreach (var listener in listeners)
-            if (listener.IsAlive) Messages.Call(listener, message, argument);
-    }
+    /// <summary>Tells every component of every active object once. Who hears it is settled before the first is called.</summary>
+    public static void SendAll(string message, object? argument = null) => Messages.DeliverToAll(message, argument);
 
     // ---- the end of a frame ----
 
-    internal static void CarryOut()
+    /// <summary>Loads what was asked for; true if a scene came.</summary>
+    internal static bool CarryOut()
     {
-        for (var i = 0; i < asked.Count; i++)
+        var loaded = false;
+        var count = asked.Count;         // what the new scenes ask for comes at the end of the next frame
+        for (var i = 0; i < count; i++) loaded |= CarryOut(asked[i].Name, asked[i].Beside);
+        asked.RemoveRange(0, count);
+        return loaded;
+    }
+
+    static bool CarryOut(string name, bool beside)
+    {
+        if (Build(name) is not { } tree) return false;
+        if (!beside)
         {
-            var (name, beside) = asked[i];
-            if (Assets.Build(name) is not { } tree)
-            {
-                Log.Error($"There is no scene \"{name}\".");
-                continue;
-            }
-            if (!beside)
-            {
-                Unload(keptToo: false);
-                Current = name;
-            }
+            Unload(keptToo: false);
+            Current = name;
             Time.SceneLoaded();
-            Open(tree);
-            Tell(name);
         }
-        asked.Clear();
+        Open(tree);
+        Guard.Tell(Loaded, name);
+        return true;
+    }
+
+    static SceneObject? Build(string name)
+    {
+        try
+        {
+            if (Assets.Build(name) is { } tree) return tree;
+            Log.Error($"There is no scene \"{name}\".");
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+        return null;
     }
 
     static void Open(SceneObject folder)
@@ -106,20 +119,18 @@ public static class Scenes
         World.Enter(roots);
     }
 
-    static void Tell(string name)
-    {
-        foreach (var listener in Loaded?.GetInvocationList() ?? [])
-        {
-            try { ((Action<string>)listener)(name); }
-            catch (Exception e) { Log.Exception(e); }
-        }
-    }
-
     /// <summary>Ends the present scenes; a restart drops the kept roots as well.</summary>
     public static void Unload(bool keptToo)
     {
+        const int mostRounds = 10;
         Unloading = true;
-        World.DestroyNow(World.roots.Where(root => keptToo || !root.KeepAcrossLoads).ToArray());
+        // Last hooks may create something, which has to go as well.
+        for (var round = 0; round < mostRounds; round++)
+        {
+            var ending = World.roots.Where(root => keptToo || !root.KeepAcrossLoads).ToArray();
+            if (ending.Length == 0) break;
+            World.DestroyNow(ending);
+        }
         Unloading = false;
     }
 

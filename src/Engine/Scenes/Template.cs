@@ -8,7 +8,10 @@ public sealed class Template(SceneObject prototype) : IAsset
     public SceneObject Prototype { get; } = prototype;
     public string Name => Prototype.Name;
 
-    /// <summary>Puts a copy into the world: OnCreate and OnEnable run before this returns, OnStart before the copy's first frame.</summary>
+    /// <summary>
+    /// Puts a copy into the world: OnCreate and OnEnable run before this returns, OnStart before the copy's first frame.
+    /// Position and rotation are those in the parent's space.
+    /// </summary>
     public SceneObject Spawn(Vector3 position = default, Quaternion? rotation = null, SceneObject? parent = null)
     {
         var copy = Copier.Copy(Prototype);
@@ -27,8 +30,8 @@ public sealed class Template(SceneObject prototype) : IAsset
 
     static SceneObject Place(SceneObject copy, SceneObject? parent)
     {
-        if (parent is null) World.Enter(copy);
-        else parent.Add(copy);
+        if (parent.IsAlive) parent.Add(copy);
+        else World.Enter(copy);
         return copy;
     }
 }

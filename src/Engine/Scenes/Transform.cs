@@ -25,19 +25,19 @@ public sealed class Transform(SceneObject owner)
     public Vector3 LocalPosition
     {
         get => localPosition;
-        set { localPosition = value; Moves++; MarkMoved(); }
+        set { localPosition = value; Moved(); }
     }
 
     public Quaternion LocalRotation
     {
         get => localRotation;
-        set { localRotation = value; Moves++; MarkMoved(); }
+        set { localRotation = value; Moved(); }
     }
 
     public Vector3 LocalScale
     {
         get => localScale;
-        set { localScale = value; Moves++; MarkMoved(); }
+        set { localScale = value; Moved(); }
     }
 
     /// <summary>Pitch, yaw and roll in degrees, in the parent's space.</summary>
@@ -105,7 +105,7 @@ public sealed class Transform(SceneObject owner)
         var parent = Parent;
         localPosition = parent?.PointToLocal(position) ?? position;
         localRotation = parent is null ? rotation : Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * rotation);
-        MarkMoved();
+        Moved();
     }
 
     /// <summary>The whole pose in the parent's space; costs nothing where nothing changes.</summary>
@@ -113,7 +113,7 @@ public sealed class Transform(SceneObject owner)
     {
         if (position == localPosition && rotation == localRotation && scale == localScale) return;
         (localPosition, localRotation, localScale) = (position, rotation, scale);
-        MarkMoved();
+        Moved();
     }
 
     public void Translate(Vector3 displacement) => Position += displacement;
@@ -122,7 +122,8 @@ public sealed class Transform(SceneObject owner)
     /// <summary>Hangs the object on another one, or makes it a root with none; the world pose stays unless told otherwise.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
-        if (parent == owner.Parent) return;
+        if (!parent.IsAlive) parent = null;
+        if (parent == owner.Parent || owner.destroyed) return;
         for (var above = parent; above is not null; above = above.Parent)
             if (above == owner) throw new InvalidOperationException($"'{owner.Name}' cannot hang below itself.");
 
@@ -135,7 +136,8 @@ public sealed class Transform(SceneObject owner)
             var above = parent?.Transform.Scale ?? Vector3.One;
             LocalScale = new Vector3(Ratio(scale.X, above.X), Ratio(scale.Y, above.Y), Ratio(scale.Z, above.Z));
         }
-        MarkMoved();
+        Moved();
+        World.Settle(owner);             // its hooks find it in its place
     }
 
     static float Ratio(float a, float b) => b == 0 ? a : a / b;
@@ -145,6 +147,12 @@ public sealed class Transform(SceneObject owner)
         localPosition = from.localPosition;
         localRotation = from.localRotation;
         localScale = from.localScale;
+        MarkMoved();
+    }
+
+    void Moved()
+    {
+        Moves++;
         MarkMoved();
     }
 

@@ -19,7 +19,7 @@ static class World
     internal static readonly List<SceneObject> roots = [];
 
     /// <summary>All components of the world in order of creation; destroyed ones may still be among them.</summary>
-    internal static IReadOnlyList<Component> Components => components;
+    internal static List<Component> Components => components;
 
     public static void Enter(SceneObject tree)
     {
@@ -36,25 +36,27 @@ static class World
         foreach (var tree in trees) tree.Refresh();
     }
 
-    /// <summary>Takes an object from one parent to another; waking, switching and sleeping follow from the new place.</summary>
+    /// <summary>Takes an object from one parent to another. <see cref="Settle"/> follows once its pose is right as well.</summary>
     public static void Move(SceneObject sceneObject, SceneObject? parent)
     {
         if (sceneObject.Parent is { } old) old.children.Remove(sceneObject);
         else if (sceneObject.InWorld) roots.Remove(sceneObject);
         sceneObject.Parent = parent;
-        parent?.children.Add(sceneObject);
+        if (parent is not null) parent.children.Add(sceneObject);
+        else if (sceneObject.InWorld) roots.Add(sceneObject);
         Widgets.OrderChanged();
-        if (!sceneObject.InWorld)
-        {
-            if (parent is { InWorld: true }) Enter(sceneObject);
-            return;
-        }
-        if (parent is null) roots.Add(sceneObject);
-        sceneObject.Refresh();
+    }
+
+    /// <summary>Wakes an object, or switches it on or off, as its new place asks for.</summary>
+    public static void Settle(SceneObject moved)
+    {
+        if (!moved.InWorld && moved.Parent is { InWorld: true }) Register(moved);
+        moved.Refresh();
     }
 
     static void Register(SceneObject tree)
     {
+        if (tree.InWorld) return;        // it was hung into a sleeping tree while it lived
         tree.InWorld = true;
         foreach (var component in tree.components) Enter(component);
         foreach (var child in tree.children) Register(child);
@@ -77,22 +79,20 @@ static class World
     {
         if (component.listens) return;
         component.listens = true;
-        var hooks = Hooks.Of(component);
-        if (hooks.HasFlag(Hook.Update)) updates.Add(component);
-        if (hooks.HasFlag(Hook.LateUpdate)) lateUpdates.Add(component);
-        if (hooks.HasFlag(Hook.PhysicsStep)) physicsSteps.Add(component);
-        if (hooks.HasFlag(Hook.Gui)) guis.Add(component);
+        if (component.Overrides(Hook.Update)) updates.Add(component);
+        if (component.Overrides(Hook.LateUpdate)) lateUpdates.Add(component);
+        if (component.Overrides(Hook.PhysicsStep)) physicsSteps.Add(component);
+        if (component.Overrides(Hook.Gui)) guis.Add(component);
     }
 
     public static void Unlisten(Component component)
     {
         if (!component.listens) return;
         component.listens = false;
-        var hooks = Hooks.Of(component);
-        if (hooks.HasFlag(Hook.Update)) updates.Remove(component);
-        if (hooks.HasFlag(Hook.LateUpdate)) lateUpdates.Remove(component);
-        if (hooks.HasFlag(Hook.PhysicsStep)) physicsSteps.Remove(component);
-        if (hooks.HasFlag(Hook.Gui)) guis.Remove(component);
+        if (component.Overrides(Hook.Update)) updates.Remove(component);
+        if (component.Overrides(Hook.LateUpdate)) lateUpdates.Remove(component);
+        if (component.Overrides(Hook.PhysicsStep)) physicsSteps.Remove(component);
+        if (component.Overrides(Hook.Gui)) guis.Remove(component);
     }
 
     // ---- the frame's steps ----
@@ -169,9 +169,15 @@ static class World
     static void End(SceneObject tree)
     {
         if (tree.destroyed) return;
-        foreach (var component in tree.components.ToArray()) component.End();
+        for (var i = 0; i < tree.components.Count; i++) tree.components[i].End();
         dead += tree.components.Count;
-        foreach (var child in tree.children.ToArray()) End(child);
+        // A last hook may hang a child elsewhere to save it.
+        for (var i = 0; i < tree.children.Count;)
+        {
+            var child = tree.children[i];
+            End(child);
+            i = i < tree.children.Count && tree.children[i] == child ? i + 1 : 0;
+        }
         tree.destroyed = true;
         tree.InWorld = false;
     }
