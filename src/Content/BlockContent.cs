@@ -26,6 +26,7 @@ public static class BlockContent
         waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture)) { Name = "water", Flow = new(0.03f, 0.02f) },
         lavaMat = new Material(MaterialKind.Unlit, Picture(BlockTiles.LavaTexture)) { Name = "lava", Flow = new(0.01f, 0.015f) },
         blockTypes = Blocks.Table(),
+        mapColours = Blocks.MapColours(),
         skies = Skies,
         gameItemsGO = MapItems.Templates(),
     };

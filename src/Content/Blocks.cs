@@ -1,3 +1,4 @@
+using Vantor.Engine;
 using Vantor.Game;
 
 namespace Vantor.Content;
@@ -99,6 +100,15 @@ public static class Blocks
             };
         foreach (var block in All) table[block.Type] = new BlockType(BlockType.Cube, block.Tile, block.Atlas);
         return table;
+    }
+
+    public static Color[] MapColours()
+    {
+        var colours = new Color[Embers + 1];
+        Array.Fill(colours, Color.Gray);
+        foreach (var block in All) colours[block.Type] = Color.Hex(block.Colour);
+        (colours[Water], colours[Lava]) = (Color.Hex(0x4C8FC8), Color.Hex(0xE2572B));
+        return colours;
     }
 
     /// <summary>Older maps put an item into the world as a block: this type stands for item 0, the next for item 1 and so on.</summary>

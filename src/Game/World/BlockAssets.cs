@@ -15,6 +15,9 @@ public sealed class BlockAssets : IAsset
     /// <summary>By block type; at least the 257 that have a way of being drawn.</summary>
     public required BlockType[] blockTypes;
 
+    /// <summary>By block type: how it looks on the map's picture.</summary>
+    public Color[] mapColours = [];
+
     /// <summary>By the skybox number of a map; the first one serves every number beyond the list.</summary>
     public required Sky[] skies;
 

@@ -3,8 +3,80 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-public sealed class WorldHolderScript : Component
+/// <summary>Stands for the block world towards the rest of the game: builds it when the battle scene starts and answers questions about it.</summary>
+public sealed partial class WorldHolderScript : Component
 {
-    public ItemPropsScript[] gameItems = [];
+    const int MostTransports = 1024;
+
+    /// <summary>The map from above: its picture, its middle in the world, and how many pixels a block takes.</summary>
+    public sealed record MiniMap(Texture? tx, Vector2 center, Vector2 mapscale);
+
+    public MiniMap minimap = new(null, Vector2.Zero, Vector2.One);
+    public int sizeX, sizeY, sizeZ;
     public PhysData physAreas = new();
+    public BlockAssets? ASS;
+
+    /// <summary>Where the battle camera waits until there is an avatar to follow.</summary>
+    public Transform? battleCameraPos;
+
+    public ItemPropsScript[] gameItems = [];
+
+    public MonsterRespawnScript[] monsterRespawnS = [];
+    public TransportRespawnScript[] transportRespawnS = [];
+
+    /// <summary>When the monster or vehicle of each spawn point was lost.</summary>
+    public float[] monsterLastDieTime = [];
+    public readonly float[] transportLastDieTime = new float[MostTransports];
+
+    /// <summary>The world stands; a battle begins only then.</summary>
+    public bool Ready { get; private set; }
+
+    protected override void OnCreate() => Zolt.WHS = this;
+
+    protected override void OnStart()
+    {
+        Zolt.WHS = this;
+        BlockWorld.ASS = ASS;
+        if (battleCameraPos is { } place && Zolt.BCS?.battleCamera is { } camera)
+        {
+            camera.Transform.Position = place.Position;
+            camera.Transform.Rotation = place.Rotation;
+        }
+        if (Zolt.OH is { } application && Zolt.SS is { } server) LoadWorld(application, server.mapBytes);
+        FindSpawnPoints();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Zolt.WHS == this) Zolt.WHS = null;
+        Navigation.Clear();
+    }
+
+    void LoadWorld(ObjectsHolderScript application, byte[]? map)
+    {
+        var world = new SceneObject("WorldCubes").Add(new WorldCubes());
+        BlockWorld.WCS = world;
+        Scenes.Add(world.Object);
+        try
+        {
+            world.LoadWorld(map ?? throw new InvalidDataException("The map has not arrived."));
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException)
+        {
+            application.ServerError(e.Message, "map");
+            return;
+        }
+        (sizeX, sizeY, sizeZ) = (world.sizeX, world.sizeY, world.sizeZ);
+        minimap = new MiniMap(MapPicture.Draw(world), new Vector2(sizeX / 2, sizeZ / 2), new Vector2(MapPicture.BlockPixels));
+        Navigation.Build(world);
+        Ready = true;
+    }
+
+    /// <summary>Those of the scene and those that came with the map, in order of creation on every machine.</summary>
+    void FindSpawnPoints()
+    {
+        monsterRespawnS = [.. Scenes.All<MonsterRespawnScript>()];
+        transportRespawnS = [.. Scenes.All<TransportRespawnScript>()];
+        if (monsterLastDieTime.Length < monsterRespawnS.Length) Array.Resize(ref monsterLastDieTime, monsterRespawnS.Length);
+    }
 }

@@ -1,15 +1,11 @@
 using Vantor.Engine;
-using Vantor.Game;
 
-namespace Vantor.Content;
+namespace Vantor.Game;
 
 /// <summary>A map seen from straight above, as the small map in the corner of the screen shows it.</summary>
 public static class MapPicture
 {
-    const uint WaterColour = 0x4C8FC8, LavaColour = 0xE2572B;
-    const int BlockPixels = 4;
-
-    static readonly Dictionary<int, Color> colours = Blocks.All.ToDictionary(block => block.Type, block => Color.Hex(block.Colour));
+    public const int BlockPixels = 4;
 
     /// <summary>North is up; each block takes four pixels a side.</summary>
     public static Texture Draw(WorldCubes world)
@@ -30,18 +26,13 @@ public static class MapPicture
 
     static int Top(WorldCubes world, int x, int z)
     {
-        // The border stands up to the sky: the ground in front of it tells the height.
         var y = world.sizeY - 1;
-        while (y > 0 && world.Grid.Get(x, y, z) == Blocks.Air) y--;
+        while (y > 0 && world.Grid.Get(x, y, z) == 0) y--;
         return y;
     }
 
-    static Color ColourOf(WorldCubes world, int x, int y, int z) => world.Grid.Get(x, y, z) switch
-    {
-        Blocks.Water => Color.Hex(WaterColour),
-        Blocks.Lava => Color.Hex(LavaColour),
-        var type => colours.GetValueOrDefault(type, Color.Gray),
-    };
+    static Color ColourOf(WorldCubes world, int x, int y, int z) =>
+        BlockWorld.ASS is { } assets && world.Grid.Get(x, y, z) is var type && type < assets.mapColours.Length ? assets.mapColours[type] : Color.Gray;
 
     /// <summary>Higher ground is brighter, and a step down to the west or north has a dark edge.</summary>
     static float Shade(int[,] tops, int x, int z, int pixelX, int pixelZ)

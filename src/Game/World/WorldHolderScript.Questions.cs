@@ -1,0 +1,42 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+partial class WorldHolderScript
+{
+    const float MountDistance = 5;
+
+    /// <summary>What it is to move through the cell at a place.</summary>
+    public CubePhys GetCubePhysType(Vector3 pos) => physAreas[(int)MathF.Round(pos.X), (int)MathF.Round(pos.Y), (int)MathF.Round(pos.Z)];
+
+    /// <summary>Whether a device may be set down there: not beside a spawn point of those who own it.</summary>
+    public bool canMount(Vector3 pos)
+    {
+        if (Zolt.BCS is not { } battle || battle.gameMode == GameMode.cooperative) return true;
+        var tag = battle.gameMode != GameMode.teams ? "Respawn" : battle.ps is { team: 0 } ? "RespawnRed" : "RespawnBlue";
+        return Scenes.WithTag(tag).All(point => Vector3.Distance(point.Transform.Position, pos) >= MountDistance);
+    }
+
+    public void PlayWorldHit(Vector3 pos, SoundHitType sht)
+    {
+        if (sht != SoundHitType.bullet || Zolt.ASS4 is not { bulletImpactSounds: [_, var hit, ..] }) return;
+        Zolt.PlayClipAtPoint(hit, pos, 1, 0.9f + Random.Shared.NextSingle() * 0.15f);
+    }
+
+    /// <summary>The map item with an id made from its cell.</summary>
+    public SceneObject? FindItem(int id) => Array.Find(gameItems, item => item.IsAlive && item.id == id)?.Object;
+
+    /// <summary>The door, lift or force field with its own number.</summary>
+    public SceneObject? FindAA(int id) => Array.Find(gameItems, item => item.IsAlive && item.Object.Get<ActionAreaScript>()?.id == id)?.Object;
+
+    public MonsterRespawnScript? GetMonsterRespawn(int x, int y, int z) => Array.Find(monsterRespawnS, point => (point.x, point.y, point.z) == (x, y, z));
+    public TransportRespawnScript? GetTransportRespawn(int x, int y, int z) => Array.Find(transportRespawnS, point => (point.x, point.y, point.z) == (x, y, z));
+
+    // The world does not change in a battle: these are asked for and have nothing to do.
+
+    public bool IsInWorld(int x, int y, int z) => true;
+    public void RedrawWorld(bool drawAll, bool onlyRelight, bool calculateLight) { }
+    public void PlayWorldSparks(Vector3 pos, Vector3 normal, SoundHitType sht) { }
+    public void PlayWorldSparks(Vector3 pos, Vector3 normal, SoundMaterialType smt) { }
+}

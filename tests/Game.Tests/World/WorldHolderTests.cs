@@ -1,0 +1,85 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game.Tests;
+
+public class WorldHolderTests
+{
+    sealed class Application : ObjectsHolderScript
+    {
+        public readonly List<string> Errors = [];
+
+        public override void ServerError(string error, string url) => Errors.Add(error);
+    }
+
+    readonly Application application;
+
+    public WorldHolderTests()
+    {
+        TestWorld.Prepare();
+        application = new SceneObject("application").Add(new Application());
+        Zolt.OH = application;
+        Zolt.BCS = null;
+    }
+
+    static WorldHolderScript Start(byte[]? map)
+    {
+        Zolt.SS = new SceneObject("server").Add(new ServerScript { mapBytes = map });
+        var holder = new SceneObject("holder").Add(new WorldHolderScript { ASS = BlockWorld.ASS });
+        Scenes.Add(holder.Object);
+        Runtime.Frame(0.02f);
+        return holder;
+    }
+
+    [Fact]
+    public void A_battle_scene_builds_its_world_and_finds_what_came_with_the_map()
+    {
+        BlockWorld.ASS!.gameItemsGO[8] = new Template(new SceneObject("monsters") { Parts = { new ItemPropsScript(), new MonsterRespawnScript() } });
+        var cells = new CubeGrid(16, 8, 32);
+        for (var x = 0; x < 16; x++)
+            for (var z = 0; z < 32; z++) cells.Set(x, 0, z, 1);
+        cells.Set(4, 2, 2, BlockType.Water);
+        var holder = Start(MapWriter.Write(16, 8, 32, cells, [new MapItem(8, 3, 1, 9)]));
+
+        Assert.True(holder.Ready);
+        Assert.Same(holder, Zolt.WHS);
+        Assert.Equal((16, 8, 32), (holder.sizeX, holder.sizeY, holder.sizeZ));
+        Assert.Same(Assert.Single(holder.monsterRespawnS), holder.GetMonsterRespawn(3, 1, 9));
+        Assert.Single(holder.monsterLastDieTime);
+        Assert.Equal(holder.gameItems[0].Object, holder.FindItem(3 + 9 * 256 + 65536));
+        Assert.Equal(CubePhys.water, holder.GetCubePhysType(new Vector3(3.5f, 2.49f, 1.8f)));        // halves go to the even cell
+        Assert.Equal(CubePhys.air, holder.GetCubePhysType(new Vector3(4.5f, 2.5f, 1.4f)));
+        Assert.NotNull(Navigation.Nearest(new Vector3(8, 1, 8), 3));
+        Assert.Equal((64, 128), (holder.minimap.tx!.Width, holder.minimap.tx.Height));
+
+        holder.Object.DestroyNow();
+        Assert.Null(Zolt.WHS);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(new byte[] { 1, 2 })]
+    [InlineData(new byte[] { 0x78, 0x9C, 3, 4, 5, 6 })]
+    public void A_missing_or_damaged_map_is_reported_and_no_battle_starts_on_it(byte[]? map)
+    {
+        var holder = Start(map);
+        Assert.Single(application.Errors);
+        Assert.False(holder.Ready);
+    }
+
+    [Theory]
+    [InlineData(GameMode.shooter, 0, "Respawn", 4.99f, false)]
+    [InlineData(GameMode.shooter, 0, "Respawn", 5, true)]
+    [InlineData(GameMode.cooperative, 0, "Respawn", 0, true)]
+    [InlineData(GameMode.teams, 1, "RespawnBlue", 1, false)]
+    [InlineData(GameMode.teams, 1, "RespawnRed", 1, true)]
+    [InlineData(GameMode.teams, 0, "RespawnRed", 1, false)]
+    public void Devices_are_not_set_down_beside_spawn_points(GameMode mode, int team, string tag, float distance, bool allowed)
+    {
+        var avatar = new SceneObject("avatar").Add(new PlayerScript { team = team });
+        Zolt.BCS = new SceneObject("battle").Add(new BattleControllerScript { gameMode = mode, ps = avatar });
+        var holder = Start(null);
+        Scenes.Add(new SceneObject("point") { Tag = tag });
+        Assert.Equal(allowed, holder.canMount(new Vector3(distance, 0, 0)));
+    }
+}
