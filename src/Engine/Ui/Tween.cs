@@ -60,19 +60,12 @@ public abstract class Tween : Motion
         Finished.Run();
     }
 
-    /// <summary>The object's tween of this kind, added if it has none, ready to run from the start. Without a duration it is there at once.</summary>
-    private protected static T Begin<T>(SceneObject target, float duration, Ease ease, Action<T> aim) where T : Tween, new()
+    private protected void Begin(float duration, Ease ease)
     {
-        var tween = target.Get<T>() ?? target.Add(new T { Enabled = false });
-        (tween.Duration, tween.Delay, tween.Ease, tween.Repeats, tween.PingPong, tween.Backward) = (duration, 0, ease, false, false, false);
-        aim(tween);
-        if (duration > 0)
-        {
-            tween.Restart();
-            return tween;
-        }
-        (tween.Progress, tween.Enabled) = (1, false);
-        tween.Write(1);
-        return tween;
+        (Duration, Delay, Ease, Repeats, PingPong, Backward) = (duration, 0, ease, false, false, false);
+        Restart();
+        if (duration > 0) return;
+        (Progress, Enabled) = (1, false);
+        Write(1);
     }
 }

@@ -1,16 +1,9 @@
 namespace Vantor.Engine.Ui;
 
 /// <summary>Fades its object's panel, or its widget if it has none.</summary>
-public sealed class TweenAlpha : Tween
+public sealed class TweenAlpha : ValueTween<float>
 {
-    public float From { get; set; }
-    public float To { get; set; }
-
-    public static TweenAlpha Begin(SceneObject target, float duration, float to, Ease ease = Ease.InOut) =>
-        Begin<TweenAlpha>(target, duration, ease, tween => (tween.From, tween.To) = (tween.Value, to));
-
-    /// <summary>What it changes, as it is now.</summary>
-    public float Value
+    public override float Value
     {
         get => Object.Get<Panel>()?.Alpha ?? Object.Get<Widget>()?.Alpha ?? 1;
         set
@@ -20,5 +13,7 @@ public sealed class TweenAlpha : Tween
         }
     }
 
-    private protected override void Write(float part) => Value = From + (To - From) * part;
+    private protected override float Between(float from, float to, float part) => from + (to - from) * part;
+
+    public static TweenAlpha Begin(SceneObject target, float duration, float to, Ease ease = Ease.InOut) => Begin(target, new TweenAlpha { From = to, To = to }, duration, ease);
 }
