@@ -20,7 +20,7 @@ public sealed class Button : Component
 
     public Handlers Clicked { get; private set; } = [];
 
-    /// <summary>Off it is greyed out and hears nothing.</summary>
+    /// <summary>Off it is greyed out and hears nothing. A disabled component hears nothing either, but keeps its look.</summary>
     public bool IsEnabled
     {
         get => on;
@@ -53,7 +53,7 @@ public sealed class Button : Component
     /// <summary>As if the player had clicked it.</summary>
     public void Click()
     {
-        if (on) Clicked.Run(ref current, this);
+        if (on && Enabled) Clicked.Run(ref current, this);
     }
 
     void OnClick() => Click();

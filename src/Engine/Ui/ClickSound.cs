@@ -11,5 +11,8 @@ public sealed class ClickSound : Component
         if (Clip is not null) Sound.Play(Clip).Volume = Volume;
     }
 
-    void OnClick() => Play();
+    void OnClick()
+    {
+        if (Enabled) Play();
+    }
 }

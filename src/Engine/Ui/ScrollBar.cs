@@ -54,7 +54,7 @@ public sealed class ScrollBar : Slider
 
     private protected override void OnPress(bool down)
     {
-        if (!down) return;
+        if (!down || !Enabled) return;
         var taken = ValueAt(Touch.Position) * Length;
         var start = (Length - ThumbLength) * Value;
         var onThumb = taken >= start && taken <= start + ThumbLength;
@@ -62,9 +62,7 @@ public sealed class ScrollBar : Slider
         if (!onThumb) Follow();
     }
 
-    private protected override void OnDrag(Vector2 delta) => Follow();
-
-    void Follow()
+    private protected override void Follow()
     {
         var free = Length - ThumbLength;
         if (free > 0) Value = (ValueAt(Touch.Position) * Length - grip) / free;

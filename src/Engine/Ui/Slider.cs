@@ -9,13 +9,20 @@ public class Slider : ProgressBar, ITakesDrags
 
     private protected virtual void OnPress(bool down)
     {
-        if (down) Value = ValueAt(Touch.Position);
+        if (down && Enabled) Follow();
     }
 
-    private protected virtual void OnDrag(Vector2 delta) => Value = ValueAt(Touch.Position);
+    void OnDrag(Vector2 delta)
+    {
+        if (Enabled) Follow();
+    }
+
+    /// <summary>Takes the value where the pointer is.</summary>
+    private protected virtual void Follow() => Value = ValueAt(Touch.Position);
 
     void OnKey(Key key)
     {
+        if (!Enabled) return;
         var step = Steps > 1 ? 1f / (Steps - 1) : KeyStep;
         if (key == (Upright ? Key.Up : Key.Right)) Value += step;
         if (key == (Upright ? Key.Down : Key.Left)) Value -= step;

@@ -81,7 +81,7 @@ public sealed partial class TextInput : Motion, ITakesDrags
 
     void OnSelect(bool selected)
     {
-        if (selected) Focus();
+        if (selected && Enabled) Focus();
         else Blur();
     }
 

@@ -75,7 +75,7 @@ public sealed class Toggle : Component
 
     void OnClick()
     {
-        if (Object.Get<Button>() is { IsEnabled: false }) return;
+        if (!Enabled || Object.Get<Button>() is { IsEnabled: false }) return;
         if (Value && Group.Length > 0 && !MayBeNone) return;
         Value = !Value;
     }

@@ -15,7 +15,7 @@ sealed partial class Brush
         var sweeps = direction is FillDirection.Clockwise or FillDirection.CounterClockwise && fill < 1;
         if (sprite.Border != default && !sweeps)
         {
-            Sliced(sprite, Snap(Filled(area, fill, direction)), color, flip);
+            Sliced(sprite, Snap(Filled(area, Math.Max(fill, LeastOfBar(area, direction)), direction)), color, flip);
             return;
         }
         int width = Math.Max(1, (int)MathF.Round(area.Width * paint.X)), height = Math.Max(1, (int)MathF.Round(area.Height * paint.Y));
@@ -60,6 +60,14 @@ sealed partial class Brush
         FillDirection.TopToBottom => new Rect(area.X, area.Top - area.Height * fill, area.Width, area.Height * fill),
         _ => area,
     };
+
+    /// <summary>The beginning of a long thin bar is round, not a sliver.</summary>
+    static float LeastOfBar(Rect area, FillDirection direction)
+    {
+        const float thin = 1 / 3f;
+        var part = direction is FillDirection.LeftToRight or FillDirection.RightToLeft ? area.Height / area.Width : area.Width / area.Height;
+        return part < thin ? part : 0;
+    }
 
     static Rect Flipped(Rect source, Flip flip)
     {
