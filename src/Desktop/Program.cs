@@ -1,1 +1,31 @@
+using System.Globalization;
+using Vantor.Content;
+using Vantor.Desktop;
+using Vantor.Engine;
+
+// Numbers look the same on every machine; CurrentUICulture stays and tells the player's language.
+CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+
+var arguments = new Arguments(args);
+if (arguments.Fault != "")
+{
+    Console.Error.WriteLine(arguments.Fault);
+    return 2;
+}
+
+var size = arguments["size", "1280x720"].Split('x');
+if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(size[1], out var height))
+{
+    Console.Error.WriteLine("--size takes width x height, such as 1280x720.");
+    return 2;
+}
+
+var profile = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Vantor", Path.GetFileName(arguments["profile", "player"]));
+Window.Open("Vantor", width, height);
+Runtime.Start(headless: false, profile);
+GameContent.Register(arguments["map", "Town"]);
+Scenes.Load(arguments["scene", "world"]);
+if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });
+Window.Run();
+Window.Close();
 return 0;

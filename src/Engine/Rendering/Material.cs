@@ -18,6 +18,8 @@ public enum MaterialKind
 /// <summary>How a surface is drawn. Shared by everything that uses it; <see cref="Copy"/> gives an own one.</summary>
 public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsset
 {
+    static int made;
+
     Dictionary<string, Color>? named;
 
     public string Name { get; set; } = "";
@@ -33,6 +35,12 @@ public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsse
     /// <summary>Lower ones are drawn first; 2000 is solid, 3000 transparent.</summary>
     public int Queue { get; set; } = kind is MaterialKind.Lit or MaterialKind.Unlit ? 2000 : 3000;
 
+    /// <summary>Seen through everything that stands in front.</summary>
+    public bool OnTop { get; set; }
+
+    /// <summary>Keeps what is drawn with one material together.</summary>
+    internal int Number { get; private set; } = ++made;
+
     /// <summary>A colour by name, such as "_RimColor"; "_Color" and "_TintColor" are <see cref="Color"/>.</summary>
     public Color GetColor(string name) => IsMain(name) ? Color : named?.GetValueOrDefault(name, Color.White) ?? Color.White;
 
@@ -45,6 +53,7 @@ public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsse
     public Material Copy()
     {
         var copy = (Material)MemberwiseClone();
+        copy.Number = ++made;
         if (named is not null) copy.named = new Dictionary<string, Color>(named);
         return copy;
     }

@@ -3,9 +3,30 @@ namespace Vantor.Engine;
 /// <summary>Draws a mesh where its object stands.</summary>
 public sealed class MeshRenderer : Component
 {
+    internal int listed;                 // its place among all that run
+    Bounds worldBounds = Bounds.None;
+    [Fresh] Mesh? boundsOf;
+    int boundsAt = -1, shapeAt = -1;
+
     public Mesh? Mesh { get; set; }
     public Material? Material { get; set; }
 
     /// <summary>Multiplies the material's colour on this object alone.</summary>
     public Color Tint { get; set; } = Color.White;
+
+    /// <summary>The box around it in the world; nothing if it has no mesh.</summary>
+    public Bounds WorldBounds
+    {
+        get
+        {
+            if (Mesh is null) return Bounds.None;
+            if (boundsOf == Mesh && boundsAt == Transform.Version && shapeAt == Mesh.ShapeVersion) return worldBounds;
+            if (Mesh.Bounds.Empty) Mesh.RecalculateBounds();
+            (boundsOf, boundsAt, shapeAt) = (Mesh, Transform.Version, Mesh.ShapeVersion);
+            return worldBounds = Mesh.Bounds.Moved(Transform.ToWorld);
+        }
+    }
+
+    private protected override void Join() => Renderer.Add(this);
+    private protected override void Leave() => Renderer.Remove(this);
 }

@@ -16,6 +16,9 @@ public sealed class Texture(int width, int height, Color32[] pixels) : IAsset
     /// <summary>Repeats beyond its edge instead of stretching the last pixel.</summary>
     public bool Repeat { get; set; }
 
+    /// <summary>Has smaller copies for far away: right for surfaces of the world, wasted on the interface.</summary>
+    public bool Shrinks { get; set; }
+
     internal int Version { get; private set; }
 
     public void Changed() => Version++;

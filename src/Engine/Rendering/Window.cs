@@ -1,12 +1,57 @@
+using System.Diagnostics;
+using Raylib_cs;
+using Vantor.Engine.Ui;
+
 namespace Vantor.Engine;
 
 /// <summary>The native window: opens it, runs the frames until it closes, draws.</summary>
 public static class Window
 {
-    public static void Open(string title, int width, int height) => throw new NotImplementedException();
+    public static void Open(string title, int width, int height)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        // A minimised game goes on: it may decide things for its whole room.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a display with OpenGL 3.3?");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(640, 400);
+        Raylib.SetTargetFPS(Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())));
+        Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
 
     /// <summary>Frames until the player closes the window or <see cref="Runtime.Quit"/> is set.</summary>
-    public static void Run() => throw new NotImplementedException();
+    public static void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        var before = clock.Elapsed;
+        while (!Runtime.Quit)
+        {
+            var now = clock.Elapsed;
+            Runtime.Frame((float)(now - before).TotalSeconds);
+            before = now;
+        }
+    }
 
-    internal static void Draw() => throw new NotImplementedException();
+    public static void Close()
+    {
+        Runtime.Stop();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Draws the cameras, then the screens over them.</summary>
+    internal static void Draw()
+    {
+        if (Raylib.GetScreenWidth() > 0) Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Renderer.Draw();
+        if (Screen.Tint.A > 0) Raylib.DrawRectangle(0, 0, Screen.Width, Screen.Height, Native(Screen.Tint));
+        Widgets.Draw();
+    }
+
+    /// <summary>Shows the finished picture and asks the window what happened meanwhile.</summary>
+    internal static void Present() => Raylib.EndDrawing();
+
+    static Raylib_cs.Color Native(Color32 color) => new(color.R, color.G, color.B, color.A);
 }

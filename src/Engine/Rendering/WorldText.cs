@@ -1,8 +1,20 @@
+using System.Numerics;
+using Vantor.Engine.Ui;
+
 namespace Vantor.Engine;
 
 /// <summary>Text that floats in the world.</summary>
-public sealed class WorldText : Component
+public sealed class WorldText : QuadRenderer
 {
+    const int Sharpness = 40;            // pixels a line is painted with
+
+    static Material? look, lookOnTop;
+
+    [Fresh] List<GlyphQuad>? letters;
+    [Fresh] string? written;
+    [Fresh] Texture? paintedOn;
+    float width;
+
     public string Text { get; set; } = "";
 
     /// <summary>Height of a line in world units.</summary>
@@ -13,4 +25,53 @@ public sealed class WorldText : Component
 
     /// <summary>Seen through walls.</summary>
     public bool OnTop { get; set; }
+
+    internal override Material Look
+    {
+        get
+        {
+            Layout();
+            ref var shared = ref OnTop ? ref lookOnTop : ref look;
+            shared ??= new Material(MaterialKind.Transparent) { Name = "world text", OnTop = OnTop, Queue = 3100 };
+            shared.Texture = paintedOn;
+            return shared;
+        }
+    }
+
+    internal override Bounds WorldBounds
+    {
+        get
+        {
+            if (Text.Length == 0) return Bounds.None;
+            Layout();
+            return Around(Transform.Position, Math.Max(1, width / 2) * Size);
+        }
+    }
+
+    internal override void Write(WorldQuads quads, in View view)
+    {
+        var right = (FacesCamera ? view.Right : Transform.Right) * Size;
+        var up = (FacesCamera ? view.Up : Transform.Up) * Size;
+        var origin = Transform.Position;
+        // A dark copy behind the letters keeps them readable on light ground.
+        var shadow = origin - up * 0.05f + right * 0.04f;
+        foreach (var letter in letters ?? []) Add(quads, letter, shadow, right, up, new Color(0, 0, 0, Color.A * 0.6f));
+        foreach (var letter in letters ?? []) Add(quads, letter, origin, right, up, Color);
+    }
+
+    static void Add(WorldQuads quads, in GlyphQuad letter, Vector3 origin, Vector3 right, Vector3 up, Color color)
+    {
+        var centre = letter.Place.Center;
+        quads.AddFlat(origin + right * centre.X + up * centre.Y, right * (letter.Place.Width / 2), up * (letter.Place.Height / 2), letter.Source, color);
+    }
+
+    /// <summary>The sheet of letters is replaced when it is full; text on an old one is written again.</summary>
+    void Layout()
+    {
+        if (written == Text && paintedOn == Font.Texture) return;
+        written = Text;
+        (letters ??= []).Clear();
+        width = Font.Bold.Write(Text, Sharpness, letters);
+        paintedOn = Font.Texture;
+    }
 }

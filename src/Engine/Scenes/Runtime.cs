@@ -81,6 +81,7 @@ public static class Runtime
             // A new scene is shown once its start hooks have run; until then the last picture stays.
             if (!Headless && !loaded) Draw();
             Routines.Resume(endOfFrame: true);
+            if (!Headless) Window.Present();
         }
         finally
         {

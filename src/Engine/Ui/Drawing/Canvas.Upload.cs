@@ -83,7 +83,7 @@ sealed partial class Canvas
         var clip = new Vector4(batch.Clip.Min, batch.Clip.Max.X, batch.Clip.Max.Y);
         var soft = Vector2.Max(batch.Clip.Soft, Vector2.One);
         var straight = batch.Texture is null ? 0f : 1f;
-        Rlgl.EnableTexture(batch.Texture is { } own ? Uploads.IdOf(own) : sheet);
+        Rlgl.EnableTexture(batch.Texture is { } own ? TextureUploads.IdOf(own) : sheet);
         Rlgl.SetUniform(clipAt, &clip, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(softAt, &soft, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.SetUniform(straightAt, &straight, (int)ShaderUniformDataType.Float, 1);
@@ -136,12 +136,7 @@ sealed partial class Canvas
 
     static unsafe uint LoadIndexes()
     {
-        var corners = new ushort[PageQuads * 6];
-        for (var quad = 0; quad < PageQuads; quad++)
-        {
-            ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
-            for (var i = 0; i < 6; i++) corners[quad * 6 + i] = (ushort)(quad * 4 + order[i]);
-        }
+        var corners = QuadIndexes.For(PageQuads);
         fixed (ushort* data = corners) return Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
     }
 

@@ -1,0 +1,14 @@
+using Vantor.Engine;
+
+namespace Vantor.Content;
+
+/// <summary>Names everything that the game's code brings: scenes and templates.</summary>
+public static class GameContent
+{
+    /// <param name="map">The map that the scene "world" shows.</param>
+    public static void Register(string map)
+    {
+        Assets.Register("gallery", GalleryScene.Build);
+        Assets.Register("world", () => WorldScene.Build(map));
+    }
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Desktop;
+
+/// <summary>
+/// Plays the game from a file of commands, one a line, or from standard input ("-"): <c>wait 0.5</c>, <c>find NAME</c> (until such
+/// an object is active, at most a minute), <c>hold W</c>, <c>release W</c>, <c>tap Escape</c>, <c>type TEXT</c>,
+/// <c>point 640 360</c> and <c>click 640 360</c> (pixels from the upper left), <c>click NAME</c> (a widget's object),
+/// <c>size 1920 1080</c>, <c>save FILE.png</c>, <c>quit</c>. Each command is answered by a line "done" or "failed: …".
+/// </summary>
+sealed class Script(string source) : Component
+{
+    const float Patience = 60;
+
+    readonly Queue<string> lines = [];
+    bool ended;
+
+    protected override void OnStart()
+    {
+        Task.Run(Read);
+        Run(Play());
+    }
+
+    void Read()
+    {
+        using var reader = source == "-" ? Console.In : File.OpenText(source);
+        while (reader.ReadLine() is { } line) Runtime.Post(() => lines.Enqueue(line));
+        Runtime.Post(() => ended = true);
+    }
+
+    IEnumerator Play()
+    {
+        while (true)
+        {
+            while (lines.Count == 0)
+            {
+                if (ended) yield break;
+                yield return null;
+            }
+            var words = lines.Dequeue().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0].StartsWith('#')) continue;
+            if (words[0] == "wait") yield return new WaitSeconds(float.Parse(words[1]));
+            if (words[0] == "find")
+            {
+                for (var since = Time.Real; FindActive(words[1]) is null && Time.Real - since < Patience;) yield return null;
+            }
+            if (words[0] == "save") yield return new WaitEndOfFrame();
+            var fault = Do(words);
+            Console.WriteLine(fault is null ? "done" : $"failed: {fault}");
+            yield return null;               // the game sees each command in a frame of its own
+        }
+    }
+
+    static string? Do(string[] words)
+    {
+        switch (words[0])
+        {
+            case "wait":
+                return null;
+            case "find":
+                return FindActive(words[1]) is null ? $"there is no \"{words[1]}\"" : null;
+            case "hold" or "release" or "tap":
+                if (!Enum.TryParse<Key>(words[1], out var key)) return $"no key is called {words[1]}";
+                if (words[0] != "release") Input.Feed.Down(key);
+                if (words[0] != "hold") Input.Feed.Up(key);
+                return null;
+            case "type":
+                Input.Feed.Type(string.Join(' ', words[1..]));
+                return null;
+            case "point":
+                Input.Feed.Point(Pixel(words));
+                return null;
+            case "click" when words.Length == 3:
+                Input.Feed.Click(Pixel(words));
+                return null;
+            case "click":
+                if (FindActive(words[1]) is not { } target) return $"there is no \"{words[1]}\"";
+                Input.Feed.Click(UiSpace.ToPixel(new Vector2(target.Transform.Position.X, target.Transform.Position.Y)));
+                return null;
+            case "size":
+                Screen.SetSize(int.Parse(words[1]), int.Parse(words[2]));
+                return null;
+            case "save":
+                if (Screen.Capture() is not { } picture) return "there is no window";
+                File.WriteAllBytes(words[1], picture.ToPng());
+                return null;
+            case "quit":
+                Runtime.Quit = true;
+                return null;
+            default:
+                return $"no command is called {words[0]}";
+        }
+    }
+
+    static Vector2 Pixel(string[] words) => new(float.Parse(words[1]), Screen.Height - float.Parse(words[2]));
+
+    static SceneObject? FindActive(string name)
+    {
+        foreach (var root in Scenes.Roots)
+            if (root.ActiveSelf && FindActive(root, name) is { } found) return found;
+        return null;
+    }
+
+    static SceneObject? FindActive(SceneObject at, string name)
+    {
+        if (at.Name == name) return at;
+        foreach (var child in at.Children)
+            if (child.ActiveSelf && FindActive(child, name) is { } found) return found;
+        return null;
+    }
+}

@@ -1,0 +1,243 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Vantor.Engine;
+
+/// <summary>Draws what stands in the world through one camera after the other.</summary>
+static class Renderer
+{
+    const int MostLights = 8;
+    const int FirstBlended = 2500;       // queues from here on show what is behind them
+    const float OutlineWidth = 0.05f;
+    const int GlBack = 1, GlFront = 0;
+
+    readonly record struct Item(MeshRenderer? Mesh, QuadRenderer? Quads, Material Material, float Distance);
+
+    static readonly Material plainSolid = new(MaterialKind.Lit) { Name = "plain" };
+    static readonly List<MeshRenderer> meshes = [];
+    static readonly List<QuadRenderer> quadRenderers = [];
+    static readonly List<Item> items = [];
+    static readonly WorldQuads quads = new();
+    static readonly Vector4[] lamps = new Vector4[MostLights], lampColors = new Vector4[MostLights];
+    static ShaderProgram? surface, flat, sky;
+    static Material? current;
+    static ShaderProgram? inUse;
+
+    public static readonly List<PointLight> Lights = [];
+
+    /// <summary>Of the last picture; benchmarks and tests read it.</summary>
+    public static int DrawCalls { get; private set; }
+
+    public static void Add(MeshRenderer renderer)
+    {
+        renderer.listed = meshes.Count;
+        meshes.Add(renderer);
+    }
+
+    public static void Remove(MeshRenderer renderer)
+    {
+        meshes[renderer.listed] = meshes[^1];
+        meshes[renderer.listed].listed = renderer.listed;
+        meshes.RemoveAt(meshes.Count - 1);
+    }
+
+    public static void Add(QuadRenderer renderer)
+    {
+        renderer.listed = quadRenderers.Count;
+        quadRenderers.Add(renderer);
+    }
+
+    public static void Remove(QuadRenderer renderer)
+    {
+        quadRenderers[renderer.listed] = quadRenderers[^1];
+        quadRenderers[renderer.listed].listed = renderer.listed;
+        quadRenderers.RemoveAt(quadRenderers.Count - 1);
+    }
+
+    public static void Draw()
+    {
+        surface ??= new ShaderProgram(Shaders.SurfaceVertex, Shaders.SurfaceFragment);
+        flat ??= new ShaderProgram(Shaders.QuadVertex, Shaders.QuadFragment);
+        sky ??= new ShaderProgram(Shaders.SkyVertex, Shaders.SkyFragment);
+        MeshUpload.FreeUnused();
+        TextureUploads.FreeUnused();
+        DrawCalls = 0;
+        quads.Begin();
+        Rlgl.DrawRenderBatchActive();
+        foreach (var camera in Camera.InOrder()) Draw(camera);
+        Rlgl.Viewport(0, 0, Screen.Width, Screen.Height);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.SetCullFace(GlBack);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableDepthTest();
+    }
+
+    static void Draw(Camera camera)
+    {
+        var view = camera.View;
+        Clear(camera, view);
+        Collect(camera, view);
+        items.Sort(static (a, b) => Compare(a, b));
+        Prepare(view);
+        foreach (var item in items)
+        {
+            if (item.Quads is { } written)
+            {
+                Use(item.Material, flat!);
+                written.Write(quads, view);
+                continue;
+            }
+            if (item.Mesh is not { Mesh: { } mesh } renderer) continue;
+            Use(item.Material, surface!);
+            surface!.Set("world", renderer.Transform.ToWorld);
+            surface.Set("tint", item.Material.Color * renderer.Tint);
+            MeshUpload.Of(mesh).Draw();
+            DrawCalls++;
+        }
+        Flush();
+    }
+
+    static void Clear(Camera camera, in View view)
+    {
+        int x = (int)(camera.Viewport.X * Screen.Width), y = (int)(camera.Viewport.Y * Screen.Height);
+        int width = (int)(camera.Viewport.Width * Screen.Width), height = (int)(camera.Viewport.Height * Screen.Height);
+        Rlgl.Viewport(x, y, width, height);
+        Rlgl.EnableDepthMask();
+        if (camera.Clear == ClearMode.Nothing) return;
+
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(x, y, width, height);
+        var colorToo = camera.Clear == ClearMode.Color;
+        Rlgl.ColorMask(colorToo, colorToo, colorToo, colorToo);
+        Color32 background = camera.Background;
+        Rlgl.ClearColor(background.R, background.G, background.B, 255);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableScissorTest();
+        if (camera.Clear == ClearMode.Sky) DrawSky(view, camera.Zenith);
+    }
+
+    static void DrawSky(in View view, Color zenith)
+    {
+        if (!Matrix4x4.Invert(view.FromWorld, out var back)) return;
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        sky!.Use();
+        sky.Set("back", back);
+        sky.Set("eye", view.Eye);
+        sky.Set("horizon", Fog.Color);
+        sky.Set("zenith", zenith);
+        quads.Add(new Vector3(-1, -1, 0), new Vector3(1, -1, 0), new Vector3(1, 1, 0), new Vector3(-1, 1, 0), Rect.Unit, new Color32(255, 255, 255));
+        quads.Draw();
+        DrawCalls++;
+    }
+
+    static void Collect(Camera camera, in View view)
+    {
+        items.Clear();
+        foreach (var renderer in meshes)
+        {
+            if ((camera.Mask & 1 << renderer.Object.Layer) == 0) continue;
+            var bounds = renderer.WorldBounds;
+            if (!bounds.Empty && view.Sees(bounds)) items.Add(new Item(renderer, null, renderer.Material ?? plainSolid, Distance(view, bounds)));
+        }
+        foreach (var renderer in quadRenderers)
+        {
+            if ((camera.Mask & 1 << renderer.Object.Layer) == 0) continue;
+            var bounds = renderer.WorldBounds;
+            if (!bounds.Empty && view.Sees(bounds)) items.Add(new Item(null, renderer, renderer.Look, Distance(view, bounds)));
+        }
+    }
+
+    static float Distance(in View view, in Bounds bounds) => Vector3.Dot(bounds.Center - view.Eye, view.Forward);
+
+    /// <summary>Solid things by material, near ones first, since they hide others; what shows through from the far end on.</summary>
+    static int Compare(in Item a, in Item b)
+    {
+        if (a.Material.Queue != b.Material.Queue) return a.Material.Queue.CompareTo(b.Material.Queue);
+        if (a.Material.Queue >= FirstBlended) return b.Distance.CompareTo(a.Distance);
+        return a.Material != b.Material ? a.Material.Number.CompareTo(b.Material.Number) : a.Distance.CompareTo(b.Distance);
+    }
+
+    static void Prepare(in View view)
+    {
+        current = null;
+        inUse = null;
+        var count = ChooseLights(view.Eye);
+        foreach (var program in (ReadOnlySpan<ShaderProgram>)[surface!, flat!])
+        {
+            program.Use();
+            program.Set("view", view.FromWorld);
+            program.Set("eye", view.Eye);
+        }
+        surface!.Use();
+        surface.Set("lampCount", count);
+        if (count == 0) return;
+        surface.Set("lamps", lamps.AsSpan(0, count));
+        surface.Set("lampColors", lampColors.AsSpan(0, count));
+    }
+
+    /// <summary>The lights nearest to the eye, counted from the edge of their range; fewer on a slow machine.</summary>
+    static int ChooseLights(Vector3 eye)
+    {
+        var most = Screen.Quality switch { 0 => 0, 1 => MostLights / 2, _ => MostLights };
+        if (Lights.Count > most) Lights.Sort((a, b) => Reach(a).CompareTo(Reach(b)));
+        var count = Math.Min(most, Lights.Count);
+        for (var i = 0; i < count; i++)
+        {
+            var color = Lights[i].Color * Lights[i].Intensity;
+            lamps[i] = new Vector4(Lights[i].Transform.Position, Math.Max(0.01f, Lights[i].Range));
+            lampColors[i] = new Vector4(color.R, color.G, color.B, 1);
+        }
+        return count;
+
+        float Reach(PointLight light) => Vector3.Distance(light.Transform.Position, eye) - light.Range;
+    }
+
+    static void Use(Material material, ShaderProgram program)
+    {
+        if (material == current && program == inUse) return;
+        Flush();
+        (current, inUse) = (material, program);
+        program.Use();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(material.Texture is { } texture ? TextureUploads.IdOf(texture) : Rlgl.GetTextureIdDefault());
+
+        var kind = material.Kind;
+        var solid = kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline;
+        Rlgl.SetBlendMode(kind == MaterialKind.Additive ? BlendMode.Additive : BlendMode.Alpha);
+        if (material.OnTop) Rlgl.DisableDepthTest();
+        else Rlgl.EnableDepthTest();
+        // Glass and leaves keep their place in depth, or the faces of one chunk would shine through each other.
+        if (program == surface && (solid || kind == MaterialKind.Transparent)) Rlgl.EnableDepthMask();
+        else Rlgl.DisableDepthMask();
+
+        var fog = Fog.Color;
+        program.Set("fog", new Vector4(fog.R, fog.G, fog.B, Fog.On ? Fog.Density : 0));
+        if (program == flat)
+        {
+            Rlgl.DisableBackfaceCulling();
+            flat.Set("glowing", kind == MaterialKind.Additive ? 1f : 0f);
+            return;
+        }
+        Rlgl.EnableBackfaceCulling();
+        // Our world is left-handed: what the library takes for the front is the back, and an outline shows just that.
+        Rlgl.SetCullFace(kind == MaterialKind.Outline ? GlBack : GlFront);
+        var moved = material.Offset + material.Flow * Time.Now;
+        program.Set("part", new Vector4(material.Tiling, moved.X - MathF.Floor(moved.X), moved.Y - MathF.Floor(moved.Y)));
+        program.Set("shaded", kind is MaterialKind.Lit or MaterialKind.Transparent or MaterialKind.Water ? 1f : 0f);
+        program.Set("grown", kind == MaterialKind.Outline ? OutlineWidth : 0f);
+        program.Set("solid", solid ? 1f : 0f);
+    }
+
+    static void Flush()
+    {
+        if (!quads.Waiting) return;
+        quads.Draw();
+        DrawCalls++;
+    }
+}

@@ -1,0 +1,141 @@
+namespace Vantor.Engine;
+
+/// <summary>What the graphics card runs. Fog and light are the same for everything that stands in the world.</summary>
+static class Shaders
+{
+    const string Fog = """
+        uniform vec4 fog;                // colour and density
+        vec3 fogged(vec3 color, float distance)
+        {
+            float thick = distance * fog.a;
+            return mix(fog.rgb, color, exp(-thick * thick));
+        }
+        """;
+
+    public const string SurfaceVertex = """
+        #version 330
+        layout(location = 0) in vec3 point;
+        layout(location = 1) in vec4 direction;
+        layout(location = 2) in vec2 place;
+        layout(location = 3) in vec4 paint;
+        uniform mat4 world;
+        uniform mat4 view;
+        uniform vec3 eye;
+        uniform vec4 part;               // tiling and offset of the texture
+        uniform float shaded;
+        uniform float grown;
+        uniform vec4 lamps[8];           // where, and how far
+        uniform vec4 lampColors[8];
+        uniform int lampCount;
+        out vec2 source;
+        out vec3 light;
+        out float far;
+
+        // Warm light from above and the side of +x, cool shade below: each axis has its own.
+        vec3 daylight(vec3 n)
+        {
+            vec3 square = n * n;
+            return square.x * (n.x > 0.0 ? vec3(0.93, 0.91, 0.88) : vec3(0.76, 0.78, 0.83))
+                 + square.y * (n.y > 0.0 ? vec3(1.04, 1.03, 1.0) : vec3(0.58, 0.61, 0.68))
+                 + square.z * (n.z > 0.0 ? vec3(0.82, 0.83, 0.86) : vec3(0.87, 0.86, 0.85));
+        }
+
+        void main()
+        {
+            vec3 n = normalize(mat3(world) * (direction.xyz * 2.0 - 1.0));
+            vec3 at = (world * vec4(point, 1.0)).xyz + n * grown;
+            vec3 shine = mix(vec3(1.0), daylight(n), shaded);
+            for (int i = 0; i < lampCount; i++)
+            {
+                vec3 way = lamps[i].xyz - at;
+                float near = clamp(1.0 - length(way) / lamps[i].w, 0.0, 1.0);
+                shine += lampColors[i].rgb * near * near * max(0.25, dot(n, normalize(way)));
+            }
+            light = shine * paint.rgb;
+            source = place * part.xy + part.zw;
+            far = distance(at, eye);
+            gl_Position = view * vec4(at, 1.0);
+        }
+        """;
+
+    public const string SurfaceFragment = "#version 330\n" + Fog + """
+
+        in vec2 source;
+        in vec3 light;
+        in float far;
+        uniform sampler2D picture;
+        uniform vec4 tint;
+        uniform float solid;
+        out vec4 result;
+        void main()
+        {
+            vec4 texel = texture(picture, source);
+            float alpha = max(solid, texel.a * tint.a);
+            if (alpha < 0.02) discard;
+            result = vec4(fogged(texel.rgb * light * tint.rgb, far), alpha);
+        }
+        """;
+
+    public const string QuadVertex = """
+        #version 330
+        layout(location = 0) in vec3 point;
+        layout(location = 1) in vec2 place;
+        layout(location = 2) in vec4 paint;
+        uniform mat4 view;
+        uniform vec3 eye;
+        out vec2 source;
+        out vec4 color;
+        out float far;
+        void main()
+        {
+            source = place;
+            color = paint;
+            far = distance(point, eye);
+            gl_Position = view * vec4(point, 1.0);
+        }
+        """;
+
+    public const string QuadFragment = "#version 330\n" + Fog + """
+
+        in vec2 source;
+        in vec4 color;
+        in float far;
+        uniform sampler2D picture;
+        uniform float glowing;           // added light fades into the fog instead of taking its colour
+        out vec4 result;
+        void main()
+        {
+            vec4 texel = texture(picture, source) * color;
+            if (texel.a < 0.004) discard;
+            float thick = far * fog.a;
+            result = glowing > 0.5 ? vec4(texel.rgb, texel.a * exp(-thick * thick)) : vec4(fogged(texel.rgb, far), texel.a);
+        }
+        """;
+
+    public const string SkyVertex = """
+        #version 330
+        layout(location = 0) in vec3 corner;
+        uniform mat4 back;               // from the picture into the world
+        uniform vec3 eye;
+        out vec3 way;
+        void main()
+        {
+            vec4 at = back * vec4(corner.xy, 1.0, 1.0);
+            way = at.xyz / at.w - eye;
+            gl_Position = vec4(corner.xy, 1.0, 1.0);
+        }
+        """;
+
+    public const string SkyFragment = """
+        #version 330
+        in vec3 way;
+        uniform vec4 horizon;
+        uniform vec4 zenith;
+        out vec4 result;
+        void main()
+        {
+            float height = max(0.0, normalize(way).y);
+            result = vec4(mix(horizon.rgb, zenith.rgb, 1.0 - pow(1.0 - height, 2.5)), 1.0);
+        }
+        """;
+}
