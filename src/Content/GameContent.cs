@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Content;
 
@@ -8,6 +9,7 @@ public static class GameContent
     /// <param name="map">The map that the scene "world" shows.</param>
     public static void Register(string map)
     {
+        Theme.Current = GameTheme.Create();
         Assets.Register("gallery", GalleryScene.Build);
         Assets.Register("world", () => WorldScene.Build(map));
     }
