@@ -17,6 +17,15 @@ partial class WorldCubes
         if (Engine.Scenes.First<WorldHolderScript>() is { } holder) holder.physAreas = areas;
     }
 
+    /// <summary>The air below water becomes water too, down to the first cell that is neither.</summary>
+    void PourWaterDown()
+    {
+        for (var x = 0; x < sizeX; x++)
+            for (var z = 0; z < sizeZ; z++)
+                for (var y = sizeY - 2; y >= 0; y--)
+                    if (cubes[x, y, z] == CubePhys.air && cubes[x, y + 1, z] == CubePhys.water) cubes[x, y, z] = CubePhys.water;
+    }
+
     /// <summary>An item gives its kind to its cell; of two in one cell the first that is not air decides.</summary>
     void CalcItemPhys()
     {

@@ -50,6 +50,25 @@ public sealed partial class WorldCubes : Component
         (Fog.On, Fog.Color, Fog.Density) = (true, Sky.Horizon, Sky.FogDensity);
     }
 
+    /// <summary>Only the blocks and their light, without the map's items.</summary>
+    public void LoadWorldCubes(byte[] bytes)
+    {
+        ReadMap(bytes, skipItems: true);
+        CalcPhys();
+        CalculateLight();
+        RedrawWorld();
+    }
+
+    /// <summary>Only what it is to move through the cells; items are those that stand below this object already.</summary>
+    public void LoadWorldPhys(byte[] bytes)
+    {
+        ReadMap(bytes, skipItems: true);
+        gameItems.AddRange(Object.AllBelow<ItemPropsScript>());
+        Move();
+        PourWaterDown();
+        CalcPhys();
+    }
+
     public bool IsInWorld(int x, int y, int z) => (uint)x < (uint)sizeX && (uint)y < (uint)sizeY && (uint)z < (uint)sizeZ;
 
     void Init(int sizeX, int sizeY, int sizeZ)
