@@ -12,7 +12,10 @@ public static class Maps
 
     public static IEnumerable<string> Names => builders.Keys;
 
-    /// <summary>None for an unknown name; capitals do not matter.</summary>
-    public static byte[]? Build(string name) =>
-        builders.FirstOrDefault(map => map.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value?.Invoke();
+    /// <summary>None for an unknown name; capitals do not matter. "Shapes" shows all shapes of blocks.</summary>
+    public static byte[]? Build(string name)
+    {
+        if (name.Equals("Shapes", StringComparison.OrdinalIgnoreCase)) return ShapeRow.Build();
+        return builders.FirstOrDefault(map => map.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value?.Invoke();
+    }
 }
