@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vantor.Engine;
 
 /// <summary>Where a bone stands within its parent, and how much each of the three says: 0 leaves it to others.</summary>
-struct BonePose
+record struct BonePose
 {
     public Vector3 Position, Scale;
     public Quaternion Rotation;

@@ -7,6 +7,8 @@ namespace Vantor.Engine;
 static class Bodies
 {
     static readonly List<Body> bodies = [];
+    static readonly List<Joint> joints = [];
+    static readonly List<Wheel> wheels = [];
     static readonly HashSet<Collider> unfit = [];     // switched on or off, reshaped or hung elsewhere since the last step
     static readonly List<Fixture> moved = [];
     static readonly Touches touches = new(Hook.CollisionEnter, Hook.CollisionStay, Hook.CollisionExit);
@@ -35,6 +37,19 @@ static class Bodies
     {
         bodies.Remove(body);
         Rehang(body.Object);
+    }
+
+    public static void Add(Joint joint) => joints.Add(joint);
+    public static void Remove(Joint joint) => joints.Remove(joint);
+    public static void Add(Wheel wheel) => wheels.Add(wheel);
+    public static void Remove(Wheel wheel) => wheels.Remove(wheel);
+
+    public static int WheelsOf(Body body)
+    {
+        var count = 0;
+        foreach (var wheel in wheels)
+            if (wheel.Object.GetAbove<Body>() == body) count++;
+        return count;
     }
 
     /// <summary>A body came or went, or a tree was hung elsewhere: its colliders may belong to somebody else now.</summary>
@@ -71,6 +86,9 @@ static class Bodies
         if (bodies.Count == 0) return;
         Fit();
         foreach (var fixture in moved) fixture.Push(seconds);
+        foreach (var joint in joints) joint.Connect();
+        foreach (var wheel in wheels) wheel.Roll(seconds);
+        foreach (var wheel in wheels) wheel.Carry();
         foreach (var body in bodies) body.BeforeStep(seconds);
         World.Step(seconds, false);
         foreach (var fixture in moved)
@@ -122,6 +140,8 @@ static class Bodies
     public static void Reset()
     {
         bodies.Clear();
+        joints.Clear();
+        wheels.Clear();
         unfit.Clear();
         moved.Clear();
         touches.Clear();

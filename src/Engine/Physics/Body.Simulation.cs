@@ -20,7 +20,7 @@ public sealed partial class Body
     float thickness;                         // half its smallest side
 
     /// <summary>The body in the simulation, built when it is first needed; none for a kinematic one.</summary>
-    RigidBody? Rigid
+    internal RigidBody? Rigid
     {
         get
         {

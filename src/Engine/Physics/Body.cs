@@ -155,6 +155,12 @@ public sealed partial class Body : Component
         else body.ApplyImpulse(impulse.ToJitter());
     }
 
+    /// <summary>An impulse that lets a sleeping body sleep.</summary>
+    internal void Support(Vector3 impulse, Vector3 at) => Rigid?.ApplyImpulse(impulse.ToJitter(), at.ToJitter(), false);
+
+    /// <summary>How fast a point of the body moves.</summary>
+    public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(AngularVelocity, point - Middle);
+
     public void ChangeVelocity(Vector3 change) => Velocity += change;
 
     /// <summary>

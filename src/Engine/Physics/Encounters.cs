@@ -22,8 +22,13 @@ sealed class Encounters(Simulation world) : IBroadPhaseFilter
             if (b is PlacedShape shape && !Passages.Open(mesh.Collider, shape.Collider)) Meet(mesh, shape);
             return false;
         }
-        return a is not PlacedShape one || b is not PlacedShape other || !Passages.Open(one.Collider, other.Collider);
+        if (a is not PlacedShape one || b is not PlacedShape other) return true;
+        return !Passages.Open(one.Collider, other.Collider) && !AreJoined(one.Collider.Body, other.Collider.Body);
     }
+
+    /// <summary>A limb overlaps what it hangs on.</summary>
+    static bool AreJoined(Body? a, Body? b) =>
+        a is not null && b is not null && (a.Object.Get<Joint>()?.Carrier == b || b.Object.Get<Joint>()?.Carrier == a);
 
     void Meet(MeshProxy mesh, PlacedShape shape)
     {

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Tests;
+
+public class RagdollTests
+{
+    public RagdollTests()
+    {
+        Runtime.Start(headless: true);
+        new Blocks().Floor(-8, 8).Place();
+    }
+
+    static SceneObject Bone(string name, Vector3 at, Vector3 size, params SceneObject[] children)
+    {
+        var bone = new SceneObject(name) { Layer = Layers.Bones, Parts = { new BoxCollider { Size = size, Center = new Vector3(0, size.Y / 2, 0) }, new Body { Kinematic = true, Mass = 5 }, children } };
+        if (name != "hips") bone.Add(new Joint());
+        bone.Transform.LocalPosition = at;
+        return bone;
+    }
+
+    static SceneObject Figure(params Component[] parts)
+    {
+        var figure = new SceneObject("figure")
+        {
+            Parts =
+            {
+                Bone("hips", new Vector3(0, 0.8f, 0), new Vector3(0.5f, 0.2f, 0.3f),
+                    Bone("chest", new Vector3(0, 0.2f, 0), new Vector3(0.5f, 0.4f, 0.3f), Bone("head", new Vector3(0, 0.4f, 0), new Vector3(0.4f, 0.4f, 0.4f)))),
+            },
+        };
+        foreach (var part in parts) figure.Add(part);
+        return figure;
+    }
+
+    static void Run(float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += 0.02f) Runtime.Frame(0.02f);
+    }
+
+    static void AssertInOnePiece(SceneObject figure)
+    {
+        foreach (var (upper, lower, offset) in new[] { ("hips", "chest", 0.2f), ("chest", "head", 0.4f) })
+        {
+            var expected = figure.Find(upper)!.Transform.PointToWorld(new Vector3(0, offset, 0));
+            Assert.True(Vector3.Distance(expected, figure.Find(lower)!.Transform.Position) < 0.05f, $"{lower} came off: {figure.Find(lower)!.Transform.Position} instead of {expected}");
+        }
+    }
+
+    [Fact]
+    public void A_body_falls_limp_but_in_one_piece_and_comes_to_rest()
+    {
+        var corpse = new Template(Figure()).Spawn(new Vector3(0, 0.5f, 0));
+        foreach (var body in corpse.AllBelow<Body>())
+        {
+            body.Sleep();
+            body.Kinematic = false;
+        }
+        Run(0.5f);
+        Assert.Equal(1.3f, corpse.Find("hips")!.Transform.Position.Y, 0.01f);
+
+        foreach (var body in corpse.AllBelow<Body>()) body.WakeUp();
+        corpse.Find("head")!.Get<Body>()!.Impulse(new Vector3(15, 0, 0), corpse.Find("head")!.Transform.Position);
+        for (var i = 0; i < 40; i++)
+        {
+            Run(0.1f);
+            AssertInOnePiece(corpse);
+        }
+        var head = corpse.Find("head")!.Transform.Position;
+        Assert.InRange(head.Y, 0.5f, 1.1f);
+        Assert.True(head.X > 0.4f, "did not fall the way it was pushed");
+        Assert.All(corpse.AllBelow<Body>(), body => Assert.True(body.Velocity.Length() < 0.1f));
+    }
+
+    [Fact]
+    public void A_knocked_down_figure_rises_into_its_animation()
+    {
+        var nod = new Clip("nod", 1) { Loop = true, Tracks = [new Clip.Track("head", [new Clip.Key(0, new Vector3(30, 0, 0))])] };
+        var animator = new Animator { Graph = new AnimatorGraph { Layers = [new("body", [new("nod", nod, [])])] } };
+        var ragdoll = new Ragdoll { BlendTime = 0.4f };
+        var figure = Figure(animator, ragdoll);
+        figure.Transform.Position = new Vector3(0, 0.5f, 0);
+        Scenes.Add(figure);
+        Run(0.2f);
+        var (hips, head) = (figure.Find("hips")!.Transform, figure.Find("head")!.Transform);
+        Assert.Equal(30, head.LocalAngles.X, 0.1f);
+
+        ragdoll.Limp = true;
+        head.Object.Get<Body>()!.Impulse(new Vector3(20, 0, 5), head.Position);
+        Run(2);
+        AssertInOnePiece(figure);
+        Assert.True(head.Position.Y < 1.3f, $"still stands: {head.Position}");
+
+        ragdoll.Limp = false;
+        var lying = head.Position;
+        Runtime.Frame(0.02f);
+        Assert.True(Vector3.Distance(lying, head.Position) < 0.2f, "jumped up");
+        Run(0.6f);
+        Assert.Equal(30, head.LocalAngles.X, 0.1f);
+        Assert.True(Vector3.Distance(new Vector3(0, 0.8f, 0), hips.LocalPosition) < 0.01f);
+        Assert.Equal(0, Angles.Between(Quaternion.Identity, hips.LocalRotation), 0.2f);
+    }
+}
