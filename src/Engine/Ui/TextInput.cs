@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Vantor.Engine.Ui;
 
@@ -90,7 +91,8 @@ public sealed partial class TextInput : Motion, ITakesDrags
         if (Focused == this) return;
         Focused?.Blur();
         (Focused, focusedAt) = (this, Time.Frame);
-        Place(value.Length, keepAnchor: false);
+        if (Touch.Pressed == Object) ShowText();              // the caret stands where the pointer put it
+        else Place(value.Length, keepAnchor: false);
     }
 
     void Blur()
@@ -112,7 +114,7 @@ public sealed partial class TextInput : Motion, ITakesDrags
     {
         if (focusedAt == Time.Frame) return;
         foreach (var character in Input.Typed)
-            if (Accept(character, caret) is { } accepted) Replace(accepted.ToString());
+            if (Accept(character, From == 0 ? null : value[From - 1], HasPoint) is { } accepted) Replace(accepted.ToString());
         ReadMoves();
         if (Focused != this) return;
         if (Input.Pressed(Key.Escape)) HasFocus = false;
@@ -144,25 +146,35 @@ public sealed partial class TextInput : Motion, ITakesDrags
 
     void Paste(string text)
     {
-        var accepted = new System.Text.StringBuilder();
+        var accepted = new StringBuilder();
+        char? last = From == 0 ? null : value[From - 1];
+        var point = HasPoint;
         foreach (var character in text)
-            if (Accept(character, From + accepted.Length) is { } kept) accepted.Append(kept);
+        {
+            if (Accept(character, last, point) is not { } kept) continue;
+            accepted.Append(kept);
+            last = kept;
+            point |= kept == '.';
+        }
         if (accepted.Length > 0) Replace(accepted.ToString());
     }
 
-    /// <summary>The character as it may stand at this place, or none.</summary>
-    char? Accept(char character, int at)
+    /// <summary>In what stays when the marked text is replaced.</summary>
+    bool HasPoint => value.AsSpan(0, From).Contains('.') || value.AsSpan(To).Contains('.');
+
+    /// <summary>The character as it may stand behind another one, or none.</summary>
+    char? Accept(char character, char? last, bool point)
     {
         if (char.IsControl(character)) return null;
-        var first = at == 0 || !char.IsLetterOrDigit(value[Math.Min(at, value.Length) - 1]);
+        var begins = last is null || !char.IsLetterOrDigit(last.Value);
         return Validation switch
         {
-            InputValidation.Integer => char.IsAsciiDigit(character) || character == '-' && at == 0 ? character : null,
-            InputValidation.Float => char.IsAsciiDigit(character) || character == '-' && at == 0 || character == '.' && !value.Contains('.') ? character : null,
+            InputValidation.Integer => char.IsAsciiDigit(character) || character == '-' && last is null ? character : null,
+            InputValidation.Float => char.IsAsciiDigit(character) || character == '-' && last is null || character == '.' && !point ? character : null,
             InputValidation.Alphanumeric => char.IsLetterOrDigit(character) ? character : null,
             InputValidation.Username => char.IsLetterOrDigit(character) ? char.ToLowerInvariant(character) : null,
-            InputValidation.Name when char.IsLetter(character) => first ? char.ToUpperInvariant(character) : char.ToLowerInvariant(character),
-            InputValidation.Name => character is ' ' or '-' or '\'' && !first ? character : null,
+            InputValidation.Name when char.IsLetter(character) => begins ? char.ToUpperInvariant(character) : char.ToLowerInvariant(character),
+            InputValidation.Name => character is ' ' or '-' or '\'' && !begins ? character : null,
             _ => character,
         };
     }

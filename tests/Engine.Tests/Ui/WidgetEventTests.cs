@@ -216,6 +216,52 @@ public class WidgetEventTests
         Assert.Equal(["return"], told);
     }
 
+    [Fact]
+    public void Text_is_edited_marked_and_copied()
+    {
+        var input = Kit.Input("name", "", 0, 0, 300).Get<TextInput>()!;
+        Put(input.Object);
+        input.Value = "one two";
+        input.HasFocus = true;
+        Frame();
+        void Tap(Key key, Key with = Key.None)
+        {
+            if (with != Key.None) Input.Feed.Down(with);
+            Input.Feed.Tap(key);
+            Frame();
+            if (with != Key.None) Input.Feed.Up(with);
+            Frame();
+        }
+        void Type(string text)
+        {
+            Input.Feed.Type(text);
+            Frame();
+        }
+        Tap(Key.Backspace);
+        Tap(Key.Home);
+        Tap(Key.Delete);
+        Type("O");
+        Assert.Equal("One tw", input.Value);
+
+        Tap(Key.Left, Key.LeftShift);
+        Type("Мо");
+        Assert.Equal("Моne tw", input.Value);
+
+        Tap(Key.A, Key.LeftControl);
+        Tap(Key.X, Key.LeftControl);
+        Assert.Equal(("", "Моne tw"), (input.Value, Input.Clipboard));
+        Input.Clipboard = "12\n3a4";
+        (input.Validation, input.Limit) = (InputValidation.Integer, 3);
+        Tap(Key.V, Key.LeftControl);
+        Assert.Equal("123", input.Value);
+
+        Input.Feed.Click(Pixel(-149, 0));                     // before the first letter
+        Frame(3);
+        (input.Validation, input.Limit) = (InputValidation.None, 0);
+        Type("x");
+        Assert.Equal("x123", input.Value);
+    }
+
     sealed class KeyWitness : Component
     {
         protected override void OnUpdate()
