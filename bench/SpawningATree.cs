@@ -57,7 +57,11 @@ public class SpawningATree
     public void Start() => Runtime.Start(headless: true);
 
     [Benchmark]
-    public void SpawnAndDestroy() => template.Spawn().DestroyNow();
+    public void SpawnAndDestroyInAFrame()
+    {
+        template.Spawn().Destroy();
+        Runtime.Frame(0.016f);
+    }
 
     [Benchmark]
     public object Copy() => Copier.Copy(template.Prototype);

@@ -98,6 +98,33 @@ public class LifeCycleTests
         Assert.Empty(Scenes.Roots);
     }
 
+    class Needy : Component
+    {
+        public SceneObject Door = null!;
+        public string? Note { get; set; }
+        public SceneObject Handle { get; set; } = null!;
+    }
+
+    sealed class Able : Needy
+    {
+        protected override void OnCreate() => (Door, Handle) = (Object, Object);
+    }
+
+    [Fact]
+    public void A_loaded_scene_names_the_fields_it_forgot_to_fill()
+    {
+        var log = new List<string>();
+        Register("scene",
+            new SceneObject("a") { Parts = { new SceneObject("b") { ActiveSelf = false, Parts = { new Needy { Door = new SceneObject("door") } } } } },
+            new SceneObject("c") { Parts = { new Able(), new SceneObject("d") { ActiveSelf = false, Parts = { new Able() } } } });
+        Scenes.Load("scene");
+        Log.Written += Keep;
+        Frame();
+        Log.Written -= Keep;
+        Assert.Equal(["Needy.Handle on 'a/b' is empty."], log);
+        void Keep(string line, LogKind kind) => log.Add(line);
+    }
+
     // ---- creation ----
 
     [Fact]

@@ -37,6 +37,7 @@ public static class Assets
             foreach (var asset in known)
                 if (asset is T fitting) return fitting;
         if (!typeof(Template).IsAssignableTo(typeof(T)) || Build(name) is not { } tree) return null;
+        EmptyFields.Report(tree);
         var template = new Template(tree);
         Put(name, template);
         return (T)(object)template;

@@ -36,6 +36,7 @@ public abstract class Component
     /// <summary>Enabled, on an object that is active in the world.</summary>
     public bool Running => running;
 
+    internal bool Created => created;
     internal bool Attached => owner is not null;
     internal bool Overrides(Hook hook) => (hooks & hook) != 0;
 

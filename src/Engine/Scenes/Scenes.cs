@@ -117,6 +117,7 @@ public static class Scenes
         folder.children.Clear();
         foreach (var root in roots) root.Parent = null;
         World.Enter(roots);
+        foreach (var root in roots) EmptyFields.Report(root);
     }
 
     /// <summary>Ends the present scenes; a restart drops the kept roots as well.</summary>
