@@ -30,6 +30,7 @@ sealed unsafe class Speaker
 
     void Run()
     {
+        QuietAlsa.Begin();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
