@@ -1,0 +1,107 @@
+using System.Numerics;
+using Vantor.Content;
+using Vantor.Engine;
+
+namespace Vantor.Desktop.Tests;
+
+/// <summary>Draws small scenes in a real window and looks at the pixels: the world must not be mirrored.</summary>
+public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
+{
+    /// <summary>A process has one window; what was uploaded to the card lives as long as it.</summary>
+    public sealed class OneWindow : IDisposable
+    {
+        public OneWindow() => Window.Open("test", 320, 320);
+        public void Dispose() => Window.Close();
+    }
+
+    static readonly Color32 red = new(255, 0, 0), white = new(255, 255, 255);
+
+    public PictureTests() => Runtime.Start(headless: false, Path.Combine(Path.GetTempPath(), "vantor-picture-test"));
+
+    static readonly string[] letter =
+    [
+        "######",
+        "#.....",
+        "####..",
+        "#.....",
+        "#.....",
+        "#.....",
+    ];
+
+    /// <summary>A wall of one tile that faces -z, seen from there, shows its letter as it was drawn.</summary>
+    [Fact]
+    public void A_lettered_wall_reads_the_right_way_round()
+    {
+        var pixels = new Color32[36];
+        for (var y = 0; y < 6; y++)
+            for (var x = 0; x < 6; x++) pixels[y * 6 + x] = letter[5 - y][x] == '#' ? red : white;
+        var mesh = new Mesh
+        {
+            Vertices = [new(-3, -3, 0), new(-3, 3, 0), new(3, 3, 0), new(3, -3, 0)],
+            Normals = [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ],
+            Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Triangles = [0, 1, 2, 0, 2, 3],
+        };
+        var wall = new SceneObject("wall") { Parts = { new MeshRenderer { Mesh = mesh, Material = new Material(MaterialKind.Unlit, new Texture(6, 6, pixels)) } } };
+        wall.Transform.LocalPosition = new Vector3(0, 0, 3);
+        Scenes.Add(wall);
+
+        var picture = Seen(new Vector3(0, 0, 0), Vector3.UnitZ, fieldOfView: 90);
+        Assert.Equal(letter, Enumerable.Range(0, 6).Select(row => string.Concat(Enumerable.Range(0, 6).Select(column => IsRed(picture, (column + 0.5f) / 6, 1 - (row + 0.5f) / 6) ? '#' : '.'))));
+    }
+
+    /// <summary>
+    /// From above with north (+z) at the top, an L of boxes that runs north and then east must be an L, not its mirror image;
+    /// and boxes are seen from outside.
+    /// </summary>
+    [Fact]
+    public void An_L_shaped_wall_runs_the_right_way_seen_from_above()
+    {
+        foreach (var (x, z) in new[] { (-2, -2), (-2, 0), (-2, 2), (0, -2), (2, -2) }) AddBox(new Vector3(x, 0, z));
+        var picture = Seen(new Vector3(0, 7, 0), -Vector3.UnitY, fieldOfView: 60);
+        string[] expected = ["#..", "#..", "###"];
+        Assert.Equal(expected, Enumerable.Range(0, 3).Select(row => string.Concat(Enumerable.Range(0, 3).Select(column => IsRed(picture, 0.5f + (column - 1) * 0.26f, 0.5f + (1 - row) * 0.26f) ? '#' : '.'))));
+    }
+
+    static void AddBox(Vector3 at)
+    {
+        var shape = new BoxMesh();
+        shape.Add(Vector3.Zero, new Vector3(1.6f), Color.Red);
+        var box = new SceneObject("box") { Parts = { shape.Renderer(MaterialKind.Unlit) } };
+        box.Transform.LocalPosition = at;
+        Scenes.Add(box);
+    }
+
+    static Texture Seen(Vector3 from, Vector3 direction, float fieldOfView)
+    {
+        var camera = new SceneObject("camera") { Parts = { new Camera { FieldOfView = fieldOfView, Clear = ClearMode.Color, Background = Color.Blue } } };
+        camera.Transform.Position = from;
+        camera.Transform.LookAt(from + direction);
+        Scenes.Add(camera);
+        Texture? picture = null;
+        var witness = new Witness { Take = seen => picture = seen };
+        Scenes.Add(new SceneObject("witness") { Parts = { witness } });
+        for (var frame = 0; frame < 5; frame++) Runtime.Frame(0.02f);
+        return picture ?? throw new InvalidOperationException("No picture was taken.");
+    }
+
+    sealed class Witness : Component
+    {
+        public required Action<Texture?> Take;
+
+        protected override void OnStart() => Run(Watch());
+
+        System.Collections.IEnumerator Watch()
+        {
+            yield return null;
+            yield return new WaitEndOfFrame();
+            Take(Screen.Capture());
+        }
+    }
+
+    static bool IsRed(Texture picture, float x, float y)
+    {
+        var pixel = picture.Pixels[(int)(y * picture.Height) * picture.Width + (int)(x * picture.Width)];
+        return pixel is { R: > 150, G: < 100, B: < 100 };
+    }
+}
