@@ -11,6 +11,7 @@ public static class GameContent
     {
         Theme.Current = GameTheme.Create();
         Assets.Register("gallery", GalleryScene.Build);
+        Assets.Register("proving-ground", ProvingGround.Build);
         Assets.Register("world", () => WorldScene.Build(map));
     }
 }

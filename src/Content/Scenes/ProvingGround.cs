@@ -1,0 +1,154 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Content;
+
+/// <summary>
+/// One scene that shows what the engine can: a figure that walks and waves, steps to climb, crates to push, a slab that carries,
+/// letters on a wall, sparks, a trail, a second camera.
+/// </summary>
+public static class ProvingGround
+{
+    static readonly Color earth = Color.Hex(0x8A5F3F), turf = Color.Hex(0x6BAF45), stone = Color.Hex(0x8A919A), sand = Color.Hex(0xE2D3BA), wood = Color.Hex(0xC68E52);
+
+    public static SceneObject Build()
+    {
+        var figure = Figure();
+        return new SceneObject("proving ground")
+        {
+            Parts =
+            {
+                new SceneObject("weather") { Parts = { new Weather() } },
+                figure,
+                Eye(figure),
+                EyeFromTheSide(figure),
+                Ground(),
+                HalfSteps(),
+                Stairs(),
+                Block("full block", new Vector3(6, 0.5f, 2), Vector3.One, stone),
+                Crates(),
+                Slab(),
+                LetteredWall(),
+                Fountain(),
+                Comet(),
+                Lamp(),
+            },
+        };
+    }
+
+    static SceneObject At(Vector3 position, SceneObject sceneObject)
+    {
+        sceneObject.Transform.LocalPosition = position;
+        return sceneObject;
+    }
+
+    static MeshRenderer Box(Vector3 size, Color color, Vector3 centre = default)
+    {
+        var shape = new BoxMesh();
+        shape.Add(centre, size, color);
+        return shape.Renderer();
+    }
+
+    static SceneObject Block(string name, Vector3 at, Vector3 size, Color color) =>
+        At(at, new SceneObject(name) { Layer = Layers.World, Parts = { Box(size, color), new BoxCollider { Size = size } } });
+
+    // ---- the figure and who looks at it ----
+
+    static SceneObject Figure() => At(new Vector3(0, 0.1f, -4), new SceneObject("figure")
+    {
+        Layer = Layers.ThisPlayer,
+        Parts =
+        {
+            new CharacterController { Radius = 0.35f, Height = 1.7f, Center = new Vector3(0, 0.88f, 0) },
+            new Walker(),
+            new Greeter(),
+            BoxFigure.Build(),
+        },
+    });
+
+    static SceneObject Eye(SceneObject figure) => new("camera") { Parts = { new Camera(), new EyeAbove { Target = figure } } };
+
+    static SceneObject EyeFromTheSide(SceneObject figure) => new("second camera")
+    {
+        Parts = { new Camera { Depth = 1, FieldOfView = 35, Viewport = new Rect(0.72f, 0.66f, 0.26f, 0.3f) }, new EyeAbove { Target = figure, Height = 1.6f, Distance = 5 } },
+    };
+
+    // ---- things to walk on and into ----
+
+    static SceneObject Ground() => new("ground")
+    {
+        Parts = { Block("turf", new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40), turf), Block("path", new Vector3(0, -0.495f, 0), new Vector3(3, 1, 40), sand) },
+    };
+
+    static SceneObject HalfSteps()
+    {
+        var steps = new SceneObject("half steps");
+        for (var i = 0; i < 4; i++) steps.Add(Block("step", new Vector3(-6 - i, 0.25f + i * 0.25f, -2), new Vector3(1, 0.5f + i * 0.5f, 3), stone));
+        return steps;
+    }
+
+    static SceneObject Stairs()
+    {
+        var stairs = new SceneObject("stairs");
+        for (var i = 0; i < 8; i++) stairs.Add(Block("stair", new Vector3(-6, 0.125f + i * 0.125f, 3 + i * 0.4f), new Vector3(2, 0.25f + i * 0.25f, 0.4f), sand));
+        stairs.Add(Block("landing", new Vector3(-6, 1, 7.2f), new Vector3(2, 2, 2), earth));
+        return stairs;
+    }
+
+    static SceneObject Crates()
+    {
+        var crates = new SceneObject("crates");
+        for (var i = 0; i < 6; i++)
+            crates.Add(At(new Vector3(3 + i % 2 * 1.1f, 0.6f + i / 2 * 1.5f, 4 + i % 2 * 0.3f), new SceneObject("crate")
+            {
+                Parts = { Box(new Vector3(0.9f), wood), new BoxCollider { Size = new Vector3(0.9f) }, new Body { Mass = 20 } },
+            }));
+        return crates;
+    }
+
+    static SceneObject Slab() => At(new Vector3(7, 0.15f, -3), new SceneObject("slab")
+    {
+        Layer = Layers.World,
+        Parts = { Box(new Vector3(2.4f, 0.3f, 2.4f), Color.Hex(0xFFB02E)), new BoxCollider { Size = new Vector3(2.4f, 0.3f, 2.4f) }, new Body { Kinematic = true }, new Shuttle { Way = new Vector3(0, 2, 5) } },
+    });
+
+    static SceneObject LetteredWall()
+    {
+        var wall = Block("wall", new Vector3(0, 1.5f, 9), new Vector3(8, 3, 1), Color.Hex(0xB5563F));
+        wall.Add(At(new Vector3(0, -0.4f, -0.55f), new SceneObject("name") { Parts = { new WorldText { Text = "VANTOR", Size = 1.4f, FacesCamera = false, Color = Color.Hex(0xF3F6FA) } } }));
+        return wall;
+    }
+
+    // ---- things that shine ----
+
+    static SceneObject Fountain()
+    {
+        var fountain = At(new Vector3(-2.8f, 0.2f, 1), new SceneObject("sparks")
+        {
+            Parts =
+            {
+                new ParticleEmitter
+                {
+                    Material = new Material(MaterialKind.Additive), Rate = 60, Life = 1.2f, Speed = 5, Spread = 14, Gravity = 9, StartSize = 0.12f, EndSize = 0.02f,
+                    StartColor = Color.Hex(0xFFC860), EndColor = Color.Hex(0xE5544B, 0),
+                },
+            },
+        });
+        fountain.Transform.LocalAngles = new Vector3(-90, 0, 0);
+        return fountain;
+    }
+
+    static SceneObject Comet() => At(new Vector3(0, 3.4f, 9), new SceneObject("comet's way")
+    {
+        Parts =
+        {
+            new Turner { DegreesASecond = 140 },
+            At(new Vector3(2.2f, 0, 0), new SceneObject("comet") { Parts = { Box(new Vector3(0.25f), Color.White), new TrailRenderer { Life = 0.8f, Width = 0.25f, Color = Color.Hex(0x3F86D6), Material = new Material(MaterialKind.Additive) } } }),
+        },
+    });
+
+    static SceneObject Lamp() => At(new Vector3(3.2f, 1.6f, 8), new SceneObject("lamp")
+    {
+        Parts = { Box(new Vector3(0.3f), Color.Hex(0xFFE2A0)), new PointLight { Color = Color.Hex(0xFFB02E), Intensity = 1.2f, Range = 6 } },
+    });
+}

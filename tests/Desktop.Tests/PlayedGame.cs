@@ -1,0 +1,80 @@
+using System.Diagnostics;
+
+namespace Vantor.Desktop.Tests;
+
+/// <summary>The game as a process of its own, played through its script commands.</summary>
+public sealed class PlayedGame : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    readonly Process process;
+    readonly List<string> errors = [];
+
+    readonly string home;
+    readonly bool ownHome;
+
+    /// <summary>Lines of the log that tell of something that went wrong.</summary>
+    public IReadOnlyList<string> Errors
+    {
+        get { lock (errors) return [.. errors]; }
+    }
+
+    /// <param name="home">A folder for all that the game keeps; the same one again is a second start. Without one it goes with the test.</param>
+    public PlayedGame(string arguments, string? home = null)
+    {
+        ownHome = home is null;
+        this.home = home ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
+        var game = Path.Combine(AppContext.BaseDirectory, "Vantor.Desktop.dll");
+        process = Process.Start(new ProcessStartInfo("dotnet", $"\"{game}\" --script - {arguments}")
+        {
+            Environment = { ["XDG_DATA_HOME"] = this.home },
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        }) ?? throw new InvalidOperationException("The game did not start.");
+        process.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data is null || !(line.Data.StartsWith("Error:") || line.Data.StartsWith("Exception:") || line.Data.StartsWith("Unhandled"))) return;
+            lock (errors) errors.Add(line.Data);
+        };
+        process.BeginErrorReadLine();
+    }
+
+    /// <summary>Gives one command and waits until it is done; throws if it failed.</summary>
+    public void Do(string command)
+    {
+        process.StandardInput.WriteLine(command);
+        var limit = DateTime.UtcNow + patience;
+        while (DateTime.UtcNow < limit)
+        {
+            var reading = process.StandardOutput.ReadLineAsync();
+            if (!reading.Wait(limit - DateTime.UtcNow)) break;
+            if (reading.Result is null) throw new InvalidOperationException($"The game ended before \"{command}\" was done. {string.Join('\n', Errors)}");
+            if (reading.Result == "done") return;
+            if (reading.Result.StartsWith("failed: ")) throw new InvalidOperationException($"\"{command}\" {reading.Result}");
+        }
+        throw new TimeoutException($"\"{command}\" was not done in {patience.TotalSeconds} s.");
+    }
+
+    /// <summary>Saves the frame and gives it as a picture.</summary>
+    public Engine.Texture Look()
+    {
+        var file = Path.Combine(home, "frame.png");
+        Do($"save {file}");
+        return Engine.Texture.FromPng(File.ReadAllBytes(file)) ?? throw new InvalidDataException("The saved frame is unreadable.");
+    }
+
+    /// <summary>Closes the game as a player does and waits for its end.</summary>
+    public void Quit()
+    {
+        if (process.HasExited) return;
+        Do("quit");
+        if (!process.WaitForExit(patience)) throw new TimeoutException("The game did not end.");
+    }
+
+    public void Dispose()
+    {
+        if (!process.HasExited) process.Kill(entireProcessTree: true);
+        process.WaitForExit();
+        process.Dispose();
+        if (ownHome) Directory.Delete(home, recursive: true);
+    }
+}
