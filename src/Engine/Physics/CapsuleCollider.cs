@@ -1,19 +1,11 @@
+using System.Numerics;
+
 namespace Vantor.Engine;
 
 /// <summary>Stands upright in its object; the height counts both round ends.</summary>
-public sealed class CapsuleCollider : RoundCollider
+public class CapsuleCollider : RoundCollider
 {
-    float radius = 0.5f, height = 2;
-
-    public float Radius
-    {
-        get => radius;
-        set
-        {
-            radius = value;
-            Reshape();
-        }
-    }
+    float height = 2;
 
     public float Height
     {
@@ -25,5 +17,12 @@ public sealed class CapsuleCollider : RoundCollider
         }
     }
 
-    private protected override void Measure() => MeasureAlong(Transform.Rotation, radius, height);
+    private protected override void Measure()
+    {
+        var scale = Vector3.Abs(Transform.Scale);
+        reach = Radius * Math.Max(scale.X, scale.Z);
+        var up = Vector3.Transform(new Vector3(0, Math.Max(0, height * scale.Y / 2 - reach), 0), turn);
+        var middle = Transform.PointToWorld(Center);
+        (bottom, top) = (middle - up, middle + up);
+    }
 }

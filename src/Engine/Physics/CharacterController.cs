@@ -6,31 +6,11 @@ namespace Vantor.Engine;
 /// An upright capsule that walks: it slides along walls, climbs half blocks and stairs but no full block, and does not catch on
 /// the seams between blocks. It rests a skin's width above the ground.
 /// </summary>
-public sealed partial class CharacterController : RoundCollider
+public sealed partial class CharacterController : CapsuleCollider
 {
-    float radius = 0.5f, height = 2, slopeLimit = 50;
+    float slopeLimit = 50;
     bool detectsCollisions = true;
     float leastRise = MathF.Cos(50 * Angles.ToRadians);
-
-    public float Radius
-    {
-        get => radius;
-        set
-        {
-            radius = value;
-            Reshape();
-        }
-    }
-
-    public float Height
-    {
-        get => height;
-        set
-        {
-            height = value;
-            Reshape();
-        }
-    }
 
     /// <summary>Whether others run into it, hit it and notice it; a dead figure still walks by the same rules but is in nobody's way.</summary>
     public bool DetectsCollisions
@@ -73,5 +53,5 @@ public sealed partial class CharacterController : RoundCollider
     internal override bool Lively => true;
 
     /// <summary>It stays upright however its object is turned.</summary>
-    private protected override void Measure() => MeasureAlong(Quaternion.Identity, radius, height);
+    private protected override Quaternion Turn => Quaternion.Identity;
 }

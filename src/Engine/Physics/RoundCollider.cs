@@ -10,13 +10,28 @@ public abstract class RoundCollider : Collider
     private protected float reach;
     private protected Quaternion turn = Quaternion.Identity;
 
+    float radius = 0.5f;
+
     private protected RoundCollider() { }
+
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            Reshape();
+        }
+    }
+
+    private protected virtual Quaternion Turn => Transform.Rotation;
 
     /// <summary>Sets the line's ends and the radius in the world.</summary>
     private protected abstract void Measure();
 
     private protected sealed override Bounds Settle()
     {
+        turn = Turn;
         Measure();
         return new Bounds(Vector3.Min(top, bottom), Vector3.Max(top, bottom)).Grown(reach);
     }
@@ -43,14 +58,4 @@ public abstract class RoundCollider : Collider
         Geometry.RayMeetsCapsule(from, direction, bottom, top, reach, out distance, out normal) && distance <= length;
 
     internal sealed override void AddTo(Surroundings surroundings, in Bounds box) => surroundings.Add(bottom, top, reach, this);
-
-    private protected void MeasureAlong(Quaternion turn, float radius, float height)
-    {
-        this.turn = turn;
-        var scale = Vector3.Abs(Transform.Scale);
-        reach = radius * Math.Max(scale.X, scale.Z);
-        var up = Vector3.Transform(new Vector3(0, Math.Max(0, height * scale.Y / 2 - reach), 0), turn);
-        var middle = Transform.PointToWorld(Center);
-        (bottom, top) = (middle - up, middle + up);
-    }
 }
