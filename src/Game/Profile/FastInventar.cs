@@ -1,0 +1,57 @@
+namespace Vantor.Game;
+
+/// <summary>One entry of the catalogue: its kind and its number within that kind.</summary>
+public struct FastInventar(int type, int num) : IEquatable<FastInventar>
+{
+    public static readonly FastInventar NONE = new(InventarType.none, 0);
+
+    /// <summary>An <see cref="InventarType"/>.</summary>
+    public int Type = type;
+
+    public int Num = num;
+
+    public FastInventar(InventarType type, int num) : this((int)type, num) { }
+
+    public static bool operator ==(FastInventar a, FastInventar b) => a.Equals(b);
+    public static bool operator !=(FastInventar a, FastInventar b) => !a.Equals(b);
+
+    public readonly bool Equals(FastInventar other) => Type == other.Type && Num == other.Num;
+    public override readonly bool Equals(object? other) => other is FastInventar entry && Equals(entry);
+    public override readonly int GetHashCode() => unchecked(Type + 10 * Num);
+
+    /// <summary>The text code, such as "w12" or "$0".</summary>
+    public override readonly string ToString() => ((InventarType)Type).ToShortString() + Num;
+
+    /// <summary>Reads a text code. Only a game item may have an unreadable number, which is then 0.</summary>
+    /// <exception cref="FormatException">The number of another kind is unreadable.</exception>
+    public static FastInventar Parse(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return NONE;
+        return text[0] switch
+        {
+            'w' => new(InventarType.weapons, int.Parse(text[1..])),
+            'k' => new(InventarType.skin, int.Parse(text[1..])),
+            'c' => new(InventarType.dress, int.Parse(text[1..])),
+            'q' => new(InventarType.weaponSkin, int.Parse(text[1..])),
+            'i' => new(InventarType.items, TryConvert.ToInt32(text[1..])),
+            '$' => new(InventarType.money, 0),
+            _ => new(InventarType.items, TryConvert.ToInt32(text)),
+        };
+    }
+
+    public static string Serialize(FastInventar[] entries) => string.Join(';', entries);
+
+    /// <summary>Reads codes separated by ";", each followed by its count where <paramref name="hasCount"/> says so.</summary>
+    public static FastInventarCnt[] ParseMultiple(string text, bool hasCount)
+    {
+        var pieces = text.Split(';');
+        var found = new List<FastInventarCnt>();
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            var entry = new FastInventarCnt { fi = Parse(pieces[i]) };
+            if (hasCount && i + 1 < pieces.Length) entry.cnt = TryConvert.ToInt32(pieces[++i]);
+            found.Add(entry);
+        }
+        return [.. found];
+    }
+}
