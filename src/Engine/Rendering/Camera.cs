@@ -26,6 +26,9 @@ public sealed class Camera : Component
     /// <summary>The part of the window it fills, 0 to 1 from the lower left.</summary>
     public Rect Viewport { get; set; } = Rect.Unit;
 
+    /// <summary>It draws where a widget of the screens lies, in its turn.</summary>
+    internal bool OnStage { get; set; }
+
     /// <summary>The camera with the highest depth that draws the world.</summary>
     public static Camera? Main
     {
@@ -33,7 +36,7 @@ public sealed class Camera : Component
         {
             Camera? main = null;
             foreach (var camera in running)
-                if ((camera.Mask & 1 << Layers.Default) != 0 && (main is null || camera.Depth >= main.Depth)) main = camera;
+                if (!camera.OnStage && (camera.Mask & 1 << Layers.Default) != 0 && (main is null || camera.Depth >= main.Depth)) main = camera;
             return main;
         }
     }

@@ -64,7 +64,22 @@ static class Renderer
         DrawCalls = 0;
         quads.Begin();
         Rlgl.DrawRenderBatchActive();
-        foreach (var camera in Camera.InOrder()) Draw(camera);
+        foreach (var camera in Camera.InOrder())
+            if (!camera.OnStage) Draw(camera);
+        Leave();
+    }
+
+    /// <summary>Draws one camera in the middle of the screens.</summary>
+    public static void DrawOnStage(Camera camera)
+    {
+        quads.Begin();
+        Draw(camera);
+        Leave();
+    }
+
+    /// <summary>Others find the graphics library as it was.</summary>
+    static void Leave()
+    {
         Rlgl.Viewport(0, 0, Screen.Width, Screen.Height);
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();

@@ -62,6 +62,23 @@ sealed partial class Canvas
         turn = (turn + 1) % BuffersInTurn;
         UploadVertices();
 
+        Begin();
+        foreach (var batch in batches)
+        {
+            if (batch.Camera is not { } camera)
+            {
+                Draw(batch);
+                continue;
+            }
+            End();
+            Renderer.DrawOnStage(camera);
+            Begin();
+        }
+        End();
+    }
+
+    unsafe void Begin()
+    {
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -69,8 +86,10 @@ sealed partial class Canvas
         var size = window.Max;
         Rlgl.SetUniform(windowAt, &size, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.ActiveTextureSlot(0);
-        foreach (var batch in batches) Draw(batch);
+    }
 
+    static void End()
+    {
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();

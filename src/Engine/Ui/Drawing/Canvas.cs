@@ -18,7 +18,8 @@ sealed partial class Canvas
         public bool Holds(Vector2 min, Vector2 max) => min.X >= Min.X + Soft.X - 1 && max.X <= Max.X - Soft.X + 1 && min.Y >= Min.Y + Soft.Y - 1 && max.Y <= Max.Y - Soft.Y + 1;
     }
 
-    internal record struct Batch(Texture? Texture, ClipArea Clip, int FirstQuad, int Quads);
+    /// <summary>Quads of one texture, or one camera that draws in between.</summary>
+    internal record struct Batch(Texture? Texture, ClipArea Clip, int FirstQuad, int Quads, Camera? Camera = null);
 
     readonly List<Batch> batches = [];
     Vertex[] vertices = new Vertex[4096];
@@ -96,6 +97,14 @@ sealed partial class Canvas
         Close(source.Length);
     }
 
+    /// <summary>Lets a camera draw into a part of the window, unless something of it is cut off.</summary>
+    public void Add(Camera camera, Rect part, in ClipArea clip)
+    {
+        if (!clip.Holds(new Vector2(part.X, part.Y) * window.Max, new Vector2(part.Right, part.Top) * window.Max)) return;
+        camera.Viewport = part;
+        batches.Add(new Batch(null, clip, count / 4, 0, camera));
+    }
+
     static void Fade(Span<Vertex> vertices, float alpha)
     {
         var part = (int)MathF.Round(Math.Clamp(alpha, 0, 1) * 256);
@@ -109,7 +118,7 @@ sealed partial class Canvas
         if (batches.Count > 0)
         {
             var last = batches[^1];
-            if (last.Texture == texture && (last.Clip == clip || last.Clip.Holds(min, max) && clip.Holds(min, max))) return vertices.AsSpan(count, length);
+            if (last.Camera is null && last.Texture == texture && (last.Clip == clip || last.Clip.Holds(min, max) && clip.Holds(min, max))) return vertices.AsSpan(count, length);
         }
         batches.Add(new Batch(texture, clip, count / 4, 0));
         return vertices.AsSpan(count, length);

@@ -37,6 +37,11 @@ sealed class Layer(Panel? panel)
         foreach (var widget in widgets)
         {
             if (!widget.Visible || widget.Color.A <= 0) continue;
+            if (widget is Stage { Camera: { Running: true } camera })
+            {
+                canvas.Add(camera, widget.WindowPart, clip);
+                continue;
+            }
             var quads = (widget.picture ??= new WidgetPicture()).Of(widget, panel?.Object, painted);
             if (still) canvas.Add(quads, offset, alpha * widget.Dim, clip);
             else canvas.Add(quads, stretched, alpha * widget.Dim, clip);
