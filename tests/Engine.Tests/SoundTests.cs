@@ -119,6 +119,16 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_hall_answers_after_the_sound_has_ended_and_falls_silent()
+    {
+        var mixer = new Mixer { Hall = 1 };
+        mixer.Add(new Voice(Clip(0.02f), false, 0) { Left = 1, Right = 1 });
+        var loudness = Enumerable.Range(0, 400).Select(_ => Loudness(mixer).Left).ToArray();
+        Assert.InRange(loudness[5], 0.01f, 0.3f);
+        Assert.InRange(loudness[^1], 0, 0.0001f);
+    }
+
+    [Fact]
     public void Wave_files_of_several_kinds_are_read_as_one_channel()
     {
         byte[] Wave(short kind, short channels, short bits, params byte[] data) =>

@@ -9,7 +9,11 @@ sealed class Mixer
 
     readonly Lock busy = new();
     readonly List<Voice> voices = [];
+    readonly Reverb reverb = new();
     float headroom = 1;
+
+    /// <summary>How much of a hall is heard, 0 to 1.</summary>
+    public float Hall;
 
     public void Add(Voice voice)
     {
@@ -30,6 +34,7 @@ sealed class Mixer
             foreach (var voice in voices) voice.MixInto(pairs, Rate);
             voices.RemoveAll(static voice => voice.Ended);
         }
+        if (Hall > 0) reverb.Answer(pairs, Hall);
         KeepBelowFull(pairs);
     }
 

@@ -9,6 +9,8 @@ public static class Sound
     static readonly List<SoundSource> playing = [];
     static Speaker? speaker;
 
+    internal static readonly List<ReverbZone> Zones = [];
+
     public static float Volume { get; set; } = 1;
 
     /// <summary>Where the player hears from; the main camera unless something else is set.</summary>
@@ -48,6 +50,9 @@ public static class Sound
         if (speaker is not { Working: true }) mixer.Skip(Time.RealDelta);
         if (playing.Count == 0) return;
         var ear = Ear();
+        mixer.Hall = 0;
+        if (ear is not null)
+            foreach (var zone in Zones) mixer.Hall = MathF.Max(mixer.Hall, zone.AmountAt(ear));
         var kept = 0;
         for (var i = 0; i < playing.Count; i++)
             if (playing[i].IsAlive && playing[i].Follow(ear)) playing[kept++] = playing[i];

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
@@ -102,6 +103,7 @@ sealed class PngReader
         var columns = (width - pass.X + pass.StepX - 1) / pass.StepX;
         var rows = (height - pass.Y + pass.StepY - 1) / pass.StepY;
         if (columns <= 0 || rows <= 0) return;
+        var isStoredAsKept = colorType == PngFormat.Rgba && depth == 8 && !interlaced;
         var pixelSize = Math.Max(1, channels * depth / 8);
         var row = new byte[(columns * channels * depth + 7) / 8];
         var above = new byte[row.Length];
@@ -111,37 +113,40 @@ sealed class PngReader
             data.ReadExactly(row);
             Unfilter(filter, row, above, pixelSize);
             var line = (height - 1 - (pass.Y + y * pass.StepY)) * width + pass.X;
-            for (var x = 0; x < columns; x++) pixels[line + x * pass.StepX] = Pixel(row, x);
+            if (isStoredAsKept) MemoryMarshal.Cast<byte, Color32>(row).CopyTo(pixels.AsSpan(line));
+            else for (var x = 0; x < columns; x++) pixels[line + x * pass.StepX] = Pixel(row, x);
             (row, above) = (above, row);
         }
     }
 
+    /// <summary>Adds to each byte what was guessed from its neighbours: the left one, the upper one, their mean or the best of three.</summary>
     static void Unfilter(int filter, byte[] row, byte[] above, int pixelSize)
     {
-        Require(filter is >= 0 and <= 4);
-        if (filter == 0) return;
-        for (var i = 0; i < row.Length; i++)
+        switch (filter)
         {
-            var left = i < pixelSize ? 0 : row[i - pixelSize];
-            var up = above[i];
-            row[i] += filter switch
-            {
-                1 => (byte)left,
-                2 => up,
-                3 => (byte)((left + up) / 2),
-                _ => (byte)PngFormat.Paeth(left, up, i < pixelSize ? 0 : above[i - pixelSize]),
-            };
+            case 0:
+                break;
+            case 1:
+                for (var i = pixelSize; i < row.Length; i++) row[i] += row[i - pixelSize];
+                break;
+            case 2:
+                for (var i = 0; i < row.Length; i++) row[i] += above[i];
+                break;
+            case 3:
+                for (var i = 0; i < pixelSize; i++) row[i] += (byte)(above[i] / 2);
+                for (var i = pixelSize; i < row.Length; i++) row[i] += (byte)((row[i - pixelSize] + above[i]) / 2);
+                break;
+            case 4:
+                for (var i = 0; i < pixelSize; i++) row[i] += above[i];
+                for (var i = pixelSize; i < row.Length; i++) row[i] += (byte)PngFormat.Paeth(row[i - pixelSize], above[i], above[i - pixelSize]);
+                break;
+            default:
+                throw new InvalidDataException();
         }
     }
 
     Color32 Pixel(byte[] row, int x)
     {
-        if (depth == 8 && transparent is null)
-        {
-            var at = x * channels;
-            if (colorType == PngFormat.Rgba) return new Color32(row[at], row[at + 1], row[at + 2], row[at + 3]);
-            if (colorType == PngFormat.Rgb) return new Color32(row[at], row[at + 1], row[at + 2]);
-        }
         var first = Sample(row, x * channels);
         if (colorType == PngFormat.Palette) return palette[first];
         if (colorType is PngFormat.Gray or PngFormat.GrayAlpha)
