@@ -79,9 +79,10 @@ public static class Runtime
             Input.Listen();
             Gui.Pass();
             // A new scene is shown once its start hooks have run; until then the last picture stays.
-            if (!Headless && !loaded) Draw();
+            var draws = !Headless && !loaded;
+            if (draws) Window.Draw();
             Routines.Resume(endOfFrame: true);
-            if (!Headless) Window.Present();
+            if (draws) Present();
         }
         finally
         {
@@ -89,9 +90,9 @@ public static class Runtime
         }
     }
 
-    static void Draw()
+    static void Present()
     {
-        Window.Draw();
+        Window.Present();
         Input.Drawn();
     }
 
