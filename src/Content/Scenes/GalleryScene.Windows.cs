@@ -29,10 +29,10 @@ public static partial class GalleryScene
         }
         var right = Column("Overlays");
         right.Add(new OverlayExample { Place = right.Get<Sprite>() });
-        var stand = Kit.Box("stage", 0, -112, 272, 220, Theme.Sunk, depth: 1, sprite: "flat");
+        var stand = Kit.Box("stage", 0, -72, 272, 300, Theme.Sunk, depth: 1, sprite: "flat");
         var room = Room();
-        stand.Add(new SceneObject("figure") { Parts = { new Stage { Camera = room.GetBelow<Camera>(), Width = 256, Height = 204, Depth = 2 } } });
-        middle.Add(stand);
+        stand.Add(new SceneObject("figure") { Parts = { new Stage { Camera = room.GetBelow<Camera>(), Width = 256, Height = 284, Depth = 2 } } });
+        left.Add(stand);
         var page = Page("windows", left, middle, right);
         page.Add(room);
         page.Add(dialog);
@@ -42,15 +42,13 @@ public static partial class GalleryScene
     /// <summary>A figure on a layer of its own, which only its camera sees.</summary>
     static SceneObject Room()
     {
-        var figure = new BoxMesh();
-        figure.Add(new Vector3(0, 0.5f, 0), new Vector3(0.9f, 1, 0.6f), Theme.Accent);
         var room = new SceneObject("room")
         {
             Transform = { LocalPosition = new Vector3(0, 0, -5000) },
             Parts =
             {
-                new SceneObject("figure") { Parts = { figure.Renderer() } },
-                new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 1.2f, -3), LocalAngles = new Vector3(10, 0, 0) }, Parts = { new Camera { FieldOfView = 40, Clear = ClearMode.DepthOnly, Mask = Layers.Mask(Layers.MenuRoom) } } },
+                new SceneObject("figure") { Transform = { LocalAngles = new Vector3(0, 160, 0) }, Parts = { new Turner { DegreesASecond = 30 }, BoxFigure.Build() } },
+                new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 1.25f, -3), LocalAngles = new Vector3(8, 0, 0) }, Parts = { new Camera { FieldOfView = 38, Clear = ClearMode.DepthOnly, Mask = Layers.Mask(Layers.MenuRoom) } } },
             },
         };
         room.SetLayerBelow(Layers.MenuRoom);
