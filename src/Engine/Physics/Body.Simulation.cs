@@ -8,6 +8,7 @@ public sealed partial class Body
 {
     const int MostWalls = 3;                 // that a fast thing meets in one step
     const float FastestSpin = 10;            // radians a second; small things that spin faster shoot up walls
+    const float Abyss = 1e4f;                // what fell out of the world stops falling here
     const float Stirred = 0.05f;             // something pushed the sleeper
 
     [Fresh] RigidBody? rigid;
@@ -191,6 +192,7 @@ public sealed partial class Body
         if (!float.IsFinite(position.LengthSquared())) return;
         Transform.SetPose(position, turn);
         placedAt = Transform.Version;
+        if (position.LengthSquared() > Abyss * Abyss) Sleep();
     }
 
     internal void WakeIfNear(in Bounds bounds)

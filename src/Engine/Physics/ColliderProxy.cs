@@ -1,3 +1,4 @@
+using System.Numerics;
 using Jitter2.Collision;
 using Jitter2.LinearMath;
 
@@ -7,6 +8,8 @@ namespace Vantor.Engine;
 sealed class ColliderProxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 {
     const float Margin = 0.4f;
+
+    static readonly Vector3 farthest = new(1e6f);
 
     public Collider Collider => collider;
     public bool Moved { get; set; }
@@ -24,6 +27,9 @@ sealed class ColliderProxy(Collider collider) : IDynamicTreeProxy, IUpdatableBou
     {
         var bounds = collider.Bounds;
         if (bounds.Empty) bounds = new Bounds(collider.Transform.Position, collider.Transform.Position);
+        // A place that is no number would spoil the tree for everybody, and one beyond all worlds meets nobody.
+        if (!float.IsFinite(bounds.Size.LengthSquared())) return false;
+        bounds = new Bounds(Vector3.Clamp(bounds.Min, -farthest, farthest), Vector3.Clamp(bounds.Max, -farthest, farthest));
         if (Box.Contains(bounds.Min) && Box.Contains(bounds.Max)) return false;
         Box = bounds.Grown(Margin);
         return true;

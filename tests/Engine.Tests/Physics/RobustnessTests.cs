@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Tests;
+
+public class RobustnessTests
+{
+    public RobustnessTests() => Runtime.Start(headless: true);
+
+    [Fact]
+    public void Impossible_places_spoil_nothing_for_others()
+    {
+        new Blocks().Floor(-5, 5).Place();
+        foreach (var at in new[] { new Vector3(float.NaN), new Vector3(float.PositiveInfinity, 0, 0), new Vector3(1e30f), new Vector3(0, -1e9f, 0) })
+        {
+            var lost = new SceneObject("lost") { Parts = { new BoxCollider(), new Body { Kinematic = true }, new SceneObject("volume") { Parts = { new SphereCollider { Trigger = true } } } } };
+            Scenes.Add(lost);
+            lost.Transform.Position = at;
+            Scenes.Add(new SceneObject("born lost") { Parts = { new CharacterController(), new SceneObject("part") { Parts = { new CapsuleCollider() } } } });
+            Scenes.Roots[^1].Transform.Position = at;
+            Scenes.Roots[^1].Get<CharacterController>()!.Move(new Vector3(0, -1, 0));
+        }
+        var crate = new Body();
+        Scenes.Add(new SceneObject("crate") { Parts = { new BoxCollider(), crate } });
+        crate.Transform.Position = new Vector3(2, 2, 2);
+        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Assert.Equal(1, crate.Transform.Position.Y, 0.05f);
+        Assert.True(Physics.Ray(new Vector3(2, 9, 2), -Vector3.UnitY, out var hit));
+        Assert.Same(crate, hit.Collider.Body);
+        Assert.False(Physics.Ray(new Vector3(float.NaN), Vector3.UnitX, out _));
+        Assert.False(Physics.Ray(default, Vector3.Zero, out _));
+    }
+
+    [Fact]
+    public void What_falls_out_of_the_world_stops_falling()
+    {
+        var crate = new Body();
+        Scenes.Add(new SceneObject("crate") { Parts = { new BoxCollider(), crate } });
+        crate.Transform.Position = new Vector3(0, -9999, 0);
+        for (var i = 0; i < 200; i++) Runtime.Frame(0.02f);
+        Assert.True(crate.Sleeping);
+        Assert.InRange(crate.Transform.Position.Y, -10010, -9999);
+    }
+
+    /// <summary>Figures with hit zones walk among pickups, crates lie about, somebody looks around.</summary>
+    [Fact]
+    public void A_quiet_frame_of_a_battle_allocates_nothing()
+    {
+        new Blocks().Floor(-20, 20).Place();
+        var figures = new List<CharacterController>();
+        for (var i = 0; i < 6; i++)
+        {
+            var figure = new CharacterController { Center = new Vector3(0, 1.03f, 0) };
+            figures.Add(figure);
+            var zone = new SceneObject("zone") { Layer = Layers.Bones, Parts = { new SphereCollider(), new Body { Kinematic = true } } };
+            var o = new SceneObject("figure") { Layer = Layers.Player, Parts = { figure, zone } };
+            o.Transform.Position = new Vector3(i * 3 - 9, 0.5f, 0);
+            Scenes.Add(o);
+            Scenes.Add(new SceneObject("pickup") { Parts = { new SphereCollider { Trigger = true } } });
+        }
+        Scenes.Add(new SceneObject("crate") { Parts = { new BoxCollider(), new Body() } });
+        Scenes.Roots[^1].Transform.Position = new Vector3(0, 1, -9);
+        Span<Hit> hits = new Hit[8];
+        var turn = 0;
+        for (; turn < 300; turn++) Frame(hits);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (; turn < 400; turn++) Frame(hits);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Frame(Span<Hit> hits)
+        {
+            Runtime.Frame(0.02f);
+            var way = turn / 50 % 2 == 0 ? 0.06f : -0.06f;
+            foreach (var figure in figures) figure.Move(new Vector3(0, -0.01f, way));
+            Physics.Rays(new Vector3(-15, 1.5f, 0), Vector3.UnitX, hits);
+        }
+    }
+}
