@@ -11,8 +11,11 @@ public static class Runtime
     static readonly MainThread mainThread = new();
     static float physicsDue;
     static CancellationTokenSource run = new();
+    static int ownThread = Environment.CurrentManagedThreadId;
 
     public static bool Headless { get; private set; } = true;
+
+    internal static bool OnOwnThread => Environment.CurrentManagedThreadId == ownThread;
 
     /// <summary>Set to end the program after this frame.</summary>
     public static bool Quit { get; set; }
@@ -23,6 +26,7 @@ public static class Runtime
         Stop();
         // With a Russian system 0.5 would be written as "0,5", on some players' machines only.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        ownThread = Environment.CurrentManagedThreadId;
         Headless = headless;
         Quit = false;
         physicsDue = 0;

@@ -5,8 +5,9 @@ public enum LogKind { Info, Warning, Error, Exception }
 /// <summary>The game's log: to the terminal, and to whoever listens, such as the console.</summary>
 public static class Log
 {
-    [ThreadStatic] static bool telling;
+    static bool telling;
 
+    /// <summary>Told on the game's own thread, whichever thread wrote the line.</summary>
     public static event Action<string, LogKind>? Written;
 
     public static void Info(string line) => Write(line, LogKind.Info);
@@ -16,11 +17,26 @@ public static class Log
 
     static void Write(string line, LogKind kind)
     {
-        (kind < LogKind.Error ? Console.Out : Console.Error).WriteLine(kind == LogKind.Info ? line : $"{kind}: {line}");
+        Print(kind == LogKind.Info ? line : $"{kind}: {line}", kind < LogKind.Error ? Console.Out : Console.Error);
+        if (Runtime.OnOwnThread) Tell(line, kind);
+        else Runtime.Post(() => Tell(line, kind));
+    }
+
+    static void Print(string line, TextWriter terminal)
+    {
+        try { terminal.WriteLine(line); }
+        catch (IOException) { }          // the terminal is gone, or a file in its place is full: no reason to stop a game
+    }
+
+    static void Tell(string line, LogKind kind)
+    {
         if (telling) return;             // a line written by a listener does not come back to it
         telling = true;
-        try { Written?.Invoke(line, kind); }
-        catch (Exception e) { Console.Error.WriteLine(e); }
-        finally { telling = false; }
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+        {
+            try { listener(line, kind); }
+            catch (Exception e) { Print(e.ToString(), Console.Error); }
+        }
+        telling = false;
     }
 }

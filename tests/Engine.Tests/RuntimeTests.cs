@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace Vantor.Engine.Tests;
+
+public class RuntimeTests
+{
+    public RuntimeTests() => Runtime.Start(headless: true);
+
+    sealed class Steps : Component
+    {
+        public readonly List<float> Deltas = [];
+        protected override void OnPhysicsStep() => Deltas.Add(Time.Delta);
+    }
+
+    [Fact]
+    public void A_long_frame_moves_the_game_by_a_tenth_of_a_second_and_the_real_clock_by_all_of_it()
+    {
+        var steps = new Steps();
+        Scenes.Add(new SceneObject("x") { Parts = { steps } });
+        Runtime.Frame(3);
+        Assert.Equal((0.1f, 0.1f, 3f), (Time.Now, Time.Delta, Time.Real));
+        Assert.Equal(Enumerable.Repeat(0.02f, 5), steps.Deltas);
+        Time.Scale = 0;
+        Runtime.Frame(0.02f);
+        Assert.Equal((0.1f, 0f, 5), (Time.Now, Time.Delta, steps.Deltas.Count));
+    }
+
+    sealed class Midnight : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero);
+    }
+
+    [Fact]
+    public void The_wall_clock_can_be_set()
+    {
+        Time.Clock = new Midnight();
+        Assert.Equal(new DateTime(2030, 1, 1), Time.Utc);
+    }
+
+    [Fact]
+    public void Numbers_are_written_alike_on_every_system()
+    {
+        CultureInfo.CurrentCulture = new CultureInfo("ru-RU");
+        Assert.Equal("0,5", $"{0.5f}");
+        Runtime.Start(headless: true);
+        Assert.Equal("0.5", $"{0.5f}");
+    }
+
+    [Fact]
+    public void Work_beside_the_game_ends_on_its_thread_at_the_beginning_of_a_frame()
+    {
+        var (own, worker, end) = (Environment.CurrentManagedThreadId, 0, 0);
+        using var done = new ManualResetEventSlim();
+        Runtime.Beside(() =>
+        {
+            worker = Environment.CurrentManagedThreadId;
+            Log.Info("from beside");
+            done.Set();
+            return 5;
+        }, _ => end = Environment.CurrentManagedThreadId);
+        var heard = 0;
+        Log.Written += Keep;
+        done.Wait();
+        Assert.Equal((0, 0), (heard, end));
+        for (var i = 0; i < 100 && end == 0; i++, Thread.Sleep(1)) Runtime.Frame(0.02f);
+        Log.Written -= Keep;
+        Assert.Equal((own, own), (heard, end));
+        Assert.NotEqual(own, worker);
+        void Keep(string line, LogKind kind) => heard = Environment.CurrentManagedThreadId;
+    }
+
+    [Fact]
+    public void A_line_written_by_a_listener_of_the_log_does_not_come_back()
+    {
+        var heard = new List<string>();
+        Log.Written += Throw;
+        Log.Written += Answer;
+        Log.Info("one");
+        Log.Written -= Throw;
+        Log.Written -= Answer;
+        Assert.Equal(["one"], heard);
+        void Throw(string line, LogKind kind) => throw new InvalidOperationException("on purpose");
+        void Answer(string line, LogKind kind)
+        {
+            heard.Add(line);
+            Log.Info("answer");
+        }
+    }
+}
