@@ -27,6 +27,12 @@ public static partial class GalleryScene
             button.Add(new Hint { Text = hints[i] });
             middle.Add(button);
         }
+        var loose = Kit.Box("loose", 0, -90, 130, 60, Theme.Accent, depth: 5);
+        loose.Add(Kit.Text("text", "Drag me", 0, 1, color: Theme.DarkText, depth: 6));
+        loose.Add(new HitBox());
+        loose.Add(new DragObject());
+        middle.Add(loose);
+
         var right = Column("Overlays");
         right.Add(new OverlayExample { Place = right.Get<Sprite>() });
         var stand = Kit.Box("stage", 0, -72, 272, 300, Theme.Sunk, depth: 1, sprite: "flat");

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Vantor.Engine.Ui;
@@ -21,7 +22,8 @@ public sealed class Label : Widget
     (int Width, int Height) arrangedFor;
 
     /// <summary>None counts as empty.</summary>
-    public string? Text { get => text; set => Rearrange(ref text, value ?? ""); }
+    [AllowNull]
+    public string Text { get => text; set => Rearrange(ref text, value ?? ""); }
 
     /// <summary>Height of the letters in units, from the highest to the lowest.</summary>
     public int Size { get => size; set => Rearrange(ref size, Math.Clamp(value, 1, 400)); }

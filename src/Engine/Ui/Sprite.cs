@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Vantor.Engine.Ui;
 
 /// <summary>A picture by name. An unknown or empty name draws nothing.</summary>
@@ -10,7 +12,8 @@ public sealed class Sprite : Widget
     Flip flip;
     bool keepsAspect;
 
-    public string? Name { get => name; set => Change(ref name, value ?? ""); }
+    [AllowNull]
+    public string Name { get => name; set => Change(ref name, value ?? ""); }
 
     /// <summary>Where its name is looked up; none means <see cref="Ui.Atlas.Main"/>.</summary>
     public Atlas? Atlas { get => atlas; set => Change(ref atlas, value); }

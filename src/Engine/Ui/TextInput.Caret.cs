@@ -85,7 +85,7 @@ public sealed partial class TextInput
         if (Label is not { } label || value.Length == 0) return 0;
         var x = label.Transform.PointToLocal(new Vector3(UiSpace.FromPixel(pixel), 0)).X;
         var best = first;
-        for (var i = first; i <= Math.Min(value.Length, first + (label.Text?.Length ?? 0)); i++)
+        for (var i = first; i <= Math.Min(value.Length, first + label.Text.Length); i++)
             if (MathF.Abs(PlaceOf(label, i).X - x) < MathF.Abs(PlaceOf(label, best).X - x)) best = i;
         return best;
     }

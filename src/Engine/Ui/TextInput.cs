@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Text;
 
@@ -17,6 +18,7 @@ public sealed partial class TextInput : Motion, ITakesDrags
     /// <summary>The input whose change or submission is being told.</summary>
     public static TextInput? Current => current;
 
+    [AllowNull]
     public string Value
     {
         get => value;
@@ -24,6 +26,7 @@ public sealed partial class TextInput : Motion, ITakesDrags
     }
 
     /// <summary>Shown while the value is empty.</summary>
+    [AllowNull]
     public string Placeholder
     {
         get => placeholder;

@@ -295,6 +295,23 @@ public class WidgetEventTests
     }
 
     [Fact]
+    public void A_dragged_object_stays_in_the_window()
+    {
+        var pad = Pad("pad", 0, new DragObject());
+        Put(pad);
+        Input.Feed.Point(Pixel(0, 0));
+        Frame();
+        Input.Feed.Down(Key.Pointer0);
+        Frame();
+        Input.Feed.Point(Pixel(100, -30));
+        Frame();
+        Assert.Equal(new Vector3(100, -30, 0), pad.Transform.Position);
+        Input.Feed.Point(Pixel(490, 30));
+        Frame();
+        Assert.Equal(new Vector3(450, 30, 0), pad.Transform.Position);
+    }
+
+    [Fact]
     public void The_button_of_a_copied_row_calls_the_copy_once()
     {
         var ear = new Ear { Name = "prototype" };
