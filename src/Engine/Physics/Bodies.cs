@@ -52,12 +52,12 @@ static class Bodies
         return count;
     }
 
-    /// <summary>A body came or went, or a tree was hung elsewhere: its colliders may belong to somebody else now.</summary>
+    /// <summary>A body came or went, or a tree is hung elsewhere: its colliders may belong to somebody else now.</summary>
     public static void Rehang(SceneObject tree)
     {
-        RefitBelow(tree);
+        if (bodies.Count > 0) RefitBelow(tree);
         Changes++;
-        RefitBelow(tree);
+        if (bodies.Count > 0) RefitBelow(tree);
     }
 
     static void RefitBelow(SceneObject tree)
@@ -120,7 +120,7 @@ static class Bodies
     }
 
     static bool IsFixture(Collider collider) =>
-        collider.proxy is not null && !collider.Trigger && collider.Object.Layer != Layers.Bones && collider.Body is not { Kinematic: false };
+        collider.proxy is not null && !collider.Trigger && collider.Object.Layer != Layers.Bones && collider.Body is not { Kinematic: false, Running: true };
 
     /// <summary>What lay on something that went away falls.</summary>
     static void WakeNear(in Bounds bounds)

@@ -39,11 +39,13 @@ static class World
     /// <summary>Takes an object from one parent to another. <see cref="Settle"/> follows once its pose is right as well.</summary>
     public static void Move(SceneObject sceneObject, SceneObject? parent)
     {
+        Bodies.Rehang(sceneObject);
         if (sceneObject.Parent is { } old) old.children.Remove(sceneObject);
         else if (sceneObject.InWorld) roots.Remove(sceneObject);
         sceneObject.Parent = parent;
         if (parent is not null) parent.children.Add(sceneObject);
         else if (sceneObject.InWorld) roots.Add(sceneObject);
+        Bodies.Rehang(sceneObject);
         Widgets.OrderChanged();
     }
 

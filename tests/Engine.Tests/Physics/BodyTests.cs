@@ -167,6 +167,32 @@ public class BodyTests
     }
 
     [Fact]
+    public void A_part_that_is_taken_off_stays_where_it_is_and_can_be_stood_on()
+    {
+        new Blocks().Floor(-5, 5).Place();
+        var cart = Crate(new Vector3(0, 3, 0));
+        var shelf = new SceneObject("shelf") { Parts = { new BoxCollider { Size = new Vector3(3, 0.2f, 3) } } };
+        cart.Object.Add(shelf);
+        shelf.Transform.LocalPosition = new Vector3(0, 0.6f, 0);
+        Runtime.Frame(0.02f);
+        Assert.Same(cart, shelf.Get<Collider>()!.Body);
+        shelf.Transform.SetParent(null);
+        Assert.Null(shelf.Get<Collider>()!.Body);
+        var crate = Crate(new Vector3(0, 5, 0));
+        Run(3);
+        Assert.Equal(1, cart.Transform.Position.Y, 0.05f);
+        Assert.Equal(3.6f + 0.1f + 0.5f, crate.Transform.Position.Y, 0.05f);
+
+        shelf.Transform.SetParent(cart.Object);
+        crate.Object.DestroyNow();
+        cart.ChangeVelocity(new Vector3(0, 5, 0));
+        Run(0.2f);
+        Assert.Same(cart, shelf.Get<Collider>()!.Body);
+        Assert.Equal(2.6f, shelf.Transform.Position.Y - cart.Transform.Position.Y, 0.05f);
+        Assert.True(cart.Transform.Position.Y > 1.3f);
+    }
+
+    [Fact]
     public void Both_sides_hear_once_that_they_meet_and_part()
     {
         var ground = new Blocks().Floor(-5, 5).Place();
