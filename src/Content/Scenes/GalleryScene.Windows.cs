@@ -35,9 +35,9 @@ public static partial class GalleryScene
 
         var right = Column("Overlays");
         right.Add(new OverlayExample { Place = right.Get<Sprite>() });
-        var stand = Kit.Box("stage", 0, -72, 272, 300, Theme.Sunk, depth: 1, sprite: "flat");
+        var stand = Kit.Box("stage", 0, -78, 272, 288, Theme.Sunk, depth: 1, sprite: "flat");
         var room = Room();
-        stand.Add(new SceneObject("figure") { Parts = { new Stage { Camera = room.GetBelow<Camera>(), Width = 256, Height = 284, Depth = 2 } } });
+        stand.Add(new SceneObject("figure") { Parts = { new Stage { Camera = room.GetBelow<Camera>(), Width = 256, Height = 272, Depth = 2 } } });
         left.Add(stand);
         var page = Page("windows", left, middle, right);
         page.Add(room);

@@ -19,7 +19,7 @@ public sealed class Label : Widget
     bool markup = true, shadow = true;
 
     [Fresh] TextBlock? block;
-    (int Width, int Height) arrangedFor;
+    (int Width, int Height)? arrangedFor;      // none when the text has to be arranged anew
 
     /// <summary>None counts as empty.</summary>
     [AllowNull]
@@ -108,20 +108,19 @@ public sealed class Label : Widget
         get
         {
             var room = (base.Width, base.Height);
-            if (block is not null && (arrangedFor == room || overflow == TextOverflow.Grow)) return block;
+            if (block is not null && arrangedFor is { } known && (known == room || overflow == TextOverflow.Grow)) return block;
             arrangedFor = room;
-            return block = Arrange(room.Width, room.Height);
+            Arrange(block ??= new TextBlock(), room.Width, room.Height);
+            return block;
         }
     }
 
-    TextBlock Arrange(int width, int height)
+    void Arrange(TextBlock result, int width, int height)
     {
-        var result = new TextBlock();
         if (overflow == TextOverflow.Grow) result.Arrange(text, size, style, markup, spacing);
         else if (overflow == TextOverflow.GrowDown) result.Arrange(text, size, style, markup, spacing, width);
         else if (overflow == TextOverflow.Clamp) result.Arrange(text, size, style, markup, spacing, width, LinesIn(height, size));
         else Shrink(result, width, height);
-        return result;
     }
 
     /// <summary>Finds the largest size at which everything fits and no word is broken; what does not fit even then is cut off.</summary>
@@ -188,7 +187,7 @@ public sealed class Label : Widget
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        block = null;
+        arrangedFor = null;
         Redraw();
     }
 }

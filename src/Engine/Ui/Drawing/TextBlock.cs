@@ -39,7 +39,7 @@ sealed class TextBlock
         items.Clear();
         lines.Clear();
         (Size, LineHeight, Cut, Broken) = (size, size + spacing.Y, false, false);
-        var codes = new OpenCodes(style);
+        OpenCodes? codes = null;
         int first = 0, breakAt = -1, before = -1;
         var pen = 0f;
         var now = style;
@@ -48,6 +48,7 @@ sealed class TextBlock
         {
             if (markup && text[at] == '[' && Markup.CodeAt(text, at) is { Length: > 0 } code)
             {
+                codes ??= new OpenCodes(style);
                 codes.Apply(code);
                 at += code.Length;
                 now = codes.Style;
@@ -74,7 +75,7 @@ sealed class TextBlock
                 if (lines.Count + 1 == mostLines) { Cut = true; break; }
                 Break();
             }
-            items.Add(new Item(glyph, place, pen, advance, now, codes.Color));
+            items.Add(new Item(glyph, place, pen, advance, now, codes?.Color));
             pen += advance;
             before = glyph;
             if (rune.Value == ' ') breakAt = items.Count;
