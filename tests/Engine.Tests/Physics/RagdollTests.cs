@@ -72,6 +72,27 @@ public class RagdollTests
     }
 
     [Fact]
+    public void A_charm_swings_on_a_weapon_that_the_game_moves()
+    {
+        var charm = new SceneObject("charm") { Layer = Layers.TransparentFX, Parts = { new SphereCollider { Radius = 0.05f, Center = new Vector3(0, -0.2f, 0) }, new Body { Mass = 0.1f, AngularDamping = 1 }, new Joint { Swing = 80 } } };
+        var weapon = new SceneObject("weapon") { Parts = { charm } };
+        charm.Transform.LocalPosition = new Vector3(0, 0, 0.5f);
+        weapon.Transform.Position = new Vector3(0, 3, 0);
+        Scenes.Add(weapon);
+        Run(0.5f);
+        var swung = 0f;
+        for (var i = 0; i < 100; i++)
+        {
+            weapon.Transform.Position += new Vector3(i < 50 ? 0.04f : 0, 0, 0);
+            if (i < 50) charm.Get<Body>()!.ChangeVelocity(new Vector3(-0.012f, 0, 0));
+            Runtime.Frame(0.02f);
+            Assert.True(Vector3.Distance(weapon.Transform.PointToWorld(new Vector3(0, 0, 0.5f)), charm.Transform.Position) < 0.03f, $"fell off at {charm.Transform.Position}");
+            swung = Math.Max(swung, Angles.Between(Quaternion.Identity, charm.Transform.Rotation));
+        }
+        Assert.InRange(swung, 1, 85);
+    }
+
+    [Fact]
     public void A_knocked_down_figure_rises_into_its_animation()
     {
         var nod = new Clip("nod", 1) { Loop = true, Tracks = [new Clip.Track("head", [new Clip.Key(0, new Vector3(30, 0, 0))])] };
