@@ -1,0 +1,3 @@
+namespace Vantor.Rooms;
+
+public sealed record Failure(FailureCode Code, string Text);

@@ -1,0 +1,119 @@
+namespace Vantor.Rooms;
+
+public sealed partial class RoomClient
+{
+    Link? link;
+    RoomSettings? lastSettings;
+    string lastVersion = "";
+
+    /// <summary>The client ended its link by itself; the notice of it comes in the next frame.</summary>
+    bool endToTell;
+    bool rejoining;
+    bool leavesForGood;
+
+    public LinkState State { get; private set; }
+
+    /// <summary>The link to the relay is up, in the lobby as in a room; in an offline room, too.</summary>
+    public bool Connected => State is not (LinkState.Disconnected or LinkState.Connecting or LinkState.Offline) || InRoom;
+
+    /// <summary>The time there and back, in ms.</summary>
+    public int Ping => link?.Ping ?? 0;
+    public int PlayersOnline => link?.PlayersOnline ?? 0;
+
+    /// <summary>
+    /// Rooms of one's own, without a relay. Switching on ends a link in silence, also the loss of one that was not told yet.
+    /// Leaving the offline room switches it off again.
+    /// </summary>
+    public bool OfflineMode
+    {
+        get => State == LinkState.Offline;
+        set
+        {
+            if (value == OfflineMode) return;
+            End(LinkState.Disconnected);
+            endToTell = false;
+            if (!value) return;
+            State = LinkState.Offline;
+            link = new LocalLink(this, clock);
+        }
+    }
+
+    /// <summary>Does nothing while there is a link or an attempt. How it ends is told in notices.</summary>
+    public void Connect(RoomSettings settings, string version)
+    {
+        OfflineMode = false;
+        if (State != LinkState.Disconnected) return;
+        (lastSettings, lastVersion) = (settings, version);
+        LocalPlayer.UserId = settings.SignIn.Id;
+        State = LinkState.Connecting;
+        link = new RemoteLink(this, settings, version);
+    }
+
+    /// <summary>The seat in a room is kept for its time-to-live, unless the player had just left it.</summary>
+    public void Disconnect()
+    {
+        if (OfflineMode)
+        {
+            OfflineMode = false;
+            return;
+        }
+        if (State == LinkState.Disconnected) return;
+        End(LinkState.Disconnected);
+        endToTell = true;
+    }
+
+    void End(LinkState next)
+    {
+        link?.Close(leavesForGood ? Farewell.ForGood : Farewell.KeepSeat);
+        link = null;
+        inbox.Clear();
+        LeaveBehind();
+        State = next;
+    }
+
+    /// <summary>Everything that belonged to a link goes with it.</summary>
+    void LeaveBehind()
+    {
+        DropRoom();
+        rooms.Clear();
+        askingFriends = rejoining = leavesForGood = false;
+        waitingCall = null;
+        QueueRunning = true;
+    }
+
+    void TellOwnEnd()
+    {
+        if (!endToTell) return;
+        endToTell = false;
+        Tell(Notice.LinkLost);
+    }
+
+    internal void LinkEnded(Link ended, LossCause cause, string? refusal)
+    {
+        if (ended != link) return;
+        link = null;
+        var wasRejoining = rejoining;
+        LeaveBehind();
+        State = LinkState.Disconnected;
+        if (refusal is not null)
+        {
+            if (wasRejoining) Tell(Notice.JoinFailed, new Failure(FailureCode.SeatGone, refusal));
+            else Tell(Notice.Refused, refusal);
+            return;
+        }
+        if (!wasRejoining) Tell(Notice.ConnectionFailed, (int)cause);
+        Tell(Notice.LinkLost);
+    }
+
+    /// <summary>
+    /// Goes back to the seat in the last room; called inside the notice of the lost link. False when there was no room. It
+    /// ends in one notice: joined, join failed, or link lost again.
+    /// </summary>
+    public bool ReconnectAndRejoin()
+    {
+        if (lastRoom.Length == 0 || lastSettings is null || OfflineMode || State != LinkState.Disconnected) return false;
+        Connect(lastSettings, lastVersion);
+        rejoining = true;
+        return true;
+    }
+}

@@ -1,0 +1,187 @@
+namespace Vantor.Rooms;
+
+public sealed partial class RoomClient
+{
+    readonly List<Player> players = [];
+    string lastRoom = "";
+    int lastActor, master;
+    double roomStarted;
+    bool creating;
+
+    /// <summary>Own properties written after the question for a room was on its way.</summary>
+    readonly PropertyTable lateProperties = [];
+
+    public Room? Room { get; private set; }
+    public bool InRoom => Room is not null;
+
+    /// <summary>The own record, which exists before any room.</summary>
+    public Player LocalPlayer { get; }
+
+    /// <summary>Everybody with a seat, inactive ones included, in order of joining.</summary>
+    public IReadOnlyList<Player> Players => players;
+    public Player? PlayerByActor(int actor) => players.Find(player => player.ActorNumber == actor);
+
+    /// <summary>Decides what needs one decision.</summary>
+    public Player? Master => PlayerByActor(master);
+    public bool IsMaster => InRoom && master == LocalPlayer.ActorNumber;
+
+    /// <summary>Seconds since the room began, the same on all clients.</summary>
+    public double ServerTime => link is { } at && InRoom ? (at.Time - roomStarted) / 1000 : 0;
+
+    /// <summary>The same clock in ms.</summary>
+    public int ServerTimestamp => (int)(long)(ServerTime * 1000);
+
+    // ---- coming ----
+
+    /// <summary>Joins the room of that name or makes it; false when the client is not ready for a room.</summary>
+    public bool JoinOrCreate(string name, RoomOptions options) => CallRoom(() => Ask(true, name, Frame.JoinOrCreate, packet => packet
+        .Text(name).Byte(options.MaxPlayers).Int(options.PlayerTimeToLive).Bool(options.Visible).Bool(options.Open).Bool(options.PublishUserIds)
+        .Texts(options.LobbyKeys).Texts(options.Reserved).Table(options.Properties)
+        .Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
+
+    /// <summary>Joins a room that exists. Offline every room does.</summary>
+    public bool Join(string name) => OfflineMode
+        ? JoinOrCreate(name, new RoomOptions())
+        : CallRoom(() => Ask(false, name, Frame.Join, packet => packet.Text(name).Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
+
+    bool CallRoom(Func<bool> call)
+    {
+        if (State == LinkState.Lobby || (OfflineMode && !InRoom)) return call();
+        if (State is LinkState.EnteringLobby or LinkState.Leaving)
+        {
+            waitingCall = () => call();
+            return true;
+        }
+        Log($"Room: cannot join a room now ({State}).");
+        return false;
+    }
+
+    bool Ask(bool create, string name, Frame kind, Action<PacketWriter> write)
+    {
+        if (name.Length == 0 || !Send($"the question for the room \"{name}\"", kind, write)) return false;
+        creating = create;
+        lateProperties.Clear();
+        if (!OfflineMode) State = LinkState.Joining;
+        Flush();
+        return true;
+    }
+
+    void Rejoin()
+    {
+        State = LinkState.Joining;
+        lateProperties.Clear();
+        Send("the way back", Frame.Rejoin, packet => packet.Text(lastRoom).Int(lastActor));
+        Flush();
+    }
+
+    void HearJoined(ref PacketReader content)
+    {
+        rejoining = false;
+        lastRoom = content.Text();
+        lastActor = content.Int();
+        master = content.Int();
+        roomStarted = content.Long();
+        var (visible, open, reserved) = (content.Bool(), content.Bool(), content.Texts());
+        var room = new Room { Client = this, Name = lastRoom, MaxPlayers = content.Byte(), PlayerTimeToLive = content.Int() };
+        room.SetState(visible, open, reserved);
+        room.Replace(content.Table());
+        viewIds.Clear();
+        viewIds.Read(ref content);
+        players.Clear();
+        for (var left = content.Count(11); left > 0; left--) ReadPlayer(ref content);
+        Room = room;
+        if (!OfflineMode) State = LinkState.InRoom;
+        if (lateProperties.Count > 0) LocalPlayer.Write(lateProperties);
+        Tell(Notice.Joined);
+    }
+
+    Player ReadPlayer(ref PacketReader content)
+    {
+        var actor = content.Int();
+        var name = content.Text();
+        var player = actor == lastActor ? LocalPlayer : new Player(name) { Client = this };
+        player.ActorNumber = actor;
+        player.Name = name;
+        var userId = content.Text();
+        if (userId.Length > 0) player.UserId = userId;
+        player.IsInactive = !content.Bool();
+        player.Replace(content.Table());
+        players.Add(player);
+        return player;
+    }
+
+    void HearJoinFailed(ref PacketReader content)
+    {
+        var failure = new Failure((FailureCode)content.Byte(), content.Text());
+        var wasRejoining = rejoining;
+        rejoining = false;
+        State = wasRejoining ? LinkState.EnteringLobby : LinkState.Lobby;
+        Tell(creating && !wasRejoining ? Notice.CreateFailed : Notice.JoinFailed, failure);
+        if (!wasRejoining || State != LinkState.EnteringLobby) return;
+        TellLobby();
+        Tell(Notice.RoomList);
+    }
+
+    // ---- going ----
+
+    /// <summary>
+    /// The client is out of the room at once and returns to the lobby by itself. An inactive player's seat and objects stay
+    /// for the room's time-to-live.
+    /// </summary>
+    public void Leave(bool becomeInactive = false)
+    {
+        if (Outside("leaving")) return;
+        if (OfflineMode)
+        {
+            OfflineMode = false;
+            Arrive(() => Tell(Notice.Left));
+            return;
+        }
+        Send("leaving", Frame.Leave, packet => packet.Bool(becomeInactive));
+        Flush();
+        leavesForGood = !becomeInactive;
+        State = LinkState.Leaving;
+        DropRoom();
+        QueueRunning = true;                     // what it held back was the room's; the lobby must be heard
+    }
+
+    void DropRoom()
+    {
+        if (!InRoom) return;
+        Room = null;
+        ForgetObjects();
+        players.Clear();
+        LocalPlayer.ActorNumber = master = 0;
+        LocalPlayer.ForgetWrites();
+    }
+
+    // ---- the others ----
+
+    void HearPlayerJoined(ref PacketReader content)
+    {
+        var player = ReadPlayer(ref content);
+        RepeatStreams();
+        Tell(Notice.PlayerJoined, player);
+    }
+
+    void HearPlayerActive(ref PacketReader content)
+    {
+        if (PlayerByActor(content.Int()) is not { } player) return;
+        player.IsInactive = !content.Bool();
+        if (!player.IsInactive) RepeatStreams();
+    }
+
+    void HearPlayerLeft(ref PacketReader content)
+    {
+        if (PlayerByActor(content.Int()) is not { } player) return;
+        RemoveObjectsOf(player);
+        players.Remove(player);
+        Tell(Notice.PlayerLeft, player);
+    }
+
+    void HearMaster(ref PacketReader content)
+    {
+        master = content.Int();
+        Tell(Notice.MasterChanged, Master);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Vantor.Rooms;
+
+/// <summary>What a new room is like; who joins one that exists has no say in it.</summary>
+public sealed record RoomOptions
+{
+    /// <summary>Seats, reserved ones included; 0 for any number.</summary>
+    public byte MaxPlayers { get; init; }
+    public PropertyTable Properties { get; init; } = [];
+
+    /// <summary>The keys that the lobby's room list shows.</summary>
+    public string[] LobbyKeys { get; init; } = [];
+
+    /// <summary>User ids that a seat is kept for.</summary>
+    public string[] Reserved { get; init; } = [];
+
+    /// <summary>How long a lost player keeps his seat and his objects, in ms.</summary>
+    public int PlayerTimeToLive { get; init; }
+    public bool Visible { get; init; } = true;
+    public bool Open { get; init; } = true;
+    public bool PublishUserIds { get; init; }
+}

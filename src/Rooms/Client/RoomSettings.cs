@@ -1,0 +1,8 @@
+namespace Vantor.Rooms;
+
+/// <summary>Where the relay is and who connects to it.</summary>
+public sealed record RoomSettings(string Host, int Port, SignIn SignIn)
+{
+    /// <summary>Silence after which a link counts as dead, in ms. The relay needs as long to notice.</summary>
+    public int Timeout { get; init; } = 5000;
+}

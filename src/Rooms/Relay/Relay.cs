@@ -1,0 +1,148 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using LiteNetLib;
+
+namespace Vantor.Rooms;
+
+/// <summary>Carries what the clients of a room say to each other. It runs on one thread of its own until it is disposed.</summary>
+public sealed class Relay : ILiteNetEventListener, IDisposable
+{
+    const int Turn = 10, IdleTurn = 30;          // ms between two looks at the socket
+    const int MostFragments = 1000;              // of one message: about 1 MB
+
+    readonly RelaySettings settings;
+    readonly RoomServer server = new();
+    readonly LiteNetManager manager;
+    readonly HashSet<RemoteSession> sessions = [];
+    readonly ConcurrentQueue<Action> asked = new();
+    readonly Thread thread;
+    volatile bool stopping;
+
+    Relay(RelaySettings settings)
+    {
+        this.settings = settings;
+        manager = new LiteNetManager(this)
+        {
+            AutoRecycle = true,
+            IPv6Enabled = false,
+            DisconnectTimeout = settings.Timeout,
+            MaxFragmentsCount = MostFragments,
+            MaxPacketPerManualReceive = 0,
+        };
+        thread = new Thread(Run) { Name = "relay", IsBackground = true };
+    }
+
+    /// <summary>Throws when the port is taken.</summary>
+    public static Relay Start(RelaySettings settings)
+    {
+        var relay = new Relay(settings);
+        if (!relay.manager.StartInManualMode(settings.Address, IPAddress.IPv6None, settings.Port))
+            throw new IOException($"The room relay cannot open port {settings.Port}.");
+        relay.thread.Start();
+        settings.Log($"Room relay on {settings.Address}:{relay.Port}");
+        return relay;
+    }
+
+    public int Port => manager.LocalPort;
+    public int Players => server.Players;
+
+    /// <summary>Ends every link of a user.</summary>
+    public void Kick(string userId) => asked.Enqueue(() =>
+    {
+        foreach (var session in server.SessionsOf(userId).ToArray()) session.End(LossCause.EndedByServer);
+    });
+
+    public void Dispose()
+    {
+        stopping = true;
+        thread.Join();
+    }
+
+    void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        var before = 0L;
+        while (!stopping)
+        {
+            var now = clock.ElapsedMilliseconds;
+            Guard(() => server.Advance(now));
+            Guard(manager.PollEvents);
+            while (asked.TryDequeue(out var action)) Guard(action);
+            foreach (var session in sessions) session.Flush();
+            Guard(() => manager.ManualUpdate(now - before));
+            before = now;
+            Thread.Sleep(sessions.Count == 0 ? IdleTurn : Turn);
+        }
+        manager.DisconnectAll(BitConverter.GetBytes((int)LossCause.EndedByServer));
+        manager.Stop();
+    }
+
+    /// <summary>Whatever goes wrong, the relay goes on for everybody else.</summary>
+    void Guard(Action action)
+    {
+        try { action(); }
+        catch (Exception e) { settings.Log($"Room relay: {e}"); }
+    }
+
+    // ---- who comes in ----
+
+    void ILiteNetEventListener.OnConnectionRequest(LiteConnectionRequest request)
+    {
+        if (Greeting.Read(request.Data.GetRemainingBytesSpan()) is not { } greeting)
+        {
+            request.RejectForce();
+            return;
+        }
+        Task.Run(() => settings.Check?.Invoke(greeting.SignIn) ?? Task.FromResult<string?>(null))
+            .ContinueWith(check => asked.Enqueue(() => Answer(request, greeting.SignIn, greeting.Version, check)));
+    }
+
+    void Answer(LiteConnectionRequest request, SignIn signIn, string version, Task<string?> check)
+    {
+        var refusal = check.IsCompletedSuccessfully ? check.Result : "The sign-in could not be checked.";
+        if (refusal is not null)
+        {
+            settings.Log($"Room relay: {signIn} refused: {refusal}");
+            request.Reject(Encoding.UTF8.GetBytes(refusal));
+            return;
+        }
+        var peer = request.Accept();
+        if (peer is null) return;                // he has given up in the meantime
+        var session = new RemoteSession(peer, signIn, version);
+        peer.Tag = session;
+        sessions.Add(session);
+        server.Enter(session);
+    }
+
+    void ILiteNetEventListener.OnPeerDisconnected(LiteNetPeer peer, DisconnectInfo info)
+    {
+        if (peer.Tag is not RemoteSession session || !sessions.Remove(session)) return;
+        var leaves = info.AdditionalData is { AvailableBytes: > 0 } data && data.GetByte() == Farewell.ForGood;
+        server.Lose(session, leaves);
+    }
+
+    // ---- what they say ----
+
+    void ILiteNetEventListener.OnNetworkReceive(LiteNetPeer peer, NetPacketReader reader, DeliveryMethod method)
+    {
+        if (peer.Tag is not RemoteSession session || !sessions.Contains(session)) return;
+        try
+        {
+            var packet = new PacketReader(reader.GetRemainingBytesSpan());
+            while (packet.Left > 0) server.Receive(session, Frames.Next(ref packet));
+        }
+        catch (Exception e)
+        {
+            settings.Log($"Room relay: user {session.UserId} is cut off: {(e is BadPacketException ? e.Message : e)}");
+            session.End(LossCause.EndedByServer);
+        }
+    }
+
+    void ILiteNetEventListener.OnPeerConnected(LiteNetPeer peer) { }
+    void ILiteNetEventListener.OnNetworkError(IPEndPoint endPoint, SocketError error) { }
+    void ILiteNetEventListener.OnNetworkReceiveUnconnected(IPEndPoint from, NetPacketReader reader, UnconnectedMessageType kind) { }
+    void ILiteNetEventListener.OnNetworkLatencyUpdate(LiteNetPeer peer, int latency) { }
+}

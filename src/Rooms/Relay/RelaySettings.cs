@@ -1,0 +1,23 @@
+using System.Net;
+
+namespace Vantor.Rooms;
+
+/// <summary>How a relay is started.</summary>
+public sealed record RelaySettings
+{
+    public const int StandardPort = 5055;
+
+    /// <summary>Other machines reach the relay only when this says so.</summary>
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+
+    /// <summary>0 for any free one.</summary>
+    public int Port { get; init; } = StandardPort;
+
+    /// <summary>Checks id and token; returns the text of a refusal, or none to let the user in. It runs beside the relay.</summary>
+    public Func<SignIn, Task<string?>>? Check { get; init; }
+
+    public Action<string> Log { get; init; } = Console.WriteLine;
+
+    /// <summary>Silence after which a link counts as dead, in ms.</summary>
+    public int Timeout { get; init; } = 5000;
+}

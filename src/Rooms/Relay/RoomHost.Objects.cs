@@ -1,0 +1,107 @@
+namespace Vantor.Rooms;
+
+sealed partial class RoomHost
+{
+    readonly ViewIds ids = new();
+    readonly Dictionary<int, KeptObject> objects = [];
+    long created;
+
+    /// <summary>Groups of objects that stand in the scene; the others have theirs in their record.</summary>
+    readonly Dictionary<int, byte> sceneGroups = [];
+
+    void Create(Seat creator, ref PacketReader request)
+    {
+        int viewId = request.Short();
+        var ofRoom = request.Bool();
+        var group = request.Byte();
+        var start = request.Position;
+        var description = request.Rest;
+        request.Take(request.Short());           // template
+        request.Vector();
+        request.Quaternion();
+        if (request.Bool()) request.RawValues();
+        description = description[..(request.Position - start)];
+
+        if (!ViewIds.Spend(creator, viewId)) throw new BadPacketException($"the view id {viewId} is not the sender's");
+        if (ofRoom && Master != creator.Actor)
+        {
+            // He was the master when he made it; another has the role by now, and nobody else knows the object.
+            ids.Free(viewId);
+            Begin(Frame.Destroy).Short(viewId);
+            creator.Session?.Send(frame.Written);
+            return;
+        }
+        var kept = new KeptObject(ofRoom ? 0 : creator.Actor, description.ToArray(), created++) { Group = group };
+        objects.Add(viewId, kept);
+        DescribeObject(viewId, kept);
+        ToOthers(creator);
+        Refill(creator);
+    }
+
+    void Refill(Seat seat)
+    {
+        var granted = ids.Refill(seat);
+        if (granted.Count == 0) return;
+        granted.Write(Begin(Frame.ViewIds));
+        seat.Session?.Send(frame.Written);
+    }
+
+    void DescribeObject(int viewId, KeptObject kept) =>
+        Begin(Frame.Create).Short(viewId).Int(kept.Creator).Byte(kept.Group).Raw(kept.Description);
+
+    void SendKept(Session session)
+    {
+        foreach (var (viewId, kept) in objects.OrderBy(static entry => entry.Value.Order))
+        {
+            DescribeObject(viewId, kept);
+            session.Send(frame.Written);
+        }
+        foreach (var (viewId, group) in sceneGroups)
+        {
+            Begin(Frame.SetGroup).Short(viewId).Byte(group);
+            session.Send(frame.Written);
+        }
+        foreach (var kept in events) session.Send(kept.Frame);
+    }
+
+    /// <summary>The actor who owns an object, 0 for none. Objects of the scene and of the room belong to the master of the moment.</summary>
+    int OwnerOf(int viewId)
+    {
+        if (viewId < ViewIds.First) return Master;
+        if (!objects.TryGetValue(viewId, out var kept)) return 0;
+        return kept.Creator == 0 ? Master : kept.Creator;
+    }
+
+    byte GroupOf(int viewId) =>
+        objects.TryGetValue(viewId, out var kept) ? kept.Group : sceneGroups.GetValueOrDefault(viewId);
+
+    void Destroy(Seat sender, ref PacketReader request)
+    {
+        int viewId = request.Short();
+        if (OwnerOf(viewId) != sender.Actor) return;
+        if (objects.Remove(viewId)) ids.Free(viewId);
+        Begin(Frame.Destroy).Short(viewId);
+        ToOthers(sender);
+    }
+
+    void SetGroup(Seat sender, ref PacketReader request)
+    {
+        int viewId = request.Short();
+        var group = request.Byte();
+        if (OwnerOf(viewId) != sender.Actor) return;
+        if (objects.TryGetValue(viewId, out var kept)) kept.Group = group;
+        else sceneGroups[viewId] = group;
+        Begin(Frame.SetGroup).Short(viewId).Byte(group);
+        ToOthers(sender);
+    }
+
+    /// <summary>Clients remove a leaver's objects by themselves when they hear that he left.</summary>
+    void ForgetObjects(Seat leaver)
+    {
+        foreach (var (viewId, _) in objects.Where(entry => entry.Value.Creator == leaver.Actor).ToArray())
+        {
+            objects.Remove(viewId);
+            ids.Free(viewId);
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Vantor.Rooms;
+
+sealed partial class RoomHost
+{
+    /// <summary>The properties that a room is made with.</summary>
+    public void Prepare(ref PacketReader first) => properties.Merge(ref first);
+
+    /// <summary>One write is one notice for everybody, the writer included: the order in which they arrive here decides.</summary>
+    void WriteRoom(Seat writer, ref PacketReader changes)
+    {
+        Begin(Frame.RoomProperties).Int(writer.Actor).Raw(properties.Merge(ref changes));
+        ToAll();
+        if (options.LobbyKeys.Length > 0) ListingChanged();
+    }
+
+    void WritePlayer(Seat writer, ref PacketReader changes)
+    {
+        Begin(Frame.PlayerProperties).Int(writer.Actor).Raw(writer.Properties.Merge(ref changes));
+        ToAll();
+    }
+
+    void SetState(ref PacketReader state)
+    {
+        Visible = state.Bool();
+        Open = state.Bool();
+        reserved.Clear();
+        foreach (var userId in state.Texts())
+            if (!seats.Exists(seat => seat.UserId == userId)) reserved.Add(userId);
+        DescribeState(Begin(Frame.RoomState));
+        ToAll();
+        ListingChanged();
+    }
+}

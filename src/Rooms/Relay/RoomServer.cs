@@ -1,0 +1,178 @@
+namespace Vantor.Rooms;
+
+/// <summary>
+/// All that the relay knows, without a socket: who is connected, the lobbies and the rooms. An offline client has one for
+/// itself alone. It is used from one thread.
+/// </summary>
+sealed class RoomServer
+{
+    const int LongestTimeToLive = 3_600_000;     // ms; a room with a lost player in it stays that long
+
+    readonly PacketWriter answer = new();
+    readonly Dictionary<string, Lobby> lobbies = [];
+    readonly Dictionary<string, List<Session>> online = [];
+
+    /// <summary>Milliseconds since the start; the clocks of all rooms come from it.</summary>
+    public long Now { get; private set; }
+    public int Players { get; private set; }
+    public int Rooms => lobbies.Values.Sum(static lobby => lobby.Count);
+
+    public void Advance(long now)
+    {
+        Now = now;
+        foreach (var (version, lobby) in lobbies)
+        {
+            lobby.Advance(now);
+            if (lobby.Count == 0 && lobby.Visitors.Count == 0) lobbies.Remove(version);
+        }
+    }
+
+    public IReadOnlyList<Session> SessionsOf(string userId) => online.GetValueOrDefault(userId) ?? [];
+
+    Lobby LobbyOf(Session session) =>
+        lobbies.TryGetValue(session.Version, out var lobby) ? lobby : lobbies[session.Version] = new Lobby();
+
+    // ---- coming and going ----
+
+    public void Enter(Session session)
+    {
+        Players++;
+        if (!online.TryGetValue(session.UserId, out var sessions)) online[session.UserId] = sessions = [];
+        sessions.Add(session);
+        EnterLobby(session);
+    }
+
+    void EnterLobby(Session session)
+    {
+        answer.Clear();
+        session.Send(answer.Byte((int)Frame.Lobby).Long(Now).Int(Players).Written);
+        var lobby = LobbyOf(session);
+        lobby.Visitors.Add(session);
+        lobby.TellWhole(session);
+    }
+
+    public void Lose(Session session, bool forGood)
+    {
+        Players--;
+        if (online.TryGetValue(session.UserId, out var sessions) && sessions.Remove(session) && sessions.Count == 0) online.Remove(session.UserId);
+        LobbyOf(session).Visitors.Remove(session);
+        if (session is { Room: { } room, Seat: { } seat }) room.Lose(seat, forGood, Now);
+    }
+
+    // ---- what clients say ----
+
+    public void Receive(Session session, ReadOnlySpan<byte> frame)
+    {
+        var content = new PacketReader(frame);
+        var kind = (Frame)content.Byte();
+        switch (kind)
+        {
+            case Frame.Clock: TellTime(session, content.Double()); break;
+            case Frame.FindFriends: FindFriends(session, content.Texts()); break;
+            case Frame.Leave: Leave(session, inactive: content.Bool()); break;
+            default:
+                if (session is { Room: { } room, Seat: { } seat }) room.Receive(seat, kind, ref content);
+                else ReceiveInLobby(session, kind, ref content);
+                break;
+        }
+    }
+
+    void ReceiveInLobby(Session session, Frame kind, ref PacketReader content)
+    {
+        switch (kind)
+        {
+            case Frame.JoinOrCreate: JoinOrCreate(session, ref content); break;
+            case Frame.Join: Join(session, ref content); break;
+            case Frame.Rejoin: Rejoin(session, ref content); break;
+            case Frame.Subscribe or (>= Frame.RoomProperties and <= Frame.Stream): break;   // said before it heard that it is out of the room
+            default: throw new BadPacketException($"a client does not say {kind}");
+        }
+    }
+
+    void TellTime(Session session, double asked)
+    {
+        answer.Clear();
+        session.SendLoose(answer.Byte((int)Frame.Clock).Double(asked).Long(Now).Int(Players).Written);
+    }
+
+    void JoinOrCreate(Session session, ref PacketReader request)
+    {
+        var name = request.Text();
+        var options = new RoomOptions
+        {
+            MaxPlayers = request.Byte(),
+            PlayerTimeToLive = Math.Clamp(request.Int(), 0, LongestTimeToLive),
+            Visible = request.Bool(),
+            Open = request.Bool(),
+            PublishUserIds = request.Bool(),
+            LobbyKeys = request.Texts(),
+            Reserved = request.Texts(),
+        };
+        var lobby = LobbyOf(session);
+        if (lobby.Find(name) is { } room)
+        {
+            request.RawTable();                  // who joins has no say in what the room is like
+            Join(session, room, ref request);
+            return;
+        }
+        room = lobby.Add(name, options, Now);
+        room.Prepare(ref request);
+        Seat(session, room, ref request);
+    }
+
+    void Join(Session session, ref PacketReader request)
+    {
+        var name = request.Text();
+        if (LobbyOf(session).Find(name) is { } room) Join(session, room, ref request);
+        else Refuse(session, new Failure(FailureCode.NoSuchRoom, $"There is no room \"{name}\"."));
+    }
+
+    void Join(Session session, RoomHost room, ref PacketReader request)
+    {
+        if (room.Refusal(session.UserId) is { } refusal) Refuse(session, refusal);
+        else Seat(session, room, ref request);
+    }
+
+    void Seat(Session session, RoomHost room, ref PacketReader request)
+    {
+        LobbyOf(session).Visitors.Remove(session);
+        room.Join(session, request.Text(), ref request);
+    }
+
+    void Rejoin(Session session, ref PacketReader request)
+    {
+        var name = request.Text();
+        var actor = request.Int();
+        var lobby = LobbyOf(session);
+        if (lobby.Find(name) is { } room && room.Rejoin(session, actor)) lobby.Visitors.Remove(session);
+        else Refuse(session, new Failure(FailureCode.SeatGone, $"The seat in \"{name}\" is gone."));
+    }
+
+    void Refuse(Session session, Failure failure)
+    {
+        answer.Clear();
+        session.Send(answer.Byte((int)Frame.JoinFailed).Byte((int)failure.Code).Text(failure.Text).Written);
+    }
+
+    void Leave(Session session, bool inactive)
+    {
+        if (session is not { Room: { } room, Seat: { } seat }) return;
+        room.Lose(seat, forGood: !inactive, Now);
+        answer.Clear();
+        session.Send(answer.Byte((int)Frame.Left).Written);
+        EnterLobby(session);
+    }
+
+    void FindFriends(Session session, string[] userIds)
+    {
+        answer.Clear();
+        answer.Byte((int)Frame.Friends).Count(userIds.Length);
+        foreach (var userId in userIds)
+        {
+            var sessions = SessionsOf(userId);
+            var room = sessions.FirstOrDefault(friend => friend.Room is not null && friend.Version == session.Version)?.Room;
+            answer.Text(userId).Bool(sessions.Count > 0).Text(room?.Name ?? "");
+        }
+        session.Send(answer.Written);
+    }
+}
