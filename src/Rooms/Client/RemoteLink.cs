@@ -12,6 +12,7 @@ sealed class RemoteLink : Link, ILiteNetEventListener
     const int Linger = 500;                      // ms in which the last word is repeated until it is confirmed
     const double FirstQuestions = 100, LaterQuestions = 2000;
     const int FewAnswers = 5;
+    const int Knocks = 10;                       // until the relay counts as not there
 
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly PacketWriter reliable = new(), question = new();
@@ -31,7 +32,15 @@ sealed class RemoteLink : Link, ILiteNetEventListener
         clock = new RemoteClock(() => watch.Elapsed.TotalMilliseconds);
         greeting = Greeting.Write(settings.SignIn, version);
         port = settings.Port;
-        manager = new LiteNetManager(this) { AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = settings.Timeout };
+        manager = new LiteNetManager(this)
+        {
+            AutoRecycle = true,
+            IPv6Enabled = false,
+            DisconnectTimeout = settings.Timeout,
+            PingInterval = settings.Timeout / Relay.PingsInTimeout,
+            ReconnectDelay = settings.Timeout / Knocks,
+            MaxConnectAttempts = Knocks,
+        };
         address = Dns.GetHostAddressesAsync(settings.Host, AddressFamily.InterNetwork);
     }
 

@@ -10,6 +10,9 @@ namespace Vantor.Rooms;
 /// <summary>Carries what the clients of a room say to each other. It runs on one thread of its own until it is disposed.</summary>
 public sealed class Relay : ILiteNetEventListener, IDisposable
 {
+    /// <summary>A quiet link must show a sign of life several times before it counts as dead.</summary>
+    internal const int PingsInTimeout = 5;
+
     const int Turn = 10, IdleTurn = 30;          // ms between two looks at the socket
     const int MostFragments = 1000;              // of one message: about 1 MB
 
@@ -29,6 +32,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
             AutoRecycle = true,
             IPv6Enabled = false,
             DisconnectTimeout = settings.Timeout,
+            PingInterval = settings.Timeout / PingsInTimeout,
             MaxFragmentsCount = MostFragments,
             MaxPacketPerManualReceive = 0,
         };

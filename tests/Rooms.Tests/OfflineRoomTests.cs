@@ -1,0 +1,32 @@
+namespace Vantor.Rooms.Tests;
+
+/// <summary>One player without a relay.</summary>
+public class OfflineRoomTests : RoomTests
+{
+    private protected override TestClient[] Enter(int count, RoomOptions? options = null)
+    {
+        var client = new TestClient("alone");
+        clients.Add(client);
+        client.Client.OfflineMode = true;
+        Assert.False(client.Client.Connected);
+        Assert.True(client.Client.JoinOrCreate("room", options ?? new RoomOptions()));
+        Assert.False(client.Client.InRoom);
+        client.Client.Update();
+        Assert.Equal([Notice.Joined], client.Told.Select(told => told.Notice));
+        Assert.True(client.Client is { Connected: true, IsMaster: true, OfflineMode: true, LocalPlayer.ActorNumber: 1 });
+        return [client];
+    }
+
+    [Fact]
+    public void Going_offline_and_back_is_silent()
+    {
+        var client = Enter(1)[0];
+        client.Client.Leave();
+        Assert.False(client.Client.OfflineMode);
+        Assert.Equal(LinkState.Disconnected, client.Client.State);
+        client.Client.Update();
+        client.Client.Update();
+        Assert.Equal([Notice.Joined, Notice.Left], client.Told.Select(told => told.Notice));
+        Assert.False(client.Client.ReconnectAndRejoin());
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Vantor.Rooms.Tests;
+
+/// <summary>A client with its stage, and everything that it was told.</summary>
+sealed class TestClient : IDisposable
+{
+    public TestClient(string id)
+    {
+        Client = new RoomClient(Stage) { SendRate = 200, StreamRate = 20, Log = Log.Add };
+        Client.LocalPlayer.Name = id;
+        Client.Told += (notice, argument) => Told.Add((notice, argument));
+        Client.EventRaised += Events.Add;
+    }
+
+    public TestStage Stage { get; } = new();
+    public RoomClient Client { get; }
+    public List<(Notice Notice, object? Argument)> Told { get; } = [];
+    public List<RoomEvent> Events { get; } = [];
+    public List<string> Log { get; } = [];
+
+    public Player Me => Client.LocalPlayer;
+    public Room Room => Client.Room ?? throw new InvalidOperationException($"{Me} is in no room.");
+
+    public int Count(Notice notice) => Told.Count(told => told.Notice == notice);
+    public IEnumerable<T> Arguments<T>(Notice notice) => Told.Where(told => told.Notice == notice).Select(told => told.Argument).OfType<T>();
+
+    public TestView Make(string template, byte group = 0, params object?[] data) =>
+        Client.Instantiate(template, new Vector3(1, 2, 3), Quaternion.Identity, group, data) as TestView ?? throw new InvalidOperationException(string.Join('\n', Log));
+
+    public void Dispose() => Client.Dispose();
+}
