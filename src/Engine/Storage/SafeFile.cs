@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Files that are either whole or the old ones, whatever happens while they are written.</summary>
-static class SafeFile
+public static class SafeFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 

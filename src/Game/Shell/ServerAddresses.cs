@@ -1,0 +1,19 @@
+namespace Vantor.Game;
+
+/// <summary>Where the four servers of the game are found.</summary>
+/// <param name="Game">The name of the endpoint follows it.</param>
+/// <param name="Assets">A path or the name of a map follows it.</param>
+/// <param name="Relay">Host and port.</param>
+public sealed record ServerAddresses(string Game, string Assets, string Chat, string Relay)
+{
+    /// <summary>One program answers for all four, at one port.</summary>
+    /// <exception cref="FormatException">That is no such address.</exception>
+    public static ServerAddresses At(string address)
+    {
+        var whole = address.Contains("://") ? address : $"http://{address}";
+        if (!Uri.TryCreate(whole, UriKind.Absolute, out var place) || place.Scheme is not ("http" or "https"))
+            throw new FormatException($"\"{address}\" is no server's address; one looks like 192.168.1.5:7300.");
+        var root = place.GetLeftPart(UriPartial.Authority);
+        return new($"{root}/", $"{root}/assets/", $"{root}/chat", place.Authority);
+    }
+}

@@ -1,0 +1,62 @@
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>What there is to have, what it costs and what is given away: the server's own copy, which no client can change.</summary>
+public sealed record Catalogue
+{
+    public ItemGoods[] Items { get; init; } = [];
+    public WeaponGoods[] Weapons { get; init; } = [];
+    public RentGoods[] SpecialItems { get; init; } = [];
+    public SkinGoods[] Skins { get; init; } = [];
+    public Goods[] Clothes { get; init; } = [];
+    public PartGoods[] WeaponParts { get; init; } = [];
+    public CharacterGoods[] Characters { get; init; } = [];
+
+    /// <summary>The item that opens boxes, or -1.</summary>
+    public int Key { get; init; } = -1;
+
+    /// <summary>Keys for the starting set of a battle royale.</summary>
+    public int TicketKeys { get; init; } = 10;
+
+    /// <summary>For a day, a week and a month.</summary>
+    public int[] VipPrices { get; init; } = [0, 0, 0];
+
+    /// <summary>Percent that VIP players earn on top.</summary>
+    public int VipBonus { get; init; }
+
+    /// <summary>The price of the next level, by the level held.</summary>
+    public int[] CharacterLevelPrices { get; init; } = [];
+    public int[] WeaponLevelPrices { get; init; } = [];
+
+    /// <summary>The price of opening a case that the player holds, by its kind.</summary>
+    public int[] UnboxPrices { get; init; } = [];
+
+    /// <summary>Money for each new level.</summary>
+    public int NewLevelBonus { get; init; }
+
+    public Rank[] Ranks { get; init; } = [];
+    public BonusDay[] Calendar { get; init; } = [];
+
+    /// <summary>What the free gifts of the shop go through, one after the other.</summary>
+    public FastInventarCnt[] FreeGifts { get; init; } = [];
+
+    /// <summary>The rewards of a day's first, second ... video.</summary>
+    public FastInventarCnt[] VideoLadder { get; init; } = [];
+
+    /// <summary>One of these for a video.</summary>
+    public FastInventarCnt[] VideoItems { get; init; } = [];
+
+    /// <summary>What a new player begins with.</summary>
+    public FastInventarCnt[] FirstBelongings { get; init; } = [];
+
+    /// <summary>What his first quick slots hold.</summary>
+    public FastInventar[] FirstSlots { get; init; } = [];
+
+    /// <summary>For a weapon, the price that the client shows too.</summary>
+    public int PriceOfPart(int weapon, int part)
+    {
+        var own = Weapons[weapon].PartPrices.TryGetValue(part, out var price) ? price : WeaponParts[part].Price;
+        return own != 0 ? own : (int)MathF.Round(Weapons[weapon].Price * WeaponParts[part].Share);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>Answers the game's requests. Whoever asks is known by his session token, never by a field.</summary>
+sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevision)
+{
+    const string SignInAgain = "error:login", OutOfDate = "error:v";
+    const int OldestBuild = 131;
+
+    readonly string secret = AuxFunc.GetMD5(options.Settings.PassPhrase);
+
+    public void Serve(IEndpointRouteBuilder web) => web.MapMethods("/mainScript.php", ["GET", "POST"], async context =>
+    {
+        var answer = await SignedForm.Read(context.Request, secret) is { } form ? Answer(form) : Encoding.UTF8.GetBytes(SignInAgain);
+        context.Response.ContentType = "text/plain; charset=utf-8";
+        context.Response.ContentLength = answer.Length;
+        await context.Response.Body.WriteAsync(answer);
+    });
+
+    byte[] Answer(SignedForm form)
+    {
+        if (form.Code == (int)ServerRequestCode.KeepAlive) return Encoding.UTF8.GetBytes(Visit.Done);
+        using var ledger = store.Begin();
+        if (form.Code == (int)ServerRequestCode.Login) return LogIn(form, ledger);
+        if (ledger.WithToken(form["token"]) is not { } player) return Encoding.UTF8.GetBytes(SignInAgain);
+        var answer = Requests.Answer(new Visit(player, form, ledger, options.Catalogue, Now, secret), options.Settings.CheckAddend);
+        ledger.Commit();
+        return Encoding.UTF8.GetBytes(answer);
+    }
+
+    byte[] LogIn(SignedForm form, Ledger ledger)
+    {
+        if (form.Int("b") < OldestBuild) return Encoding.UTF8.GetBytes(OutOfDate);
+        if (form["uid"] == "" || form["secret"] == "") return Encoding.UTF8.GetBytes(SignInAgain);
+        var player = ledger.WithUid(form["uid"]);
+        if (player is not null && !ledger.IsSecretOf(player, form["secret"])) return Encoding.UTF8.GetBytes(SignInAgain);
+        var isNew = player is null;
+        player ??= NewPlayer(form, ledger);
+        player.Arrive(Now);
+        var token = ledger.BeginSession(player);
+        ledger.Commit();
+        return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision, IsNew = isNew }.Sign(secret);
+    }
+
+    Player NewPlayer(SignedForm form, Ledger ledger)
+    {
+        var player = ledger.Add(form["uid"], form["secret"], Now);
+        foreach (var gift in options.Catalogue.FirstBelongings) player.Give(gift, Now);
+        player.QuickSlots = Armoury.WriteSlots(options.Catalogue.FirstSlots);
+        if (Account.IsName(form["newname"])) ledger.Rename(player, form["newname"]);
+        return player;
+    }
+
+    long Now => options.Clock.GetUtcNow().ToUnixTimeSeconds();
+}

@@ -1,0 +1,101 @@
+using System.Buffers.Binary;
+using System.Text;
+using System.Text.Json.Nodes;
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>All that a client learns when it signs in: the player, the prices and the settings of the game.</summary>
+sealed class LoginReply(Player player, Catalogue catalogue, long now)
+{
+    const int MostBotRating = 30, MostBeginnersRating = 60;
+    const int WidestRatingDistance = 200;
+
+    public required string Token { get; init; }
+    public required int AssetRevision { get; init; }
+    public required bool IsNew { get; init; }
+
+    /// <summary>The length of the text, the text, and its signature.</summary>
+    public byte[] Sign(string secret)
+    {
+        var text = Write().ToJsonString();
+        var length = new byte[sizeof(int)];
+        BinaryPrimitives.WriteInt32LittleEndian(length, Encoding.UTF8.GetByteCount(text));
+        return [.. length, .. Encoding.UTF8.GetBytes(text + AuxFunc.GetMD5(text + secret))];
+    }
+
+    JsonObject Write() => new()
+    {
+        ["token"] = Token,
+        ["bot"] = MostBotRating | MostBeginnersRating << 16,
+        ["maxrd"] = WidestRatingDistance,
+        ["bundles"] = new JsonObject { ["*"] = AssetRevision },
+        ["r"] = Record(),
+        ["id"] = player.Id,
+        ["t"] = now,
+        ["d"] = player.BonusDay,
+        ["df"] = catalogue.Calendar.Length == 0 ? 1 : player.BonusCollected,
+        ["price"] = new JsonArray([.. PriceRows.Write(catalogue).Select(row => JsonValue.Create(row))]),
+        ["wpu"] = Weapons(),
+        ["unlock"] = new JsonArray([.. player.Unlocked.Order().Select(code => JsonValue.Create(code))]),
+        ["chars"] = new JsonArray([.. player.Looks.Where(look => look.Key < catalogue.Characters.Length).Select(look => Character(look.Key, look.Value))]),
+        ["f"] = IsNew ? 1 : 0,
+    };
+
+    /// <summary>The order is the client's; places that it doesn't read hold 0.</summary>
+    JsonArray Record()
+    {
+        var look = player.Looks.GetValueOrDefault(0) ?? new Look();
+        var rents = player.SpecialItems.ToDictionary(rent => rent.Key, rent => Holdings.PlainTime(rent.Value, now));
+        return
+        [
+            0,
+            player.Name,
+            player.QuickSlots,
+            $"{player.RewardedRating};{player.HighestRating}",
+            Holdings.List(player.Items, catalogue.Items.Length),
+            player.Money,
+            0,
+            Holdings.List(player.Weapons, catalogue.Weapons.Length),
+            "0;0;0;0",
+            0,
+            player.Experience,
+            player.Frags,
+            player.Level,
+            Holdings.List(player.Skins, catalogue.Skins.Length),
+            player.Character,
+            0,
+            0,
+            player.VipEnd,
+            look.Skin,
+            Holdings.List(rents, catalogue.SpecialItems.Length),
+            0,
+            0,
+            now,
+            Holdings.List(player.Clothes, catalogue.Clothes.Length),
+            string.Join(';', look.Clothes),
+            player.Registered,
+            0,
+            player.PlayTime,
+            player.Deaths,
+            player.Rating,
+        ];
+    }
+
+    JsonObject Weapons()
+    {
+        var weapons = Armoury.Levels(player, catalogue);
+        foreach (var (weapon, parts) in player.WeaponSetups)
+            if (weapon < catalogue.Weapons.Length) weapons[$"w{weapon}"] = string.Join(';', parts);
+        foreach (var part in player.WeaponParts) weapons[$"s{part}"] = 1;
+        return weapons;
+    }
+
+    static JsonObject Character(int number, Look look) => new()
+    {
+        ["char"] = number,
+        ["curskin"] = look.Skin,
+        ["curclothes"] = string.Join(';', look.Clothes),
+        ["level"] = look.Level,
+    };
+}

@@ -1,0 +1,134 @@
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>A player and all he has. Times are Unix seconds.</summary>
+sealed class Player
+{
+    /// <summary>The time at which what is owned for good ends.</summary>
+    public const long ForGood = 1;
+
+    const int Day = 24 * 60 * 60;
+
+    public int Id { get; init; }
+    public string Uid { get; init; } = "";
+    public string Name { get; set; } = "";
+    public int Rating { get; set; }
+    public int Money { get; set; }
+    public int Experience { get; set; }
+    public int Frags { get; set; }
+    public int Kills { get; set; }
+    public int Deaths { get; set; }
+    public int Battles { get; set; }
+    public int Wins { get; set; }
+    public int Level { get; set; }
+    public int HighestRating { get; set; }
+    public int RewardedRating { get; set; }
+
+    /// <summary>Whole minutes in battles.</summary>
+    public int PlayTime { get; set; }
+
+    public long Registered { get; init; }
+    public long VipEnd { get; set; }
+
+    /// <summary>Counts by number; what he has none of is missing.</summary>
+    public Dictionary<int, int> Items { get; init; } = [];
+    public Dictionary<int, int> Skins { get; init; } = [];
+    public Dictionary<int, int> Clothes { get; init; } = [];
+
+    /// <summary>Until when he has them.</summary>
+    public Dictionary<int, long> Weapons { get; init; } = [];
+    public Dictionary<int, long> SpecialItems { get; init; } = [];
+
+    public Dictionary<int, int> WeaponLevels { get; init; } = [];
+
+    /// <summary>The skins and modules he owns, as "5" for every weapon or "5:12" for weapon 12.</summary>
+    public HashSet<string> WeaponParts { get; init; } = [];
+
+    /// <summary>The parts on a weapon, slot by slot.</summary>
+    public Dictionary<int, int[]> WeaponSetups { get; init; } = [];
+
+    public int Character { get; set; }
+    public Dictionary<int, Look> Looks { get; init; } = [];
+
+    /// <summary>Codes such as "w12" of what he may buy below its level.</summary>
+    public HashSet<string> Unlocked { get; init; } = [];
+
+    public string QuickSlots { get; set; } = "";
+
+    /// <summary>Days on which he came, and the last of them.</summary>
+    public int BonusDay { get; set; }
+    public long BonusDate { get; set; }
+    public int BonusCollected { get; set; }
+
+    public OpenBattle? Battle { get; set; }
+
+    /// <summary>What the last battle paid, until he has doubled it.</summary>
+    public int MoneyToDouble { get; set; }
+
+    /// <summary>By id: 0 he has asked, 1 a friend, 3 he was asked.</summary>
+    public Dictionary<int, int> Friends { get; init; } = [];
+
+    public int FreeGifts { get; set; }
+    public long LastVideo { get; set; }
+
+    /// <summary>The rewards of today's videos that he has had.</summary>
+    public HashSet<string> VideoRewards { get; init; } = [];
+    public long VideoDate { get; set; }
+
+    public bool IsVip(long now) => VipEnd == ForGood || VipEnd > now;
+    public bool HasWeapon(int weapon, long now) => Weapons.GetValueOrDefault(weapon) is var end && (end == ForGood || end > now);
+    public bool HasPart(int weapon, int part) => WeaponParts.Contains($"{part}") || WeaponParts.Contains($"{part}:{weapon}");
+
+    public Look LookOf(int character) => Looks.TryGetValue(character, out var look) ? look : Looks[character] = new Look();
+
+    /// <summary>The calendar goes on by one with each day on which he comes.</summary>
+    public void Arrive(long now)
+    {
+        if (BonusDate == now / Day) return;
+        BonusDate = now / Day;
+        BonusDay++;
+        BonusCollected = 0;
+    }
+
+    /// <summary>Takes the price if he can pay it.</summary>
+    public bool Pay(long price)
+    {
+        if (price <= 0 || price > Money) return false;
+        Money -= (int)price;
+        return true;
+    }
+
+    public void Earn(long money) => Money = (int)Math.Clamp(Money + money, 0, int.MaxValue);
+
+    public bool TakeItems(int item, int count)
+    {
+        var held = Items.GetValueOrDefault(item);
+        if (count < 1 || held < count) return false;
+        if (held == count) Items.Remove(item);
+        else Items[item] = held - count;
+        return true;
+    }
+
+    /// <summary>Gives what a reward consists of. Weapons are for good, special items for so many days.</summary>
+    public void Give(FastInventarCnt gift, long now)
+    {
+        var number = gift.fi.Num;
+        switch ((InventarType)gift.fi.Type)
+        {
+            case InventarType.items: Add(Items, number, gift.cnt); break;
+            case InventarType.skin: Add(Skins, number, gift.cnt); break;
+            case InventarType.dress: Add(Clothes, number, gift.cnt); break;
+            case InventarType.money: Earn(gift.cnt); break;
+            case InventarType.weapons: Weapons[number] = ForGood; break;
+            case InventarType.weaponSkin: WeaponParts.Add($"{number}"); break;
+            case InventarType.spec: SpecialItems[number] = Extend(SpecialItems.GetValueOrDefault(number), gift.cnt, now); break;
+        }
+    }
+
+    static void Add(Dictionary<int, int> held, int number, int count) =>
+        held[number] = (int)Math.Min((long)held.GetValueOrDefault(number) + count, int.MaxValue);
+
+    /// <summary>Days on top of a time that still runs, or from now.</summary>
+    public static long Extend(long end, int days, long now) => end == ForGood ? ForGood : Math.Max(end, now) + (long)days * Day;
+}

@@ -1,0 +1,71 @@
+using System.Text.Json.Nodes;
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>
+/// Battles run between the clients, so their results are claims. The server knows that a battle was begun and for how long:
+/// each is paid once, and no more than can be earned in that time.
+/// </summary>
+static class Battles
+{
+    const int MostExperienceAMinute = 5000, MostMoneyAMinute = 5000, MostFragsAMinute = 60;
+    const int MostRatingChange = 100;
+    const int LongestBattle = 60;        // minutes that count as play time
+    const int Win = 2;
+
+    public static string Begin(Visit visit)
+    {
+        visit.Player.Battle = new(visit.Form["room"], visit.Now);
+        return Visit.Done;
+    }
+
+    public static string End(Visit visit, int checkAddend)
+    {
+        var player = visit.Player;
+        var form = visit.Form;
+        if (player.Battle is not { } battle || form["crc"] != BattleCheck.Of(form.Int("deltafrags") + form.Int("deltakills"), checkAddend)) return Totals(player);
+        player.Battle = null;
+        var minutes = (int)Math.Clamp((visit.Now - battle.Since) / 60 + 1, 1, LongestBattle);
+        Credit(visit, minutes);
+        return Totals(player);
+    }
+
+    static void Credit(Visit visit, int minutes)
+    {
+        var player = visit.Player;
+        var money = Claim("deltamoney", MostMoneyAMinute);
+        player.Experience = Sum(player.Experience, Claim("deltaexp", MostExperienceAMinute));
+        player.Frags = Sum(player.Frags, Claim("deltafrags", MostFragsAMinute));
+        player.Kills = Sum(player.Kills, Claim("deltakills", MostFragsAMinute));
+        player.Deaths = Sum(player.Deaths, Claim("dead", MostFragsAMinute));
+        player.PlayTime = Sum(player.PlayTime, minutes);
+        player.Battles++;
+        if (visit.Form.Int("egt") == Win) player.Wins++;
+        player.Rating = Math.Max(0, player.Rating + Math.Clamp(TryConvert.ToInt32(visit.Form["rating"]), -MostRatingChange, MostRatingChange));
+        player.HighestRating = Math.Max(player.HighestRating, player.Rating);
+        player.MoneyToDouble = money;
+        player.Earn(money);
+
+        var level = Levels.Of(player.Experience);
+        player.Earn((long)visit.Catalogue.NewLevelBonus * Math.Max(0, level - player.Level));
+        player.Level = Math.Max(level, player.Level);
+
+        int Claim(string key, int mostAMinute) => Math.Clamp(TryConvert.ToInt32(visit.Form[key]), 0, mostAMinute * minutes);
+    }
+
+    static int Sum(int total, int gained) => (int)Math.Min((long)total + gained, int.MaxValue);
+
+    /// <summary>The list of gifts at the end is empty: the client grants whatever it says.</summary>
+    static string Totals(Player player) =>
+        $"0^^{player.Experience}^{player.Frags}^{player.Money}^{player.Level}^{player.Rating}^";
+
+    /// <summary>A mission's score is repeated; its rewards come with the table of missions.</summary>
+    public static string EndMission(Visit visit) => new JsonObject
+    {
+        ["avail"] = new JsonArray(0, visit.Player.Money),
+        ["mission"] = Math.Max(0, visit.Form.Int("mission")),
+        ["score"] = Math.Max(0, visit.Form.Int("score")),
+        ["firsttime"] = 0,
+    }.ToJsonString();
+}

@@ -1,0 +1,134 @@
+using System.Text.Json.Nodes;
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>What players get for nothing. The client names it, the tables decide; each is given once.</summary>
+static class Gifts
+{
+    const int ForDoubledBattle = 0, ForVideo = 1, ForFirstVideo = 2;
+    const int VideoMoney = 5;
+
+    /// <summary>Seconds that no video is shorter than.</summary>
+    const int ShortestVideo = 10;
+
+    const int NormalTaken = 1, VipTaken = 3;
+    const int MostPaidRating = 1500;
+
+    public static string CollectDaily(Visit visit)
+    {
+        var player = visit.Player;
+        if (visit.Catalogue.Calendar.Length == 0 || player.BonusDay < 1) return "0^0^";
+        var day = visit.Catalogue.Calendar[(player.BonusDay - 1) % visit.Catalogue.Calendar.Length];
+        var gifts = new List<FastInventarCnt>();
+        if (player.BonusCollected < NormalTaken) gifts.Add(day.Normal);
+        if (player.BonusCollected < VipTaken && player.IsVip(visit.Now)) gifts.Add(day.Vip);
+        if (gifts.Count == 0) return "0^0^";
+        player.BonusCollected = player.IsVip(visit.Now) ? VipTaken : NormalTaken;
+        return $"0^1^{Give(visit, gifts)}";
+    }
+
+    /// <summary>The client adds the money whatever is answered; the next receipt puts it right.</summary>
+    public static string GiveMoney(Visit visit)
+    {
+        var amount = visit.Form.Int("gold");
+        var reason = visit.Form.Int("cs");
+        if (!IsDue(visit, reason, new(InventarType.money, 0, amount))) return Visit.Refused;
+        visit.Player.Earn(amount);
+        return Visit.Done;
+    }
+
+    public static string GiveItem(Visit visit)
+    {
+        if (Read(visit.Form["give"]) is not [var gift] || !IsDue(visit, visit.Form.Int("cs"), gift)) return Visit.Refused;
+        visit.Player.Give(gift, visit.Now);
+        return Visit.Done;
+    }
+
+    static bool IsDue(Visit visit, int reason, FastInventarCnt gift)
+    {
+        var player = visit.Player;
+        if (reason == ForDoubledBattle)
+        {
+            if (gift.fi.Type != (int)InventarType.money || gift.cnt <= 0 || gift.cnt > player.MoneyToDouble) return false;
+            player.MoneyToDouble = 0;
+            return true;
+        }
+        if (reason == ForVideo) return gift.fi.Type == (int)InventarType.money && gift.cnt == VideoMoney && SawVideo(visit);
+        var step = reason - ForFirstVideo;
+        var ladder = visit.Catalogue.VideoLadder;
+        if (step < 0 || step >= ladder.Length || ladder[step].fi != gift.fi || ladder[step].cnt != gift.cnt) return false;
+        if (player.VideoDate != Today(visit))
+        {
+            player.VideoDate = Today(visit);
+            player.VideoRewards.Clear();
+        }
+        return !player.VideoRewards.Contains($"{step}") && SawVideo(visit) && player.VideoRewards.Add($"{step}");
+    }
+
+    /// <summary>The answer repeats the step and the code; anything else is a refusal.</summary>
+    public static string GiveFree(Visit visit)
+    {
+        var gifts = visit.Catalogue.FreeGifts;
+        var step = visit.Form.Int("cs");
+        if (gifts.Length == 0 || step < visit.Player.FreeGifts || !SawVideo(visit)) return "";
+        var gift = gifts[step % gifts.Length];
+        if (gift.fi.ToString() != visit.Form["fi"]) return "";
+        visit.Player.FreeGifts = step + 1;
+        visit.Player.Give(gift, visit.Now);
+        return $"{step}{gift.fi}";
+    }
+
+    /// <summary>An item of the player's choice for a video. All that he has is answered, given or not.</summary>
+    public static string ChooseItem(Visit visit)
+    {
+        var player = visit.Player;
+        var gift = new FastInventarCnt(InventarType.items, visit.Form.Int("item"), visit.Form.Int("cnt"));
+        if (visit.Catalogue.VideoItems.Contains(gift) && SawVideo(visit)) player.Give(gift, visit.Now);
+        return new JsonObject
+        {
+            ["t"] = $"{visit.Now}",
+            ["i"] = new JsonArray([.. Enumerable.Range(0, visit.Catalogue.Items.Length).Select(item => JsonValue.Create(player.Items.GetValueOrDefault(item)))]),
+            ["w"] = new JsonArray([.. Enumerable.Range(0, visit.Catalogue.Weapons.Length).Select(weapon => JsonValue.Create(player.Weapons.GetValueOrDefault(weapon)))]),
+        }.ToJsonString();
+    }
+
+    /// <summary>The reward of a rank that the player has passed.</summary>
+    public static string RewardRating(Visit visit)
+    {
+        var player = visit.Player;
+        var rating = visit.Form.Int("rating");
+        var reached = Math.Max(Math.Clamp(player.Rating, 0, MostPaidRating), player.HighestRating);
+        if (rating <= player.RewardedRating || rating > reached) return "{}";
+        if (visit.Catalogue.Ranks.FirstOrDefault(rank => rank.Passed == rating) is not { } passed) return "{}";
+        player.RewardedRating = rating;
+        return new JsonObject { ["give"] = Give(visit, [passed.Reward]) }.ToJsonString();
+    }
+
+    /// <summary>Gives everything and lists it as the client reads it: code;count;code;count.</summary>
+    static string Give(Visit visit, IEnumerable<FastInventarCnt> gifts)
+    {
+        var list = new List<string>();
+        foreach (var gift in gifts)
+        {
+            visit.Player.Give(gift, visit.Now);
+            list.Add($"{gift.fi};{gift.cnt}");
+        }
+        return string.Join(';', list);
+    }
+
+    static FastInventarCnt[] Read(string gifts)
+    {
+        try { return FastInventar.ParseMultiple(gifts, hasCount: true); }
+        catch (FormatException) { return []; }
+    }
+
+    static bool SawVideo(Visit visit)
+    {
+        if (visit.Now - visit.Player.LastVideo < ShortestVideo) return false;
+        visit.Player.LastVideo = visit.Now;
+        return true;
+    }
+
+    static long Today(Visit visit) => visit.Now / (24 * 60 * 60);
+}

@@ -1,0 +1,88 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server;
+
+/// <summary>What players see of each other: cards, names, ratings and friends.</summary>
+static class People
+{
+    const int Asked = 0, Friend = 1, Waiting = 3;
+    const int MostAtOnce = 300, MostFriends = 500;
+
+    public static string Card(Visit visit)
+    {
+        var player = visit.Form.Has("uid") ? visit.Ledger.WithUid(visit.Form["uid"]) : visit.Ledger.WithId(visit.Form.Int("id"));
+        if (player is null) return "{}";
+        var look = player.Looks.GetValueOrDefault(player.Character) ?? new Look();
+        return new JsonObject
+        {
+            ["data"] = new JsonObject
+            {
+                ["id"] = player.Id,
+                ["nn"] = player.Battles,
+                ["wins"] = player.Wins,
+                ["playerRating"] = player.Rating,
+                ["kills"] = player.Frags,
+                ["dead"] = player.Deaths,
+                ["name"] = player.Name,
+                ["clanName"] = "",
+                ["playTime"] = player.PlayTime,
+                ["level"] = player.Level,
+                ["playerExp"] = player.Experience,
+                ["curchar"] = player.Character,
+                ["curskin"] = look.Skin,
+                ["curclothes"] = string.Join(';', look.Clothes),
+            },
+        }.ToJsonString();
+    }
+
+    public static string Best(Visit visit)
+    {
+        var best = visit.Ledger.Best(MostAtOnce).ToList();
+        return new JsonObject
+        {
+            ["p"] = best.IndexOf(visit.Player) + 1,
+            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, ["rating"] = player.Rating })]),
+        }.ToJsonString();
+    }
+
+    /// <summary>The player's friends, and those of his platform's friends who play here too.</summary>
+    public static string Friends(Visit visit)
+    {
+        var friends = new Dictionary<int, int>(visit.Player.Friends);
+        foreach (var uid in visit.Form["ids"].Split('^', StringSplitOptions.RemoveEmptyEntries).Take(MostAtOnce))
+            if (visit.Ledger.WithUid(uid) is { } known && known != visit.Player) friends.TryAdd(known.Id, Friend);
+        return string.Join('^', friends.Select(friend => $"{friend.Value}{visit.Ledger.WithId(friend.Key)?.Uid}^{friend.Key}"));
+    }
+
+    public static string Names(Visit visit)
+    {
+        if (visit.Form.Has("vid")) return new JsonObject { ["value"] = 0 }.ToJsonString();
+        var known = visit.Form["ids"].Split(',').Take(MostAtOnce).Select(id => int.TryParse(id, out var number) ? visit.Ledger.WithId(number) : null);
+        return new JsonObject
+        {
+            ["p"] = new JsonArray([.. known.OfType<Player>().Select(player => new JsonObject { ["id"] = $"{player.Id}", ["name"] = player.Name })]),
+        }.ToJsonString();
+    }
+
+    /// <summary>Asks somebody, accepts him, or ends it. Both sides agree before anybody is a friend.</summary>
+    public static string Befriend(Visit visit)
+    {
+        var me = visit.Player;
+        if (visit.Ledger.WithId(visit.Form.Int("oid")) is not { } other || other == me || me.Friends.Count >= MostFriends) return Visit.Refused;
+        var hasAsked = me.Friends.TryGetValue(other.Id, out var kind) && kind == Asked;
+        if (visit.Form.Has("type") && visit.Form.Int("type") != Friend)
+        {
+            me.Friends.Remove(other.Id);
+            other.Friends.Remove(me.Id);
+            return $"{visit.Form.Int("type")}";
+        }
+        if (hasAsked)
+        {
+            me.Friends[other.Id] = other.Friends[me.Id] = Friend;
+            return $"{Friend}";
+        }
+        if (visit.Form.Has("type") || !me.Friends.TryAdd(other.Id, Waiting)) return Visit.Refused;
+        other.Friends[me.Id] = Asked;
+        return $"{Waiting}";
+    }
+}

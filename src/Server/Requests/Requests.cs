@@ -1,0 +1,55 @@
+using Vantor.Game;
+using static Vantor.Game.ServerRequestCode;
+
+namespace Vantor.Server;
+
+/// <summary>
+/// Who answers which request. Every code gets an answer of the shape that its sender reads: a missing one would leave a screen
+/// waiting for ever.
+/// </summary>
+static class Requests
+{
+    public static string Answer(Visit visit, int checkAddend) => (ServerRequestCode)visit.Form.Code switch
+    {
+        BuyItem when visit.Form.Has("gold") => Gifts.GiveMoney(visit),
+        BuyItem when visit.Form.Has("give") => Gifts.GiveItem(visit),
+        BuyItem => Shop.BuyItem(visit),
+        BuyWeapon => Shop.BuyWeapon(visit),
+        BuySpecItem => Shop.RentSpecialItem(visit),
+        BuyVIP => Shop.BuyVip(visit),
+        BuySkin => Shop.BuySkin(visit),
+        BuyClothes => Shop.BuyClothes(visit),
+        BuyBrPass => Shop.BuyTicket(visit),
+
+        SetChar => Wardrobe.SetCharacter(visit),
+        SetSkin => Wardrobe.SetSkin(visit),
+        SetClothes => Wardrobe.SetClothes(visit),
+        CharUpgrade => Wardrobe.Train(visit),
+
+        WeaponUpgrade => Armoury.RaiseLevel(visit),
+        BuyWeaponSkin => Armoury.BuyPart(visit),
+        UseWeaponSkin => Armoury.SetParts(visit),
+        SaveFastInventory => Armoury.SaveSlots(visit),
+        ChangeSet => Armoury.ChooseSet(visit),
+        UseItem => visit.Player.TakeItems(visit.Form.Int("numitem"), 1) ? Visit.Done : "cannotUseItem",
+
+        CollectDaily => Gifts.CollectDaily(visit),
+        FreeGift => Gifts.GiveFree(visit),
+        giveItem1002 => Gifts.ChooseItem(visit),
+        GainRating => Gifts.RewardRating(visit),
+
+        StartBattle => Battles.Begin(visit),
+        SendEndLevel => Battles.End(visit, checkAddend),
+        MissionEnd => Battles.EndMission(visit),
+
+        UpdateName => Account.Rename(visit),
+        Unlock => Account.Unlock(visit),
+        Statistics => People.Card(visit),
+        Top10 => People.Best(visit),
+        FriendList => People.Friends(visit),
+        Profiles => People.Names(visit),
+        Friends => People.Befriend(visit),
+
+        _ => Unopened.Answer(visit),
+    };
+}

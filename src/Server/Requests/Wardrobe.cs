@@ -1,0 +1,44 @@
+namespace Vantor.Server;
+
+/// <summary>Characters: who is played, what he wears, how far he was trained. The client goes ahead whatever the answer is.</summary>
+static class Wardrobe
+{
+    const int Nothing = -1;
+
+    public static string SetCharacter(Visit visit)
+    {
+        if (!visit.TryNumber("c", visit.Catalogue.Characters.Length, out var character)) return Visit.Refused;
+        visit.Player.Character = character;
+        return Visit.Done;
+    }
+
+    public static string SetSkin(Visit visit)
+    {
+        if (!visit.TryNumber("c", visit.Catalogue.Characters.Length, out var character)) return Visit.Refused;
+        var skin = visit.Form.Int("skinnum");
+        if (!visit.Catalogue.Characters[character].Skins.Contains(skin)) return Visit.Refused;
+        if (visit.Player.Skins.GetValueOrDefault(skin) < visit.Catalogue.Skins[skin].NeedCount) return Visit.Refused;
+        visit.Player.LookOf(character).Skin = skin;
+        return Visit.Done;
+    }
+
+    public static string SetClothes(Visit visit)
+    {
+        if (!visit.TryNumber("c", visit.Catalogue.Characters.Length, out var character)) return Visit.Refused;
+        var worn = visit.Player.LookOf(character).Clothes;
+        var chosen = visit.Form["clothes"].Split(';');
+        for (var slot = 0; slot < Math.Min(worn.Length, chosen.Length); slot++)
+            worn[slot] = int.TryParse(chosen[slot], out var clothes) && visit.Player.Clothes.ContainsKey(clothes) ? clothes : Nothing;
+        return Visit.Done;
+    }
+
+    public static string Train(Visit visit)
+    {
+        if (!visit.TryNumber("charid", visit.Catalogue.Characters.Length, out var character)) return Visit.Refused;
+        var prices = visit.Catalogue.CharacterLevelPrices;
+        var level = visit.Player.Looks.GetValueOrDefault(character)?.Level ?? 0;
+        if (level + 1 >= visit.Catalogue.Characters[character].Levels || level >= prices.Length || !visit.Player.Pay(prices[level])) return Visit.Refused;
+        visit.Player.LookOf(character).Level++;
+        return Visit.Done;
+    }
+}

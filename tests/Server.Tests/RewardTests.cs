@@ -1,0 +1,103 @@
+using Vantor.Game;
+using static Vantor.Game.ServerRequestCode;
+
+namespace Vantor.Server.Tests;
+
+public class RewardTests
+{
+    static async Task<int> Money(TestPlayer player) => (await player.Buy(BuyVIP)).Money;
+
+    static (string, string)[] Report(int experience, int money, int rating) =>
+    [
+        ("egt", "2"), ("deltaexp", $"{experience}"), ("deltafrags", "5"), ("deltakills", "6"), ("deltamoney", $"{money}"),
+        ("dead", "2"), ("rating", $"{rating}"), ("crc", BattleCheck.Of(11, TestServer.Settings.CheckAddend)),
+    ];
+
+    [Fact]
+    public async Task A_battle_is_paid_once_and_within_reason()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("0^^0^0^1000^0^0^", await player.Ask(SendEndLevel, Report(800, 100, 20)));      // none was begun
+
+        await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
+        server.Clock.Turn(TimeSpan.FromMinutes(4));
+        Assert.Equal("0^^800^5^1105^1^20^", await player.Ask(SendEndLevel, Report(800, 100, 20)));   // with 5 for the new level
+        Assert.Equal("0^^800^5^1105^1^20^", await player.Ask(SendEndLevel, Report(800, 100, 20)));
+
+        await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
+        var greedy = (await player.Ask(SendEndLevel, Report(int.MaxValue, int.MaxValue, 9999))).Split('^');
+        Assert.InRange(int.Parse(greedy[4]), 1105, 10_000);
+        Assert.InRange(int.Parse(greedy[6]), 20, 200);
+    }
+
+    [Fact]
+    public async Task Only_the_last_battles_money_is_doubled_and_only_once()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
+        await player.Ask(SendEndLevel, Report(10, 100, 0));
+        await player.Ask(BuyItem, ("gold", "101"), ("cs", "0"));
+        Assert.Equal(1100, await Money(player));
+        await player.Ask(BuyItem, ("gold", "100"), ("cs", "0"));
+        await player.Ask(BuyItem, ("gold", "100"), ("cs", "0"));
+        Assert.Equal(1200, await Money(player));
+    }
+
+    [Fact]
+    public async Task The_calendar_pays_each_day_once_and_vip_players_more()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        Assert.Equal(1, (int)(await player.SignIn())["d"]!);
+        Assert.Equal("0^1^i0;2", await player.Ask(CollectDaily));
+        Assert.Equal("0^0^", await player.Ask(CollectDaily));
+        await player.Buy(BuyVIP, ("vipnum", "1"));
+        Assert.Equal("0^1^$0;30", await player.Ask(CollectDaily));
+        Assert.Equal("0^0^", await player.Ask(CollectDaily));
+
+        server.Clock.Turn(TimeSpan.FromDays(3));
+        var login = await player.SignIn();
+        Assert.Equal((2, 0), ((int)login["d"]!, (int)login["df"]!));
+        Assert.Equal("0^1^$0;10;i1;1", await player.Ask(CollectDaily));
+    }
+
+    [Fact]
+    public async Task Videos_and_free_gifts_pay_what_the_tables_name_and_nothing_twice()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));
+        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        Assert.Equal("", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));
+        Assert.Equal("", await player.Ask(FreeGift, ("fi", "w2"), ("cs", "1")));
+        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        Assert.Equal("0", await player.Ask(BuyItem, ("give", "i1;99"), ("cs", "3")));
+        Assert.Equal("1", await player.Ask(BuyItem, ("give", "i1;1"), ("cs", "3")));
+        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        Assert.Equal("0", await player.Ask(BuyItem, ("give", "i1;1"), ("cs", "3")));
+        Assert.Contains("\"i\":[5,3,0,0]", await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2")));
+        Assert.Contains("\"i\":[5,3,0,0]", await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2")));     // no video is that short
+    }
+
+    [Fact]
+    public async Task A_rank_is_rewarded_when_its_rating_was_reached()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("{}", await player.Ask(GainRating, ("rating", "101")));
+        for (var battle = 0; battle < 2; battle++)
+        {
+            await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
+            await player.Ask(SendEndLevel, Report(1, 0, 60));
+        }
+        Assert.Equal("""{"give":"$0;50"}""", await player.Ask(GainRating, ("rating", "101")));
+        Assert.Equal("{}", await player.Ask(GainRating, ("rating", "101")));
+        Assert.Equal(1050, await Money(player));
+    }
+}

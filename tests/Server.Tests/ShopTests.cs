@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+using Vantor.Game;
+using static Vantor.Game.ServerRequestCode;
+
+namespace Vantor.Server.Tests;
+
+public class ShopTests
+{
+    [Fact]
+    public async Task Purchases_cost_what_the_tables_say()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        var now = server.Clock.Seconds;
+
+        var items = await player.Buy(BuyItem, ("itemnum", "0"), ("itemscount", "3"));
+        Assert.Equal((true, 970, "7"), (items.Done, items.Money, items.Held[0]));
+        var weapon = await player.Buy(BuyWeapon, ("weaponnum", "1"), ("tarif", "2"));
+        Assert.Equal((true, 720, "1"), (weapon.Done, weapon.Money, weapon.Held[1]));
+        var rent = await player.Buy(BuySpecItem, ("specitemnum", "0"), ("tarif", "1"));
+        Assert.Equal((true, 660, $"{now + 7 * 86400}"), (rent.Done, rent.Money, rent.Held[0]));
+        var clothes = await player.Buy(BuyClothes, ("clothesnum", "0"));
+        Assert.Equal((true, 620, "1"), (clothes.Done, clothes.Money, clothes.Held[0]));
+        var skin = await player.Buy(BuySkin, ("skinnum", "1"), ("c", "0"));
+        Assert.Equal((true, 420, "2"), (skin.Done, skin.Money, skin.Held[1]));
+        Assert.Equal((true, 320, $"{now + 86400}"), await Vip(player, ("vipnum", "0")));
+        Assert.Equal((true, 320, $"{now + 86400}"), await Vip(player));
+    }
+
+    static async Task<(bool, int, string)> Vip(TestPlayer player, params (string, string)[] fields)
+    {
+        var (done, money, vip, _) = await player.Buy(BuyVIP, fields);
+        return (done, money, vip);
+    }
+
+    public static TheoryData<ServerRequestCode, string> Refusals => new()
+    {
+        { BuyItem, "itemnum=0 itemscount=-5" },
+        { BuyItem, "itemnum=0 itemscount=101" },                 // more than he can pay
+        { BuyItem, "itemnum=1 itemscount=999999999" },
+        { BuyItem, "itemnum=2 itemscount=1" },                   // above his level
+        { BuyItem, "itemnum=3 itemscount=1" },                   // not for sale
+        { BuyItem, "itemnum=99 itemscount=1" },
+        { BuyItem, "itemnum=x itemscount=1" },
+        { BuyWeapon, "weaponnum=0 tarif=2" },                    // has it for good
+        { BuyWeapon, "weaponnum=1 tarif=3" },
+        { BuyWeapon, "weaponnum=2 tarif=2" },
+        { BuyClothes, "clothesnum=-1" },
+        { BuySkin, "skinnum=1 c=7" },
+        { BuyVIP, "vipnum=2" },
+    };
+
+    [Theory, MemberData(nameof(Refusals))]
+    public async Task A_refusal_changes_nothing(ServerRequestCode code, string fields)
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        var before = await player.SignIn();
+        var refused = await player.Buy(code, [.. fields.Split(' ').Select(field => (field.Split('=')[0], field.Split('=')[1]))]);
+        Assert.Equal((false, 1000), (refused.Done, refused.Money));
+        var after = await player.SignIn();
+        Assert.Equal(before["r"]!.ToJsonString(), after["r"]!.ToJsonString());
+    }
+
+    [Fact]
+    public async Task Purchases_at_once_never_spend_the_same_money()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        var receipts = await Task.WhenAll(Enumerable.Range(0, 120).Select(_ => player.Buy(BuyItem, ("itemnum", "0"), ("itemscount", "1"))));
+        Assert.Equal(100, receipts.Count(receipt => receipt.Done));
+        Assert.Equal("104;0;0;0", (string)(await player.SignIn())["r"]![4]!);
+    }
+
+    [Fact]
+    public async Task Weapons_rise_and_carry_only_parts_that_are_owned()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("""[{"0_0":1,"1_0":0,"2_0":0},[985]]""", await player.Ask(WeaponUpgrade, ("q", "0"), ("weapon", "0")));
+        await player.Ask(WeaponUpgrade, ("q", "0"), ("weapon", "0"));
+        Assert.Equal("""[{"0_0":2,"1_0":0,"2_0":0},[960]]""", await player.Ask(WeaponUpgrade, ("q", "0"), ("weapon", "0")));
+
+        Assert.DoesNotContain("error", await player.Ask(BuyWeaponSkin, ("weaponId", "0"), ("index", "0")));
+        Assert.Contains("error", await player.Ask(BuyWeaponSkin, ("weaponId", "0"), ("index", "1")));
+        await player.Ask(UseWeaponSkin, ("weaponId", "0"), ("index", "0;1;-1"));
+        var login = await player.SignIn();
+        Assert.Equal(("0;-1;-1;-1;-1;-1;-1;-1", 1, 930), ((string)login["wpu"]!["w0"]!, (int)login["wpu"]!["s0:0"]!, (int)login["r"]![5]!));
+    }
+
+    [Fact]
+    public async Task Looks_and_quick_slots_are_found_again()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        var slots = (string)(await player.SignIn())["r"]![2]!;
+        Assert.Equal(38, slots.Length);
+        await player.Ask(BuyClothes, ("clothesnum", "0"));
+        await player.Ask(SetClothes, ("c", "0"), ("clothes", "-1;0;5"));
+        await player.Ask(SetSkin, ("c", "0"), ("skinnum", "0"));
+        Assert.Equal("1", await player.Ask(CharUpgrade, ("charid", "0")));
+        Assert.Equal("0", await player.Ask(CharUpgrade, ("charid", "0")));
+        await player.Ask(ChangeSet, ("set", "2"));
+        await player.Ask(SaveFastInventory, ("type", "2"), ("data", "%2;DROP TABLE"));
+        var login = await player.SignIn();
+        Assert.Equal($"%2{slots[2..]}", (string)login["r"]![2]!);
+        Assert.Equal("""[{"char":0,"curskin":0,"curclothes":"-1;0;-1;-1;-1;-1;-1;-1","level":1}]""", ((JsonArray)login["chars"]!).ToJsonString());
+    }
+}

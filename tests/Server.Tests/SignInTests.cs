@@ -1,0 +1,59 @@
+using Vantor.Game;
+
+namespace Vantor.Server.Tests;
+
+public class SignInTests
+{
+    const string SignInAgain = "error:login";
+
+    [Fact]
+    public async Task A_new_player_gets_his_first_belongings_and_keeps_them()
+    {
+        await using var server = await TestServer.Start();
+        var login = await server.Player("mob-1").SignIn("Кот 7");
+        Assert.Equal((1, "Кот 7", 1000, "1;0;0"), ((int)login["f"]!, (string)login["r"]![1]!, (int)login["r"]![5]!, (string)login["r"]![7]!));
+
+        await server.Restart();
+        var again = await server.Player("mob-1").SignIn();
+        Assert.Equal((0, "Кот 7", (int)login["id"]!), ((int)again["f"]!, (string)again["r"]![1]!, (int)again["id"]!));
+    }
+
+    [Fact]
+    public async Task Nobody_takes_over_anothers_account_or_session()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal(SignInAgain, await server.Player("mob-1", "a guess").Ask(ServerRequestCode.Login, ("uid", "mob-1"), ("b", "131"), ("secret", "a guess")));
+        Assert.Equal(SignInAgain, await server.Player("mob-2").Ask(ServerRequestCode.Login, ("uid", "mob-2"), ("b", "131")));
+
+        var altered = player.Form(ServerRequestCode.BuyItem, ("itemnum", "0"), ("itemscount", "1"));
+        altered[altered.FindIndex(field => field.Key == "itemscount")] = new("itemscount", "9");
+        Assert.Equal(SignInAgain, await player.Send(altered));
+
+        var old = player.Form(ServerRequestCode.CollectDaily);
+        await player.SignIn();
+        Assert.Equal(SignInAgain, await player.Send(old));
+        Assert.Equal(SignInAgain, await server.Player("mob-3").Ask(ServerRequestCode.CollectDaily));
+    }
+
+    [Fact]
+    public async Task An_old_client_is_told_to_update()
+    {
+        await using var server = await TestServer.Start();
+        Assert.Equal("error:v", await server.Player("mob-1").Ask(ServerRequestCode.Login, ("uid", "mob-1"), ("b", "130"), ("secret", "x")));
+    }
+
+    [Fact]
+    public async Task Names_belong_to_one_player()
+    {
+        await using var server = await TestServer.Start();
+        var (first, second) = (server.Player("mob-1"), server.Player("mob-2"));
+        await first.SignIn("Ёж");
+        await second.SignIn();
+        Assert.Equal("1;Ежевика", await first.Ask(ServerRequestCode.UpdateName, ("newname", " Ежевика ")));
+        Assert.Equal("0", await second.Ask(ServerRequestCode.UpdateName, ("newname", "ЕЖЕВИКА")));
+        foreach (var bad in (string[])["ab", "a;b;c", "[ff0000]red", "a^bc", new string('x', 40)])
+            Assert.Equal("0", await second.Ask(ServerRequestCode.UpdateName, ("newname", bad)));
+    }
+}
