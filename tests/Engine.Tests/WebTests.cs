@@ -72,6 +72,18 @@ public class WebTests
         wait.Set();
     }
 
+    [Fact]
+    public void A_proxy_serves_the_world_outside_but_not_this_machine()
+    {
+        var before = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new System.Net.WebProxy("http://proxy.invalid:3128");
+        var proxy = new OutsideProxy();
+        HttpClient.DefaultProxy = before;
+        Assert.Null(proxy.GetProxy(new Uri("http://127.0.0.1:8080/")));
+        Assert.Null(proxy.GetProxy(new Uri("http://localhost/")));
+        Assert.Equal("proxy.invalid", proxy.GetProxy(new Uri("http://example.com/"))?.Host);
+    }
+
     sealed class Loader : Component
     {
         public string Text = "";

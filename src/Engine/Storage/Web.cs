@@ -13,7 +13,7 @@ public static class Web
     {
         ConnectTimeout = TimeSpan.FromSeconds(20),
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
-        AutomaticDecompression = System.Net.DecompressionMethods.None,
+        Proxy = new OutsideProxy(),
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
