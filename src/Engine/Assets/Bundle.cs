@@ -15,11 +15,10 @@ public sealed class Bundle
     const long LargestFile = 1 << 28;    // a small zip can unfold into more than any memory holds
 
     readonly Dictionary<string, List<Item>> items = [];
-    readonly byte[] zip;
 
-    sealed class Item(string path, Type kind)
+    sealed class Item(ZipArchiveEntry entry, Type kind)
     {
-        public readonly string Path = path;
+        public readonly ZipArchiveEntry Entry = entry;
         public readonly Type Kind = kind;
         public object? Asset;
     }
@@ -27,11 +26,10 @@ public sealed class Bundle
     Bundle(string name, byte[] zip)
     {
         Name = name;
-        this.zip = zip;
-        using var archive = Unzip();
+        var archive = new ZipArchive(new MemoryStream(zip), ZipArchiveMode.Read);
         foreach (var entry in archive.Entries)
-            if (entry.Length is > 0 and <= LargestFile) List(entry.FullName);
-        if (archive.GetEntry(ListName) is { } list) Brings = JsonSerializer.Deserialize<string[]>(Read(list)) ?? [];
+            if (entry.Name.Length > 0 && entry.Length <= LargestFile) List(entry);
+        if (LoadFile<TextAsset>(ListName) is { } list) Brings = JsonSerializer.Deserialize<HashSet<string>>(list.Bytes) ?? [];
     }
 
     public string Name { get; }
@@ -40,7 +38,7 @@ public sealed class Bundle
     internal bool Passing { get; init; }
 
     /// <summary>The templates, scenes and materials of the program that may be used once this bundle is there.</summary>
-    public IReadOnlyList<string> Brings { get; } = [];
+    public IReadOnlySet<string> Brings { get; } = new HashSet<string>();
 
     /// <summary>None if the file is damaged.</summary>
     internal static Bundle? Read(string name, byte[] zip, bool passing)
@@ -71,15 +69,16 @@ public sealed class Bundle
         return item.Asset as T;
     }
 
-    void List(string path)
+    void List(ZipArchiveEntry entry)
     {
+        var path = entry.FullName;
         var kind = Path.GetExtension(path).ToLowerInvariant() switch
         {
             ".png" => typeof(Texture),
             ".wav" => typeof(SoundClip),
             _ => typeof(TextAsset),
         };
-        var item = new Item(path, kind);
+        var item = new Item(entry, kind);
         var withoutEnding = Path.ChangeExtension(path, null);
         foreach (var name in new HashSet<string> { path, withoutEnding, Path.GetFileName(withoutEnding) })
         {
@@ -90,23 +89,20 @@ public sealed class Bundle
 
     object? Decode(Item item)
     {
+        var path = item.Entry.FullName;
         try
         {
-            using var archive = Unzip();
-            if (archive.GetEntry(item.Path) is not { } entry) return null;
-            var file = Read(entry);
+            var file = Read(item.Entry);
             object? asset = item.Kind == typeof(Texture) ? Texture.FromPng(file)
-                : item.Kind == typeof(SoundClip) ? SoundClip.FromWav(item.Path, file)
-                : new TextAsset(item.Path, file);
-            if (asset is Texture texture) texture.Name = item.Path;
+                : item.Kind == typeof(SoundClip) ? SoundClip.FromWav(path, file)
+                : new TextAsset(path, file);
+            if (asset is Texture texture) texture.Name = path;
             if (asset is not null) return asset;
         }
-        catch (InvalidDataException) { }
-        Log.Error($"\"{item.Path}\" in the bundle \"{Name}\" is unreadable.");
+        catch (Exception e) when (e is InvalidDataException or EndOfStreamException) { }
+        Log.Error($"\"{path}\" in the bundle \"{Name}\" is unreadable.");
         return null;
     }
-
-    ZipArchive Unzip() => new(new MemoryStream(zip), ZipArchiveMode.Read);
 
     static byte[] Read(ZipArchiveEntry entry)
     {

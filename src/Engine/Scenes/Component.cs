@@ -17,6 +17,7 @@ public abstract class Component
     bool enabled = true;
     bool created;
     bool running;                        // OnEnable has run and OnDisable has not
+    bool ending;                         // nothing wakes it any more, not even its own last hooks
     Hook hooks;                          // those that its class overrides; copies bring it along
 
     public SceneObject Object => owner ?? throw new InvalidOperationException($"{GetType().Name} is on no object yet.");
@@ -85,12 +86,12 @@ public abstract class Component
     internal void Refresh()
     {
         var sceneObject = owner;
-        if (sceneObject is null || destroyed) return;
+        if (sceneObject is null || ending) return;
         if (sceneObject.Live && !created)
         {
             created = true;
             Tell(Hook.Create);
-            if (destroyed) return;
+            if (ending) return;
         }
         var shouldRun = enabled && sceneObject.Live;
         if (shouldRun == running) return;
@@ -126,7 +127,8 @@ public abstract class Component
     /// <summary>Runs the last hooks; the object may live on without this component.</summary>
     internal void End()
     {
-        if (destroyed) return;
+        if (ending) return;
+        ending = true;
         if (running)
         {
             running = false;
@@ -149,9 +151,9 @@ public abstract class Component
     /// <summary>A pooled object becomes new again: created now, started in the next frame.</summary>
     internal void Renew()
     {
-        if (!created) return;
+        if (!created || ending) return;
         Tell(Hook.Create);
-        if (!started || destroyed) return;
+        if (!started || ending) return;
         started = false;
         World.Unlisten(this);
         if (running) World.AwaitStart(this);
@@ -199,7 +201,7 @@ public abstract class Component
         copy.owner = copyOwner;
         copy.twin = null;
         copy.destroyed = copy.started = copy.created = copy.running = copy.awaitsStart = copy.listens = false;
-        copy.hasRoutines = copy.hasCalls = false;
+        copy.hasRoutines = copy.hasCalls = copy.ending = false;
         copy.order = 0;
         return copy;
     }

@@ -162,6 +162,7 @@ sealed class Copier
     static object? EmptyLike(object collection)
     {
         var type = collection.GetType();
+        if (collection is string) return "";
         if (collection is Array array) return Array.CreateInstance(type.GetElementType()!, [.. Enumerable.Range(0, array.Rank).Select(array.GetLength)]);
         if (type.GetProperty("Comparer")?.GetValue(collection) is { } comparer) return Activator.CreateInstance(type, comparer);
         return type.GetConstructor(Type.EmptyTypes) is null ? null : Activator.CreateInstance(type);

@@ -80,7 +80,7 @@ sealed class CopyPlan
     /// <summary>A fresh field may be empty only where its declaration says so; a collection that must be there is a new one.</summary>
     static FieldStart StartOf(FieldInfo field)
     {
-        var isCollection = typeof(IEnumerable).IsAssignableFrom(field.FieldType) && field.FieldType != typeof(string);
+        var isCollection = typeof(IEnumerable).IsAssignableFrom(field.FieldType);
         return isCollection && nullability.Create(field).WriteState == NullabilityState.NotNull ? FieldStart.NewCollection : FieldStart.Empty;
     }
 
