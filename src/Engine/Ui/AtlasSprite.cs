@@ -25,5 +25,4 @@ public sealed class AtlasSprite
 
     internal Texture? Picture { get; }
     internal Drawing? Drawing { get; }
-    internal object Source => Picture ?? (object?)Drawing ?? this;
 }

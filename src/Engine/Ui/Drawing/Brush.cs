@@ -33,8 +33,6 @@ sealed partial class Brush
     /// <summary>Pixels for one unit.</summary>
     public Vector2 Scale { get; }
 
-    public Quads Quads => quads;
-
     /// <summary>A rectangle of the widget on whole pixels; as it is when it is turned.</summary>
     public Rect Snap(Rect area)
     {

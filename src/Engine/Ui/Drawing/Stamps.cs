@@ -142,12 +142,4 @@ static class Stamps
 
         byte Part(float sum) => (byte)Math.Clamp(MathF.Round(sum / area), 0, 255);
     }
-
-    public static void Reset()
-    {
-        sheet = null;
-        White = default;
-        letters.Clear();
-        stamps.Clear();
-    }
 }
