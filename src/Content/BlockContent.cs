@@ -31,7 +31,8 @@ public static class BlockContent
         gameItemsGO = MapItems.Templates(),
     };
 
-    static Material Atlas(int atlas, MaterialKind kind) => new(kind, Picture(BlockTiles.AtlasTextures[atlas])) { Name = BlockTiles.AtlasTextures[atlas] };
+    static Material Atlas(int atlas, MaterialKind kind) =>
+        new(kind, Picture(BlockTiles.AtlasTextures[atlas])) { Name = BlockTiles.AtlasTextures[atlas], Shade = new Color(0.5f, 0.54f, 0.66f) };
 
     static Texture? Picture(string name)
     {

@@ -29,6 +29,9 @@ public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsse
     public Vector2 Tiling { get; set; } = Vector2.One;
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>What is left of the texture where the vertex colour is black: shade is never quite dark.</summary>
+    public Color Shade { get; set; } = Color.Black;
+
     /// <summary>Texture units a second, for water and beams.</summary>
     public Vector2 Flow { get; set; }
 

@@ -245,6 +245,7 @@ static class Renderer
         var moved = material.Offset + material.Flow * Time.Now;
         program.Set("part", new Vector4(material.Tiling, moved.X - MathF.Floor(moved.X), moved.Y - MathF.Floor(moved.Y)));
         program.Set("shaded", kind is MaterialKind.Lit or MaterialKind.Transparent or MaterialKind.Water ? 1f : 0f);
+        program.Set("shade", material.Shade);
         program.Set("grown", kind == MaterialKind.Outline ? OutlineWidth : 0f);
         program.Set("solid", solid ? 1f : 0f);
     }

@@ -23,6 +23,7 @@ static class Shaders
         uniform vec3 eye;
         uniform vec4 part;               // tiling and offset of the texture
         uniform float shaded;
+        uniform vec4 shade;
         uniform float grown;
         uniform vec4 lamps[8];           // where, and how far
         uniform vec4 lampColors[8];
@@ -51,7 +52,7 @@ static class Shaders
                 float near = clamp(1.0 - length(way) / lamps[i].w, 0.0, 1.0);
                 shine += lampColors[i].rgb * near * near * max(0.25, dot(n, normalize(way)));
             }
-            light = shine * paint.rgb;
+            light = shine * mix(shade.rgb, vec3(1.0), paint.rgb);
             source = place * part.xy + part.zw;
             far = distance(at, eye);
             gl_Position = view * vec4(at, 1.0);

@@ -49,6 +49,7 @@ partial class BlockScript
             colours[c] = At(vertices[c], corners);
         }
         mesh.Colors = colours;
+        if (smooth) mesh.Triangles = FoldAlongShade(triangles, colours);
 
         Color32 At(Vector3 vertex, ReadOnlySpan<Vector3> corners)
         {
@@ -58,6 +59,20 @@ partial class BlockScript
             var light = Vector3.Lerp(Vector3.Lerp(corners[0], corners[1], alongU), Vector3.Lerp(corners[3], corners[2], alongU), alongS);
             return new Color32((byte)light.X, (byte)light.Y, (byte)light.Z);
         }
+    }
+
+    /// <summary>A face of two triangles folds where its light bends least, or the shade in a corner would have a notch.</summary>
+    static int[] FoldAlongShade(int[] triangles, Color32[] colours)
+    {
+        for (var i = 0; i + 5 < triangles.Length; i += 3)
+        {
+            var quad = triangles.AsSpan(i, 6);
+            var (a, b, c, d) = (quad[0], quad[1], quad[2], quad[4]);
+            if (quad[3] != c || quad[5] != a) continue;
+            if (Math.Abs(colours[a].G - colours[c].G) > Math.Abs(colours[b].G - colours[d].G)) (quad[0], quad[1], quad[2], quad[3], quad[4], quad[5]) = (b, c, d, d, a, b);
+            i += 3;
+        }
+        return triangles;
     }
 
     static int Round(float value) => (int)MathF.Round(value);
