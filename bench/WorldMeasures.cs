@@ -14,7 +14,7 @@ static class WorldMeasures
     public static void Run()
     {
         Console.SetOut(TextWriter.Null);                             // the load's own log lines
-        var results = Maps.Names.SelectMany(name => new[] { (name, Measure(name)), (name, Measure(name)) }).ToList();
+        var results = Maps.Names.Select(name => (name, Measure(name))).ToList();
         Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
         Console.WriteLine("| map | load | of it colliders | memory | triangles | ways built | a way |");
         Console.WriteLine("|---|---|---|---|---|---|---|");
@@ -35,7 +35,8 @@ static class WorldMeasures
         Scenes.Add(world.Object);
         world.LoadWorld(file);
         var meshed = watch.Elapsed.TotalMilliseconds;
-        Physics.Ray(new Vector3(world.sizeX / 2, world.sizeY, world.sizeZ / 2), -Vector3.UnitY, out _);   // the first question builds what is still missing
+        var all = new Collider[4096];
+        if (Physics.Overlap(new Vector3(world.sizeX, world.sizeY, world.sizeZ) / 2, world.sizeX, all) == 0) throw new InvalidOperationException("The world is not solid.");
         var loaded = watch.Elapsed.TotalMilliseconds;
         Navigation.Build(world);
         var ways = watch.Elapsed.TotalMilliseconds - loaded;
