@@ -38,6 +38,7 @@ public static class Runtime
     {
         Scenes.Unload(keptToo: true);
         Scenes.Reset();
+        Net.Reset();
         World.Reset();
         Routines.Reset();
         TimedCalls.Reset();

@@ -58,10 +58,12 @@ public sealed partial class RoomClient : IDisposable
         link?.Flush();
     }
 
+    /// <summary>The program ends: nobody will come back to the seat.</summary>
     public void Dispose()
     {
         Told = null;
         EventRaised = null;
+        leavesForGood = true;
         Disconnect();
     }
 

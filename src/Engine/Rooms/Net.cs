@@ -1,0 +1,84 @@
+using System.Numerics;
+using Vantor.Rooms;
+
+namespace Vantor.Engine;
+
+/// <summary>The room client that the game uses, and its ties to the scene.</summary>
+public static class Net
+{
+    static readonly List<SceneObject> targets = [];
+
+    static Net() => Runtime.FrameBegan += static () => Client.Update();
+
+    internal static RoomScene Stage { get; private set; } = new();
+
+    public static RoomClient Client { get; private set; } = Begin();
+
+    // ---- notices ----
+
+    /// <summary>
+    /// The objects that hear notices, each as a message named "On" and the <see cref="Notice"/>: OnJoined(), OnPlayerLeft(Player),
+    /// OnRoomProperties(PropertyTable) and so on.
+    /// </summary>
+    public static IReadOnlyList<SceneObject> Targets => targets;
+
+    public static void SetTargets(params SceneObject[] only)
+    {
+        targets.Clear();
+        targets.AddRange(only.Distinct());
+    }
+
+    public static void AddTarget(SceneObject target)
+    {
+        if (!targets.Contains(target)) targets.Add(target);
+    }
+
+    public static void RemoveTarget(SceneObject target) => targets.Remove(target);
+
+    static void Tell(Notice notice, object? argument)
+    {
+        if (notice == Notice.Connected) Regions.Remember();
+        targets.RemoveAll(static target => !target.IsAlive);
+        foreach (var target in targets.ToArray())
+            if (target.IsAlive) target.Send("On" + notice, argument);
+    }
+
+    // ---- objects ----
+
+    public static NetView? Find(int viewId) => Stage.View(viewId);
+
+    /// <summary>Makes an object from a registered template on all clients; its hooks have run here when this returns.</summary>
+    public static SceneObject? Instantiate(string template, Vector3 position, Quaternion rotation, byte group = 0, object?[]? data = null) =>
+        ObjectOf(Client.Instantiate(template, position, rotation, group, data));
+
+    /// <summary>Likewise, by the master, an object that outlives him.</summary>
+    public static SceneObject? InstantiateForRoom(string template, Vector3 position, Quaternion rotation, byte group = 0, object?[]? data = null) =>
+        ObjectOf(Client.InstantiateForRoom(template, position, rotation, group, data));
+
+    static SceneObject? ObjectOf(IRoomView? view) => (view as NetView)?.Object;
+
+    /// <summary>Removes an own object on all clients.</summary>
+    public static void Destroy(SceneObject sceneObject)
+    {
+        if (sceneObject.Get<NetView>() is { } view) Client.Destroy(view.ViewId);
+        else Log.Error($"'{sceneObject.Name}' is no object of the room.");
+    }
+
+    // ---- one run of the game ----
+
+    static RoomClient Begin()
+    {
+        var client = new RoomClient(Stage, static () => Time.Real) { Log = Log.Warning };
+        client.Told += Tell;
+        return client;
+    }
+
+    internal static void Reset()
+    {
+        Client.Dispose();
+        targets.Clear();
+        Regions.Reset();
+        Stage = new RoomScene();
+        Client = Begin();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Other clients may call this method through the object's <see cref="NetView"/>. A parameter behind the sent arguments
+/// receives the <see cref="Vantor.Rooms.MessageInfo"/>.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class RoomMessageAttribute : Attribute;

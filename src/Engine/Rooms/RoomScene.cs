@@ -1,0 +1,86 @@
+using Vantor.Rooms;
+
+namespace Vantor.Engine;
+
+/// <summary>The scene as the room's stage: makes and removes its objects, and brings them what others say and stream.</summary>
+sealed class RoomScene : IRoomStage
+{
+    readonly Dictionary<int, NetView> views = [];
+    readonly StateWriter state = new();
+
+    /// <summary>Only a template whose root has a view can be made by name: a peer cannot call for just anything that is registered.</summary>
+    public bool Knows(string template) => Assets.Load<Template>(template)?.Prototype.Get<NetView>() is not null;
+
+    public IRoomView? Create(RoomObject what)
+    {
+        if (Assets.Load<Template>(what.Template) is not { } template) return null;
+        var copy = Copier.Copy(template.Prototype);
+        if (copy.Get<NetView>() is not { } view) return null;
+        // Known before its hooks run: they ask whose object it is and may send messages through it.
+        view.Describe(what);
+        views[what.ViewId] = view;
+        copy.Transform.LocalPosition = what.Position;
+        copy.Transform.LocalRotation = what.Rotation;
+        World.Enter(copy);
+        return view;
+    }
+
+    public void Remove(int viewId)
+    {
+        if (!views.Remove(viewId, out var view)) return;
+        if (view.IsAlive) view.Object.Destroy();
+    }
+
+    public IRoomView? Find(int viewId) => View(viewId);
+
+    public NetView? View(int viewId) => views.GetValueOrDefault(viewId);
+
+    public void SetGroup(int viewId, byte group) => View(viewId)?.HearGroup(group);
+
+    public void Receive(IRoomView view, string method, object?[] arguments, MessageInfo info) =>
+        RoomMessages.Deliver((NetView)view, method, arguments, info);
+
+    /// <summary>False when the number is taken by another object.</summary>
+    public bool Enter(NetView view) => views.TryAdd(view.ViewId, view) || views[view.ViewId] == view;
+
+    /// <summary>An own object that ends with its scene, or in any other way, ends for everybody.</summary>
+    public void Leave(NetView view)
+    {
+        if (View(view.ViewId) != view) return;
+        if (Net.Client.ObjectOf(view.ViewId) is not null && view.IsMine) Net.Client.Destroy(view.ViewId);
+        views.Remove(view.ViewId);
+    }
+
+    // ---- streams ----
+
+    public void WriteStreams(RoomClient client)
+    {
+        foreach (var view in views.Values.ToArray())
+        {
+            if (view.Observed.Count == 0 || !view.IsMine || !view.Object.Active) continue;
+            state.Clear();
+            try
+            {
+                foreach (var component in view.Observed)
+                {
+                    (component as IStreamed)?.WriteState(state);
+                    state.EndPart();
+                }
+                client.SendStream(view.ViewId, state);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
+    }
+
+    public void Read(IRoomView view, StateReader stream, MessageInfo info)
+    {
+        foreach (var component in ((NetView)view).Observed)
+        {
+            if (!stream.NextPart()) return;
+            (component as IStreamed)?.ReadState(stream, info);
+        }
+    }
+}

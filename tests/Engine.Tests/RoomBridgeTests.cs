@@ -1,0 +1,210 @@
+using System.Numerics;
+using Vantor.Rooms;
+
+namespace Vantor.Engine.Tests;
+
+/// <summary>How a room's objects, messages, streams and notices meet the scene. What rooms do by themselves is tested with them.</summary>
+public sealed class RoomBridgeTests : IDisposable
+{
+    static readonly List<string> told = [];
+
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 2000, Log = _ => { } });
+    readonly RoomClient other;
+    readonly Peer peer = new();
+
+    public RoomBridgeTests()
+    {
+        Runtime.Start(headless: true);
+        told.Clear();
+        Assets.Register("avatar", () => new SceneObject("avatar") { Parts = { new NetView(), new Avatar(), new Hat() } });
+        Assets.Register("scene", () => new SceneObject("scene") { Parts = { new SceneObject("door") { Parts = { new NetView { ViewId = 3 }, new Avatar() } } } });
+        other = new RoomClient(peer) { SendRate = 200, StreamRate = 50, Log = _ => { } };
+    }
+
+    public void Dispose()
+    {
+        other.Dispose();
+        Runtime.Stop();
+        relay.Dispose();
+    }
+
+    class Pawn : Component
+    {
+        [RoomMessage] protected void Die(int killer) => told.Add($"{Object.Name} dies by {killer}");
+        [RoomMessage] void Far(string text, MessageInfo info) => told.Add($"{text} from {info.Sender} through {((NetView?)info.View)?.ViewId == Object.Get<NetView>()?.ViewId}");
+        void Secret() => told.Add("secret");
+    }
+
+    sealed class Avatar : Pawn, IStreamed
+    {
+        public int Health = 100;
+        [RoomMessage] void Fail() => throw new InvalidOperationException("a throw in a message");
+        protected override void OnCreate()
+        {
+            if (Object.Get<NetView>() is not { Data: [string name] } view) return;
+            told.Add($"{name} is {(view.IsMine ? "mine" : "another's")}");
+            if (view.IsMine) view.Send("Die", Receivers.Others, 1);
+        }
+        public void WriteState(StateWriter state) => state.Write(Health);
+        public void ReadState(StateReader state, MessageInfo info) => Health = state.ReadInt();
+    }
+
+    sealed class Hat : Component
+    {
+        [RoomMessage] void Fail() => told.Add("hat heard it, too");
+    }
+
+    sealed class Screen : Component
+    {
+        void OnJoined() => told.Add(Object.Name + " joined");
+        void OnPlayerJoined(Player player) => told.Add($"{Object.Name} sees {player}");
+        void OnRoomProperties(PropertyTable changes) => told.Add($"{Object.Name} reads {changes["m"]}");
+    }
+
+    /// <summary>The other client's stage: it keeps what it hears, and has no scene.</summary>
+    sealed class Peer : IRoomStage
+    {
+        public readonly Dictionary<int, RoomObject> Objects = [];
+        public readonly List<string> Heard = [];
+        public int Health;
+
+        sealed record View(int ViewId) : IRoomView;
+
+        public bool Knows(string template) => true;
+        public IRoomView Create(RoomObject what)
+        {
+            Objects[what.ViewId] = what;
+            return new View(what.ViewId);
+        }
+        public void Remove(int viewId) => Objects.Remove(viewId);
+        public IRoomView? Find(int viewId) => viewId < 1000 || Objects.ContainsKey(viewId) ? new View(viewId) : null;
+        public void SetGroup(int viewId, byte group) { }
+        public void Receive(IRoomView view, string method, object?[] arguments, MessageInfo info) => Heard.Add(method);
+        public void Read(IRoomView view, StateReader stream, MessageInfo info)
+        {
+            if (stream.NextPart()) Health = stream.ReadInt();
+        }
+        public void WriteStreams(RoomClient client) { }
+    }
+
+    void Until(Func<bool> condition)
+    {
+        for (var frames = 0; !condition(); frames++)
+        {
+            Assert.True(frames < 3000, string.Join('\n', told));
+            Runtime.Frame(0.02f);
+            other.Update();
+            Thread.Sleep(1);
+        }
+    }
+
+    void EnterBoth()
+    {
+        foreach (var (client, name) in new[] { (Net.Client, "me"), (other, "peer") })
+        {
+            client.LocalPlayer.Name = name;
+            client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(name, "", "", "")) { Timeout = 2000 }, "1");
+            Until(() => client.InLobby);
+            client.JoinOrCreate("room", new RoomOptions());
+            Until(() => client.InRoom);
+        }
+    }
+
+    static SceneObject Watcher(string name)
+    {
+        var watcher = new SceneObject(name) { Parts = { new Screen() } };
+        Scenes.Add(watcher);
+        return watcher;
+    }
+
+    [Fact]
+    public void Notices_reach_the_target_set_as_it_is_at_that_moment()
+    {
+        var (menu, game, gone) = (Watcher("menu"), Watcher("game"), Watcher("gone"));
+        Net.SetTargets(menu, gone);
+        Net.AddTarget(game);
+        gone.DestroyNow();
+        EnterBoth();
+        Until(() => told.Count == 4);
+        Assert.Equal(["menu joined", "game joined", "menu sees peer", "game sees peer"], told);
+        Net.RemoveTarget(menu);
+        other.Room?.Write("m", 3L);
+        Until(() => told.Count == 5);
+        Assert.Equal("game reads 3", told[^1]);
+        Assert.Equal(Region.eu, Regions.Best);
+        Regions.Enabled = 1 << (int)Region.us;
+        Assert.Equal(Region.none, Regions.Best);
+    }
+
+    [Fact]
+    public void An_object_knows_its_room_before_its_first_hook_and_ends_with_its_scene()
+    {
+        EnterBoth();
+        var avatar = Net.Instantiate("avatar", new Vector3(1, 2, 3), Quaternion.Identity, 0, ["Kim"]);
+        Assert.Equal(["Kim is mine"], told);
+        var view = avatar?.Get<NetView>();
+        Assert.NotNull(view);
+        Until(() => peer.Heard.Contains("Die"));         // sent inside OnCreate, heard after the object came
+        Assert.Equal(new Vector3(1, 2, 3), peer.Objects[view.ViewId].Position);
+
+        other.Instantiate("avatar", new Vector3(4, 5, 6), Quaternion.Identity, 0, ["Lee"]);
+        Until(() => told.Count == 2);
+        Assert.Equal("Lee is another's", told[^1]);
+        var copy = Template.Copy(view.Object);
+        Assert.Equal(0, copy.Get<NetView>()?.ViewId);
+        copy.DestroyNow();
+        Assert.Same(view, Net.Find(view.ViewId));
+
+        Assert.Null(Net.Instantiate("scene", default, Quaternion.Identity));       // registered, but nothing to make by name
+        Scenes.Load("scene");
+        Until(() => peer.Objects.Count == 1);
+        Assert.False(view.IsAlive);
+        Assert.Null(Net.Find(view.ViewId));
+    }
+
+    [Fact]
+    public void Messages_reach_only_marked_methods_that_fit_on_every_component()
+    {
+        Scenes.Load("scene");
+        Runtime.Frame(0.02f);
+        EnterBoth();
+        var door = peer.Find(3);
+        Assert.NotNull(door);
+        foreach (var (method, arguments) in new (string, object?[])[]
+        {
+            ("Secret", []), ("OnCreate", []), ("Destroy", [0f]), ("Die", ["x"]), ("Die", [null]), ("Die", [1, 2]), ("Die", [5]), ("Far", ["hello"]), ("Far", [null]),
+        })
+            other.Send(door, method, Receivers.Others, arguments);
+        Until(() => told.Count == 3);
+        Assert.Equal(["door dies by 5", "hello from peer through True", " from peer through True"], told);
+
+        Net.Find(3)?.Object.Add(new Hat());
+        Net.Find(3)?.Send("Fail", Receivers.All);        // the avatar's own throws
+        Assert.Equal("hat heard it, too", told[^1]);
+    }
+
+    [Fact]
+    public void The_owners_state_is_streamed_to_the_others()
+    {
+        EnterBoth();
+        var mine = Net.Instantiate("avatar", default, Quaternion.Identity)?.Get<Avatar>();
+        Assert.NotNull(mine);
+        mine.Health = 42;
+        Until(() => peer.Health == 42);
+    }
+
+    [Fact]
+    public void An_offline_room_works_frame_by_frame_and_ends_with_the_run()
+    {
+        Net.SetTargets(Watcher("game"));
+        Net.Client.OfflineMode = true;
+        Net.Client.JoinOrCreate("alone", new RoomOptions());
+        Runtime.Frame(0.02f);
+        Assert.Equal(["game joined"], told);
+        for (var i = 0; i < 50; i++) Runtime.Frame(0.02f);
+        Assert.InRange(Net.Client.ServerTime, 0.95, 1.05);
+        Runtime.Start(headless: true);
+        Assert.False(Net.Client.OfflineMode);
+        Assert.Empty(Net.Targets);
+    }
+}
