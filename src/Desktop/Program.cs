@@ -21,8 +21,11 @@ if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(s
 }
 
 var profile = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Vantor", Path.GetFileName(arguments["profile", "player"]));
+using var backend = Backend.Begin(profile, arguments["server"]);
+if (backend is null) return 2;
 Window.Open("Vantor", width, height);
 Runtime.Start(headless: false, profile);
+backend.Await();
 GameContent.Register(arguments["map", "Town"]);
 Scenes.Load(arguments["scene", "world"]);
 if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });

@@ -4,19 +4,23 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Vantor.Game;
+using Vantor.Rooms;
 
 namespace Vantor.Server;
 
-/// <summary>The game server, the asset server and the chat server: one program at one port.</summary>
+/// <summary>The game server, the asset server, the chat server and the room relay: one program at one port.</summary>
 public sealed class Servers : IAsyncDisposable
 {
     const int LargestRequest = 1 << 18;
+    const int MostAttempts = 10;
 
     readonly WebApplication web;
+    readonly Relay relay;
 
-    Servers(WebApplication web)
+    Servers(WebApplication web, Relay relay)
     {
         this.web = web;
+        this.relay = relay;
         Addresses = ServerAddresses.At(web.Urls.First());
     }
 
@@ -30,6 +34,24 @@ public sealed class Servers : IAsyncDisposable
     {
         var store = new PlayerStore(Path.Combine(options.Folder, "players.db"));
         var assets = new AssetServer(options.Content);
+        for (var attempt = 1; ; attempt++)
+        {
+            var web = await StartWeb(options, store, assets);
+            try
+            {
+                var servers = new Servers(web, StartRelay(options, store, new Uri(web.Urls.First()).Port));
+                options.Log($"Servers on {servers.Addresses.Game}");
+                return servers;
+            }
+            catch (IOException) when (options.Settings.Port == 0 && attempt < MostAttempts)
+            {
+                await web.DisposeAsync();        // a free port of the web need not be free for the relay too
+            }
+        }
+    }
+
+    static async Task<WebApplication> StartWeb(ServerOptions options, PlayerStore store, AssetServer assets)
+    {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
@@ -43,14 +65,26 @@ public sealed class Servers : IAsyncDisposable
         var web = builder.Build();
         assets.Serve(web);
         new GameServer(store, options, assets.Revision).Serve(web);
+        new ChatServer(store, options.Clock).Serve(web, web.Lifetime.ApplicationStopping);
         await web.StartAsync();
-        var servers = new Servers(web);
-        options.Log($"Game server on {servers.Addresses.Game}");
-        return servers;
+        return web;
     }
+
+    static Relay StartRelay(ServerOptions options, PlayerStore store, int port) => Relay.Start(new()
+    {
+        Address = IPAddress.Parse(options.Settings.Listen),
+        Port = port,
+        Log = options.Log,
+        Check = signIn =>
+        {
+            using var ledger = store.Begin();
+            return Task.FromResult(ledger.WithToken(signIn.Token)?.Id.ToString() == signIn.Id ? null : "The session has ended. Start the game again.");
+        },
+    });
 
     public async ValueTask DisposeAsync()
     {
+        relay.Dispose();
         await web.StopAsync();
         await web.DisposeAsync();
     }

@@ -1,4 +1,5 @@
 using Vantor.Game;
+using Vantor.Rooms;
 
 namespace Vantor.Server.Tests;
 
@@ -55,5 +56,26 @@ public class SignInTests
         Assert.Equal("0", await second.Ask(ServerRequestCode.UpdateName, ("newname", "ЕЖЕВИКА")));
         foreach (var bad in (string[])["ab", "a;b;c", "[ff0000]red", "a^bc", new string('x', 40)])
             Assert.Equal("0", await second.Ask(ServerRequestCode.UpdateName, ("newname", bad)));
+    }
+
+    [Theory]
+    [InlineData(true, Notice.Connected)]
+    [InlineData(false, Notice.Refused)]
+    public async Task Rooms_are_for_who_has_signed_in(bool isSignedIn, Notice expected)
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        var place = server.Addresses.Relay.Split(':');
+        using var client = new RoomClient(new NoStage()) { Log = _ => { } };
+        var told = new List<Notice>();
+        client.Told += (notice, _) => told.Add(notice);
+        client.Connect(new(place[0], int.Parse(place[1]), new($"{player.Id}", "mob-1", isSignedIn ? player.Token : "a guess", "1")), "1");
+        for (var turn = 0; turn < 300 && told.Count == 0; turn++)
+        {
+            client.Update();
+            await Task.Delay(10);
+        }
+        Assert.Equal(expected, told.FirstOrDefault());
     }
 }

@@ -6,6 +6,9 @@ namespace Vantor.Game;
 /// <param name="Relay">Host and port.</param>
 public sealed record ServerAddresses(string Game, string Assets, string Chat, string Relay)
 {
+    /// <summary>Those that this run plays on; empty where there is no server.</summary>
+    public static ServerAddresses Current { get; set; } = new("", "", "", "");
+
     /// <summary>One program answers for all four, at one port.</summary>
     /// <exception cref="FormatException">That is no such address.</exception>
     public static ServerAddresses At(string address)

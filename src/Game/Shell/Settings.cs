@@ -14,6 +14,9 @@ public sealed record Settings
 
     static readonly JsonSerializerOptions format = new() { WriteIndented = true, PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
 
+    /// <summary>Those of this run; the client reads its secrets here.</summary>
+    public static Settings Current { get; set; } = new();
+
     /// <summary>Signs everything between the game and its server.</summary>
     public string PassPhrase { get; init; } = "";
 

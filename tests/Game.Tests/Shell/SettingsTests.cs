@@ -1,0 +1,43 @@
+namespace Vantor.Game.Tests;
+
+public sealed class SettingsTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("vantor-settings-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void The_first_start_makes_secrets_that_stay()
+    {
+        var made = Settings.Load(folder);
+        Assert.True(made.PassPhrase.Length >= 32 && made.CheckAddend > 0);
+        Assert.Equal(made, Settings.Load(folder));
+        Assert.NotEqual(made.PassPhrase, Settings.Load(Path.Combine(folder, "other")).PassPhrase);
+    }
+
+    [Fact]
+    public void What_a_person_wrote_is_kept_mistakes_included()
+    {
+        var file = Path.Combine(folder, "settings.json");
+        File.WriteAllText(file, """{ "server": "192.168.1.5:7300" }""");
+        Assert.Equal("192.168.1.5:7300", Settings.Load(folder).Server);
+        File.WriteAllText(file, """{ "server": "192""");
+        Assert.Contains(file, Assert.Throws<InvalidDataException>(() => Settings.Load(folder)).Message);
+        Assert.Equal("""{ "server": "192""", File.ReadAllText(file));
+    }
+
+    [Theory]
+    [InlineData("192.168.1.5:7300", "http://192.168.1.5:7300/assets/", "192.168.1.5:7300")]
+    [InlineData("https://play.example/anything", "https://play.example/assets/", "play.example")]
+    public void One_address_names_all_servers(string address, string assets, string relay)
+    {
+        var found = ServerAddresses.At(address);
+        Assert.Equal((assets, relay), (found.Assets, found.Relay));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("ftp://play.example")]
+    [InlineData("file:///etc/passwd")]
+    public void Other_addresses_are_refused(string address) => Assert.Throws<FormatException>(() => ServerAddresses.At(address));
+}

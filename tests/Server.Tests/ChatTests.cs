@@ -1,0 +1,66 @@
+using System.Diagnostics;
+using System.Net.Http.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server.Tests;
+
+public class ChatTests
+{
+    static readonly HttpClient http = new();
+
+    static async Task<JsonNode> Ask(TestServer server, string token, int method, params (string Key, string Value)[] content)
+    {
+        var request = new JsonObject { ["token"] = token, ["method"] = method, ["content"] = new JsonObject(content.Select(one => KeyValuePair.Create<string, JsonNode?>(one.Key, one.Value))) };
+        using var answer = await http.PostAsJsonAsync(server.Addresses.Chat, request);
+        return await answer.Content.ReadFromJsonAsync<JsonNode>() ?? throw new InvalidOperationException("No answer.");
+    }
+
+    static async Task<string> SignIn(TestServer server, string uid, string name)
+    {
+        var player = server.Player(uid);
+        await player.SignIn(name);
+        return (string)(await Ask(server, "", 5, ("uid", uid), ("id", $"{player.Id}"), ("username", "somebody else"), ("l", "0"), ("token", player.Token)))["content"]!;
+    }
+
+    static Task<JsonNode> Wait(TestServer server, string token, int room, int last) =>
+        Ask(server, token, 6002, ("ChatID", $"{room}"), ("Count", "15"), ("RowsCount", "0"), ("LastID", $"{last}"), ("ttl", "20"));
+
+    static string[] Texts(JsonNode answer) => [.. ((JsonArray)answer["content"]!["Message"]!).Select(line => $"{line!["username"]}: {line["text"]}")];
+
+    [Fact]
+    public async Task A_line_reaches_who_waits_in_its_room()
+    {
+        await using var server = await TestServer.Start();
+        var (cat, dog) = (await SignIn(server, "mob-1", "Cat"), await SignIn(server, "mob-2", "Dog"));
+        var (same, other) = (Wait(server, dog, 0, 0), Wait(server, dog, 1, 0));
+        await Task.Delay(50);
+        Assert.Equal(["Cat: привет"], Texts(await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", " привет "), ("flagmes", "1"))));
+        var heard = await same;
+        Assert.Equal(["Cat: привет"], Texts(heard));
+        Assert.Equal((0, false, "mob-1"), ((int)heard["content"]!["Message"]![0]!["flagmes"]!, (bool)heard["content"]!["Message"]![0]!["system"]!, (string)heard["content"]!["Message"]![0]!["guid"]!));
+        Assert.False(other.IsCompleted);
+
+        await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "still there?"));
+        Assert.Equal(["Cat: still there?", "Dog: yes"], Texts(await Ask(server, dog, 6000, ("ChatID", "0"), ("Message", "yes"))));
+    }
+
+    [Fact]
+    public async Task Strangers_are_sent_back_to_the_sign_in()
+    {
+        await using var server = await TestServer.Start();
+        Assert.Equal("401", (string)(await Ask(server, "", 5, ("uid", "mob-1"), ("id", "1"), ("token", "")))["status"]!);
+        Assert.Equal("401", (string)(await Ask(server, "guess", 6000, ("ChatID", "0"), ("Message", "hi")))["status"]!);
+    }
+
+    [Fact]
+    public async Task Who_waits_does_not_hold_up_the_end()
+    {
+        var server = await TestServer.Start();
+        var waiting = Wait(server, await SignIn(server, "mob-1", "Cat"), 0, 0);
+        await Task.Delay(50);
+        var watch = Stopwatch.StartNew();
+        await server.DisposeAsync();
+        Assert.Empty(Texts(await waiting));
+        Assert.InRange(watch.ElapsedMilliseconds, 0, 2000);
+    }
+}
