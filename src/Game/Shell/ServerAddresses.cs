@@ -17,6 +17,6 @@ public sealed record ServerAddresses(string Game, string Assets, string Chat, st
         if (!Uri.TryCreate(whole, UriKind.Absolute, out var place) || place.Scheme is not ("http" or "https"))
             throw new FormatException($"\"{address}\" is no server's address; one looks like 192.168.1.5:7300.");
         var root = place.GetLeftPart(UriPartial.Authority);
-        return new($"{root}/", $"{root}/assets/", $"{root}/chat", place.Authority);
+        return new($"{root}/", $"{root}/assets/", $"{root}/chat", $"{place.Host}:{place.Port}");
     }
 }

@@ -28,7 +28,7 @@ public sealed class SettingsTests : IDisposable
 
     [Theory]
     [InlineData("192.168.1.5:7300", "http://192.168.1.5:7300/assets/", "192.168.1.5:7300")]
-    [InlineData("https://play.example/anything", "https://play.example/assets/", "play.example")]
+    [InlineData("https://play.example/anything", "https://play.example/assets/", "play.example:443")]
     public void One_address_names_all_servers(string address, string assets, string relay)
     {
         var found = ServerAddresses.At(address);
