@@ -1,0 +1,165 @@
+namespace Vantor.Content.Build;
+
+/// <summary>How the tiles of land and town are drawn, by the names of <see cref="BlockTiles.Land"/>.</summary>
+static class LandTiles
+{
+    const int Last = TilePicture.Side - 1, Half = TilePicture.Side / 2;
+
+    public static TilePicture Draw(string name, TilePicture tile) => name switch
+    {
+        "turf top" => tile.Grain(Shades.Turf).Specks(0x86CA58, 0.05f),
+        "turf side" => Fringe(tile.Grain(Shades.Earth), Shades.Turf),
+        "earth" => tile.Grain(Shades.Earth).Specks(0x6C472E, 0.05f),
+        "mud" => tile.Grain(Shades.Mud),
+        "cobblestone" => Cobbles(tile.Grain(Shades.Rock, rough: 0.3f)),
+        "gravel" => tile.Grain(Shades.Gravel, 2, 0.7f).Specks(0x78726B, 0.08f),
+        "sand" => tile.Grain(Shades.Sand, rough: 0.5f),
+        "sandstone" => tile.Streaks(Shades.Sandstone, upright: false, 8).Courses(8, 16, 0.82f, 0.07f, 0.06f),
+        "brick" => Joints(tile.Grain(Shades.Brick, 4, 0.5f).Courses(4, 8, 1, 0.07f, 0.2f), 4, 8, 0xA06C58),
+        "planks" => tile.Streaks(Shades.Planks, upright: false).Boards(4),
+        "dark planks" => tile.Streaks(Shades.DarkPlanks, upright: false).Boards(4),
+        "stone brick" => tile.Grain(Shades.Rock, rough: 0.3f).Courses(8, 16, 0.72f),
+        "mossy stone brick" => Moss(tile.Grain(Shades.Rock, rough: 0.3f).Courses(8, 16, 0.72f)),
+        "floor tiles" => tile.Grain(Shades.Floor, rough: 0.25f).Raise(0, 0, Last - 1, Last - 1, 0.05f).Shade(Last, 0, Last, Last, 0.84f).Shade(0, Last, Last - 1, Last, 0.84f),
+        "log end" => Rings(tile),
+        "log bark" => tile.Streaks(Shades.Bark, upright: true, 5).Shade(3, 0, 3, Last, 0.85f).Shade(9, 0, 9, Last, 0.85f).Shade(13, 0, 13, Last, 0.9f),
+        "paving" => tile.Grain(Shades.Paving, rough: 0.3f).Raise(0, 0, Last, Last, 0.08f),
+        "white plaster" => tile.Grain(Shades.WhitePlaster, 8, 0.25f),
+        "ochre plaster" => tile.Grain(Shades.OchrePlaster, 8, 0.25f),
+        "timber frame" => Frame(tile.Grain(Shades.WhitePlaster, 8, 0.25f)),
+        "rock" => Cracks(tile.Grain(Shades.Rock)),
+        "roof tiles" => tile.Streaks(Shades.RoofTiles, upright: true, 4).Courses(4, 4, 0.74f, 0.1f, 0.12f),
+        "slate" => tile.Grain(Shades.Slate, rough: 0.3f).Courses(4, 8, 0.76f, 0.08f, 0.16f),
+        "crate" => Crate(tile.Streaks(Shades.Planks, upright: false).Boards(4, 0.74f)),
+        "hay" => tile.Streaks(Shades.Hay, upright: false, 4).Shade(4, 0, 4, Last, 0.7f).Shade(11, 0, 11, Last, 0.7f),
+        "window" => Window(tile),
+        "door" => Door(tile),
+        "red awning" => Stripes(tile, 0xD8503F),
+        "blue awning" => Stripes(tile, 0x3F86D6),
+        "marble" => Veins(tile.Grain(Shades.Marble, 8, 0.2f)).Raise(0, 0, Last, Last, 0.05f),
+        "embers" => Embers(tile),
+        "snow" => tile.Grain(Shades.Snow, 8, 0.3f),
+        "snow on rock side" => Fringe(Cracks(tile.Grain(Shades.Rock)), Shades.Snow),
+        "snow on earth side" => Fringe(tile.Grain(Shades.Earth), Shades.Snow),
+        _ => tile.Grain(Shades.Rock).Raise(0, 0, Last, Last),
+    };
+
+    /// <summary>What grows or lies on top hangs a little over the edge.</summary>
+    static TilePicture Fringe(TilePicture tile, uint[] cover)
+    {
+        tile.Paint((x, y) =>
+        {
+            var depth = 3 + (int)(tile.Chance(x, 0, 20) * 3.2f);
+            return y < depth ? cover[(int)(tile.Chance(x, y, 21) * cover.Length * 0.999f)] : null;
+        });
+        for (var x = 0; x < TilePicture.Side; x++) tile.Shade(x, 3 + (int)(tile.Chance(x, 0, 20) * 3.2f), x, 3 + (int)(tile.Chance(x, 0, 20) * 3.2f), 0.8f);
+        return tile;
+    }
+
+    /// <summary>Round stones: each pixel belongs to the nearest of a few places, and the borders between them are joints.</summary>
+    static TilePicture Cobbles(TilePicture tile)
+    {
+        (int X, int Y)[] stones = [(2, 2), (7, 1), (12, 3), (4, 7), (10, 7), (15, 8), (1, 11), (7, 12), (12, 12)];
+        for (var y = 0; y < TilePicture.Side; y++)
+            for (var x = 0; x < TilePicture.Side; x++)
+            {
+                var (nearest, second, which) = (99f, 99f, 0);
+                for (var i = 0; i < stones.Length; i++)
+                {
+                    var distance = MathF.Sqrt(Around(x - stones[i].X) + Around(y - stones[i].Y) * 1.2f);
+                    if (distance < nearest) (second, nearest, which) = (nearest, distance, i);
+                    else if (distance < second) second = distance;
+                }
+                var isLit = Wrapped(x - stones[which].X) + Wrapped(y - stones[which].Y) < -1;
+                tile.Shade(x, y, x, y, second - nearest < 0.9f ? 0.7f : (isLit ? 1.08f : 0.98f) + (which % 3 - 1) * 0.05f);
+            }
+        return tile;
+
+        static int Wrapped(int d) => (d + 8 & 15) - 8;
+        static float Around(int d) => Wrapped(d) * Wrapped(d);
+    }
+
+    /// <summary>Gives the gaps between stones a colour of their own.</summary>
+    static TilePicture Joints(TilePicture tile, int height, int length, uint colour) =>
+        tile.Paint((x, y) => y % height == height - 1 || (x + y / height % 2 * length / 2) % length == length - 1 ? colour : null);
+
+    static TilePicture Moss(TilePicture tile) =>
+        tile.Paint((x, y) => tile.Chance(x / 2, y / 2, 22) + (y % 8 > 4 ? 0.2f : 0) > 0.82f ? Shades.Leaves[(int)(tile.Chance(x, y, 23) * 2.9f)] : null);
+
+    static TilePicture Cracks(TilePicture tile)
+    {
+        foreach (var (x, y, length, down) in new[] { (2, 4, 5, 1), (9, 2, 4, -1), (11, 10, 5, 1), (4, 12, 4, -1) })
+            for (var i = 0; i < length; i++)
+            {
+                tile.Shade(x + i, y + i / 2 * down, x + i, y + i / 2 * down, 0.78f);
+                tile.Shade(x + i, y + i / 2 * down + 1, x + i, y + i / 2 * down + 1, 1.1f);
+            }
+        return tile;
+    }
+
+    static TilePicture Rings(TilePicture tile) => tile.Paint((x, y) =>
+    {
+        var ring = Math.Max(Math.Abs(x - 7.5f), Math.Abs(y - 7.5f)) + MathF.Sqrt((x - 7.5f) * (x - 7.5f) + (y - 7.5f) * (y - 7.5f));
+        return ring > 15 ? Shades.Bark[1] : (int)ring / 2 % 2 == 0 ? Shades.Planks[1] : Shades.Planks[3];
+    });
+
+    static TilePicture Frame(TilePicture tile)
+    {
+        tile.Paint((x, y) => x is 0 or 1 or 14 or 15 || y is 0 or 1 or 14 or 15 || Math.Abs(x + y - Last) < 2 ? Shades.DarkPlanks[(int)(tile.Chance(x, y, 24) * 3)] : null);
+        return tile.Shade(0, 0, Last, 0, 1.15f).Shade(2, 2, 13, 2, 0.9f);
+    }
+
+    static TilePicture Crate(TilePicture tile)
+    {
+        tile.Paint((x, y) => Math.Abs(x - y) < 2 ? Shades.Planks[2] : null);
+        for (var i = 2; i < Last - 1; i++) tile.Shade(i - 1, i + 1, i - 1, i + 1, 0.72f);
+        tile.Paint((x, y) => x is 0 or 1 or 14 or 15 || y is 0 or 1 or 14 or 15 ? Shades.Planks[x + y & 1 | 2] : null);
+        tile.Raise(0, 0, Last, Last, 0.16f).Shade(2, 2, 13, 2, 0.72f).Shade(2, 3, 2, 13, 0.78f);
+        foreach (var (x, y) in new[] { (1, 1), (14, 1), (1, 14), (14, 14) }) tile.Shade(x, y, x, y, 0.55f);
+        return tile;
+    }
+
+    static TilePicture Window(TilePicture tile)
+    {
+        tile.Streaks(Shades.DarkPlanks, upright: true).Rect(2, 2, 13, 13, 0x8FB9D4);
+        tile.Paint((x, y) => x is > 1 and < 14 && y is > 1 and < 14 && (x + y) % 11 < 3 ? 0xB4D5E8u : null);
+        tile.Rect(7, 2, 8, 13, 0xEDE7DA).Rect(2, 7, 13, 7, 0xEDE7DA).Shade(2, 2, 13, 2, 0.72f).Shade(2, 3, 2, 13, 0.82f);
+        return tile.Raise(0, 0, Last, Last, 0.12f);
+    }
+
+    static TilePicture Door(TilePicture tile)
+    {
+        tile.Streaks(Shades.DarkPlanks, upright: true);
+        for (var x = 3; x < Last; x += 4) tile.Shade(x, 0, x, Last, 0.68f);
+        tile.Rect(0, 3, Last, 4, 0x3A3F47).Rect(0, 11, Last, 12, 0x3A3F47).Shade(0, 3, Last, 3, 1.3f).Shade(0, 11, Last, 11, 1.3f);
+        foreach (var x in new[] { 1, 5, 9, 13 }) tile.Rect(x, 3, x, 3, 0x8A919A).Rect(x, 11, x, 11, 0x8A919A);
+        return tile;
+    }
+
+    static TilePicture Stripes(TilePicture tile, uint colour)
+    {
+        tile.Paint((x, _) => x / 4 % 2 == 0 ? colour : 0xF4EFE6u);
+        for (var x = 3; x < TilePicture.Side; x += 4) tile.Shade(x, 0, x, Last, 0.9f);
+        return tile.Shade(0, Last - 1, Last, Last, 0.88f);
+    }
+
+    static TilePicture Veins(TilePicture tile)
+    {
+        for (var x = 0; x < TilePicture.Side; x++)
+        {
+            var y = 3 + x / 2 + (int)(tile.Chance(x / 3, 0, 25) * 3);
+            tile.Shade(x, y, x, y, 0.88f).Shade(x, y + Half, x, y + Half, 0.92f);
+        }
+        return tile;
+    }
+
+    static TilePicture Embers(TilePicture tile)
+    {
+        tile.Grain([0x2B2422, 0x382C28, 0x46342D]);
+        return tile.Paint((x, y) =>
+        {
+            var crack = Math.Min(Math.Abs((x * 3 + y * 2) % 13 - 4), Math.Abs((x * 2 + 16 - y) % 11 - 5));
+            return crack == 0 ? 0xFFB13Au : crack == 1 && tile.Chance(x, y, 26) > 0.4f ? 0xE2572Bu : null;
+        });
+    }
+}
