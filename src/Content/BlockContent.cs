@@ -23,8 +23,8 @@ public static class BlockContent
             Atlas(BlockAssets.TransparentAtlas, MaterialKind.Transparent),
             Atlas(2, MaterialKind.Lit),
         ],
-        waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture)) { Name = "water", Flow = new(0.03f, 0.02f) },
-        lavaMat = new Material(MaterialKind.Unlit, Picture(BlockTiles.LavaTexture)) { Name = "lava", Flow = new(0.01f, 0.015f) },
+        waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture, repeats: true)) { Name = "water", Flow = new(0.03f, 0.02f) },
+        lavaMat = new Material(MaterialKind.Unlit, Picture(BlockTiles.LavaTexture, repeats: true)) { Name = "lava", Flow = new(0.01f, 0.015f) },
         blockTypes = Blocks.Table(),
         mapColours = Blocks.MapColours(),
         skies = Skies,
@@ -34,10 +34,15 @@ public static class BlockContent
     static Material Atlas(int atlas, MaterialKind kind) =>
         new(kind, Picture(BlockTiles.AtlasTextures[atlas])) { Name = BlockTiles.AtlasTextures[atlas], Shade = new Color(0.5f, 0.54f, 0.66f) };
 
-    static Texture? Picture(string name)
+    static Texture? Picture(string name, bool repeats = false)
     {
         var picture = Assets.Load<Texture>(name);
-        if (picture is null) Log.Error($"The picture {name} is missing.");
+        if (picture is null)
+        {
+            Log.Error($"The picture {name} is missing.");
+            return null;
+        }
+        (picture.Shrinks, picture.Repeat) = (true, repeats);
         return picture;
     }
 }
