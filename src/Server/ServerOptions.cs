@@ -9,7 +9,10 @@ public sealed record ServerOptions(Settings Settings, string Folder)
     /// <summary>The built content that the asset server hands out.</summary>
     public string Content { get; init; } = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../content"));
 
-    public Catalogue Catalogue { get; init; } = new();
+    /// <summary>The game's own tables, read once.</summary>
+    public static Catalogue Tables { get; } = CatalogueTables.Read();
+
+    public Catalogue Catalogue { get; init; } = Tables;
     public TimeProvider Clock { get; init; } = TimeProvider.System;
     public Action<string> Log { get; init; } = Console.WriteLine;
 

@@ -4,14 +4,14 @@ using Vantor.Game;
 namespace Vantor.Server.Tests;
 
 /// <summary>Asks as the game does.</summary>
-sealed class TestPlayer(TestServer server, string uid, string secret)
+sealed class TestPlayer(Func<ServerAddresses> addresses, Settings settings, string uid, string secret = "his secret")
 {
     static readonly HttpClient http = new();
 
     public string Token { get; set; } = "";
     public int Id { get; private set; }
 
-    static string Key => AuxFunc.GetMD5(TestServer.Settings.PassPhrase);
+    string Key => AuxFunc.GetMD5(settings.PassPhrase);
 
     /// <summary>Signs in and reads the reply as the client must: length, text and signature.</summary>
     public async Task<JsonNode> SignIn(string name = "")
@@ -41,7 +41,7 @@ sealed class TestPlayer(TestServer server, string uid, string secret)
         return (receipt[0] == "0", int.Parse(receipt[2]), receipt[3], receipt[4].Split(';'));
     }
 
-    static List<KeyValuePair<string, string>> Signed((string Key, string Value)[] fields)
+    List<KeyValuePair<string, string>> Signed((string Key, string Value)[] fields)
     {
         var sorted = fields.Select(field => KeyValuePair.Create(field.Key, field.Value)).OrderBy(field => field.Key, StringComparer.Ordinal).ToList();
         sorted.Add(new("sig", AuxFunc.GetMD5(string.Concat(sorted.Select(field => $"{field.Key}={field.Value}")) + Key)));
@@ -50,7 +50,7 @@ sealed class TestPlayer(TestServer server, string uid, string secret)
 
     async Task<byte[]> Post(IEnumerable<KeyValuePair<string, string>> form)
     {
-        using var answer = await http.PostAsync($"{server.Addresses.Game}mainScript.php", new FormUrlEncodedContent(form));
+        using var answer = await http.PostAsync($"{addresses().Game}mainScript.php", new FormUrlEncodedContent(form));
         answer.EnsureSuccessStatusCode();
         return await answer.Content.ReadAsByteArrayAsync();
     }

@@ -9,7 +9,7 @@ sealed class TestServer : IAsyncDisposable
 
     public static readonly Catalogue Goods = new()
     {
-        Items = [new(10), new(50, Gold: true), new(20, NeedLevel: 5), new(0)],
+        Items = [new(10), new(50), new(20, NeedLevel: 5), new(0)],
         Key = 3,
         Weapons = [new(100, Levels: 3) { PartPrices = new Dictionary<int, int> { [0] = 30 } }, new(250), new(900, NeedLevel: 10)],
         WeaponParts = [new(5), new(0, Weapon: 1, Share: 0.5f)],
@@ -51,7 +51,7 @@ sealed class TestServer : IAsyncDisposable
         servers = await Servers.Start(new ServerOptions(Settings, folder) { Content = Content, Catalogue = Goods, Clock = Clock, Log = _ => { } });
     }
 
-    public TestPlayer Player(string uid, string secret = "his secret") => new(this, uid, secret);
+    public TestPlayer Player(string uid, string secret = "his secret") => new(() => Addresses, Settings, uid, secret);
 
     public async ValueTask DisposeAsync()
     {

@@ -19,7 +19,7 @@ static class PriceRows
         rows[Vip] = string.Join(';', catalogue.VipPrices.Select(price => $"{price}:0"));
         rows[VipBonus] = $"{catalogue.VipBonus}";
 
-        rows.AddRange(catalogue.Items.Select(item => item.Gold ? $"0;0;{item.Price}" : $"0;{item.Price};0"));
+        rows.AddRange(catalogue.Items.Select(item => $"0;{item.Price};{item.Keys}"));
         rows.AddRange(catalogue.Weapons.Select(weapon => $"0;{weapon.Price};0;0;0;0;0"));
         rows.AddRange(catalogue.SpecialItems.Select(item => $"0;{item.Day};{item.Week};{item.Unlimited}"));
         rows.AddRange(catalogue.Clothes.Select(WithBonuses));

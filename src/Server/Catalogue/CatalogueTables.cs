@@ -1,0 +1,43 @@
+using Vantor.Content;
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>Reads the catalogue from the game's tables.</summary>
+static class CatalogueTables
+{
+    public static Catalogue Read()
+    {
+        var items = Table.Read("items").Rows;
+        var values = Table.Read("values");
+        return new()
+        {
+            Items = [.. items.Select(row => new ItemGoods(row.Int("price"), row.Int("level"), row.Int("keys")))],
+            Key = items.Select(row => row["kind"]).ToList().IndexOf("keys"),
+            SpecialItems = [.. Table.Read("special-items").Rows.Select(row => new RentGoods(row.Int("day"), row.Int("week"), row.Int("unlimited"), row.Int("level")))],
+            Weapons = [.. Table.Read("weapons").Rows.Select(row => new WeaponGoods(row.Int("price"), row.Int("level"), row.Ints("damage").Length))],
+            WeaponParts = [.. Table.Read("weapon-parts").Rows.Select(row => new PartGoods(row.Int("price"), row.Int("weapon")))],
+            Skins = [.. Table.Read("skins").Rows.Select(row => new SkinGoods(row.Int("price"), row.Int("level")) { Bonuses = row.Pairs("bonuses") })],
+            Clothes = [.. Table.Read("clothes").Rows.Select(row => new Goods(row.Int("price"), row.Int("level")) { Bonuses = row.Pairs("bonuses") })],
+            Characters = [.. Table.Read("characters").Rows.Select(row => new CharacterGoods(row.Ints("skins"), row.Ints("health").Length))],
+            Ranks = [.. Table.Read("ranks").Rows.Select(row => new Rank(row.Int("rating"), 0, Gifts(row["reward"])[0]))],
+            Calendar = [.. Table.Read("calendar").Rows.Select(row => new BonusDay(Gifts(row["gift"])[0], Gifts(row["vip"])[0]))],
+            VipPrices = Numbers("vip prices"),
+            VipBonus = Numbers("vip bonus")[0],
+            CharacterLevelPrices = Numbers("character level prices"),
+            WeaponLevelPrices = Numbers("weapon level prices"),
+            UnboxPrices = Numbers("unbox prices"),
+            NewLevelBonus = Numbers("new level bonus")[0],
+            TicketKeys = Numbers("battle royale keys")[0],
+            FreeGifts = Gifts(values["free gifts"]["value"]),
+            VideoLadder = Gifts(values["video gifts"]["value"]),
+            VideoItems = Gifts(values["video choice"]["value"]),
+            FirstBelongings = Gifts(values["first belongings"]["value"]),
+            FirstSlots = [.. FastInventar.ParseMultiple(values["first slots"]["value"], hasCount: false).Select(slot => slot.fi)],
+        };
+
+        int[] Numbers(string name) => values[name].Ints("value");
+    }
+
+    static FastInventarCnt[] Gifts(string text) => FastInventar.ParseMultiple(text, hasCount: true);
+}

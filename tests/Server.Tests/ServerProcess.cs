@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using Vantor.Game;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>The servers as a program of their own, which can be killed.</summary>
+sealed class ServerProcess : IDisposable
+{
+    const string Ready = "Servers on ";
+
+    readonly Process process;
+
+    public ServerProcess(string folder)
+    {
+        process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Servers).Assembly.Location, "--profile", folder]) { RedirectStandardOutput = true })
+            ?? throw new InvalidOperationException("The server did not start.");
+        while (process.StandardOutput.ReadLine() is { } line)
+        {
+            if (!line.StartsWith(Ready)) continue;
+            Addresses = ServerAddresses.At(line[Ready.Length..]);
+            return;
+        }
+        throw new InvalidOperationException("The server ended before it was ready.");
+    }
+
+    public ServerAddresses Addresses { get; }
+
+    public void Kill()
+    {
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        Kill();
+        process.Dispose();
+    }
+}
