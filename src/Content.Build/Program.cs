@@ -1,17 +1,29 @@
-using System.IO.Compression;
+using Vantor.Content;
 using Vantor.Content.Build;
 
-if (args is not [var folder])
+// Content.Build SOURCES FOLDER makes all content; Content.Build sheet SOURCES FILE.png shows what is drawn on one page.
+if (args is ["sheet", var drawingsForSheet, var page])
 {
-    Console.Error.WriteLine("Tell the folder that the bundles go to.");
+    File.WriteAllBytes(page, ContactSheet.Draw(new Drawn(drawingsForSheet).Files()).ToPng());
+    return 0;
+}
+if (args is not [var drawings, var folder])
+{
+    Console.Error.WriteLine("Usage: Content.Build DRAWINGS FOLDER, or Content.Build sheet DRAWINGS FILE.png");
     return 2;
 }
 
 Directory.CreateDirectory(folder);
-using var blocks = new ZipArchive(File.Create(Path.Combine(folder, "Blocks.zip")), ZipArchiveMode.Create);
-foreach (var (name, picture) in BlockPictures.Draw())
+var files = new Drawn(drawings).Files();
+var packer = new Packer(folder);
+packer.AddBundle(Bundles.Installed, In(Bundles.InstalledFolders));
+foreach (var bundle in Bundles.All) packer.AddBundle(bundle.Path, In(bundle.Folders), bundle.IsPackage ? [] : [bundle.Name]);
+foreach (var map in Maps.Names)
 {
-    using var entry = blocks.CreateEntry(name + ".png", CompressionLevel.NoCompression).Open();
-    entry.Write(picture.ToPng());
+    packer.AddBundle(map + Bundles.MapEnding, [], map);
+    packer.AddFile(map + ".bytes", Maps.Build(map) ?? []);
 }
+packer.Finish();
 return 0;
+
+IEnumerable<(string, byte[])> In(string[] folders) => files.Where(file => folders.Any(file.Path.StartsWith));

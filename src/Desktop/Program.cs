@@ -26,7 +26,7 @@ if (backend is null) return 2;
 Window.Open("Vantor", width, height);
 Runtime.Start(headless: false, profile);
 backend.Await();
-GameContent.OpenBundles();
+BuiltContent.OpenAll();
 GameContent.Register(arguments["map", "Town"]);
 Scenes.Load(arguments["scene", "world"]);
 if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });

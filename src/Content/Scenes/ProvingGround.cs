@@ -13,7 +13,7 @@ public static class ProvingGround
 
     public static SceneObject Build()
     {
-        var figure = Figure();
+        var figure = Person();
         return new SceneObject("proving ground")
         {
             Parts =
@@ -54,7 +54,7 @@ public static class ProvingGround
 
     // ---- the figure and who looks at it ----
 
-    static SceneObject Figure() => At(new Vector3(0, 0.1f, -4), new SceneObject("figure")
+    static SceneObject Person() => At(new Vector3(0, 0.1f, -4), new SceneObject("figure")
     {
         Layer = Layers.ThisPlayer,
         Parts =
@@ -62,7 +62,7 @@ public static class ProvingGround
             new CharacterController { Radius = 0.35f, Height = 1.7f, Center = new Vector3(0, 0.88f, 0) },
             new Walker(),
             new Greeter(),
-            BoxFigure.Build(),
+            Figure.Build("otto"),
         },
     });
 

@@ -1,0 +1,67 @@
+namespace Vantor.Content.Build;
+
+/// <summary>A sound in the making: layers of tones and noise, each with its own rise and fall.</summary>
+sealed class Take(float seconds, int seed = 1)
+{
+    public const int Rate = 22050;
+
+    readonly float[] samples = new float[(int)(seconds * Rate)];
+    readonly Random random = new(seed);
+
+    public float[] Samples => samples;
+
+    /// <summary>A tone that glides from one pitch to another and dies away; a square one sounds like a machine, a sine like a drop.</summary>
+    public Take Tone(float from, float to, float loud, float fade, float start = 0, float length = 10, float square = 0, float attack = 0.002f)
+    {
+        var phase = 0f;
+        Layer(start, length, fade, attack, (time, share) =>
+        {
+            phase += (from + (to - from) * share) / Rate * MathF.Tau;
+            var sine = MathF.Sin(phase);
+            return (sine + (MathF.Tanh(sine * 6) - sine) * square) * loud;
+        });
+        return this;
+    }
+
+    /// <summary>Noise with its treble cut off at a pitch that may glide.</summary>
+    public Take Noise(float from, float to, float loud, float fade, float start = 0, float length = 10, float attack = 0.001f)
+    {
+        float low = 0, lower = 0;
+        Layer(start, length, fade, attack, (time, share) =>
+        {
+            var open = 1 - MathF.Exp(-(from + (to - from) * share) / Rate * MathF.Tau);
+            low += (random.NextSingle() * 2 - 1 - low) * open;
+            lower += (low - lower) * open;
+            return lower * loud * 2;
+        });
+        return this;
+    }
+
+    void Layer(float start, float length, float fade, float attack, Func<float, float, float> wave)
+    {
+        var first = (int)(start * Rate);
+        var count = Math.Min(samples.Length - first, (int)(length * Rate));
+        for (var i = 0; i < count; i++)
+        {
+            var time = (float)i / Rate;
+            samples[first + i] += wave(time, (float)i / count) * MathF.Exp(-time / fade) * Math.Min(1, time / attack);
+        }
+    }
+
+    /// <summary>The room answers.</summary>
+    public Take Echo(float after, float share)
+    {
+        for (var i = (int)(after * Rate); i < samples.Length; i++) samples[i] += samples[i - (int)(after * Rate)] * share;
+        return this;
+    }
+
+    /// <summary>As loud as it may be, and silent at its end.</summary>
+    public Take Finish(float loudest = 0.9f)
+    {
+        var most = samples.Max(MathF.Abs);
+        var tail = Math.Min(samples.Length, Rate / 50);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] *= loudest / Math.Max(most, 1e-6f) * Math.Min(1, (float)(samples.Length - 1 - i) / tail);
+        return this;
+    }
+}
