@@ -12,15 +12,19 @@ sealed class Backend : IDisposable
     Backend(Task<Servers>? own) => this.own = own;
 
     /// <summary>None, and a line that says why, if the settings or the address make no sense.</summary>
-    /// <param name="server">An address takes the place of the one in the settings.</param>
-    public static Backend? Begin(string profile, string server)
+    public static Backend? Begin(string profile, Arguments arguments)
     {
         try
         {
-            var settings = Settings.Current = Settings.Load(profile);
-            var address = server != "" ? server : settings.Server;
-            if (address == "") return new(Task.Run(() => Servers.Start(new ServerOptions(settings, profile))));
-            ServerAddresses.Current = ServerAddresses.At(address);
+            var stored = Settings.Load(profile);
+            var settings = Settings.Current = stored with
+            {
+                Server = arguments["server", stored.Server],
+                PassPhrase = arguments["pass-phrase", stored.PassPhrase],
+                CheckAddend = int.Parse(arguments["check-addend", $"{stored.CheckAddend}"]),
+            };
+            if (settings.Server == "") return new(Task.Run(() => Servers.Start(new ServerOptions(settings, profile))));
+            ServerAddresses.Current = ServerAddresses.At(settings.Server);
             return new(null);
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or FormatException)

@@ -21,7 +21,7 @@ if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(s
 }
 
 var profile = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Vantor", Path.GetFileName(arguments["profile", "player"]));
-using var backend = Backend.Begin(profile, arguments["server"]);
+using var backend = Backend.Begin(profile, arguments);
 if (backend is null) return 2;
 Window.Open("Vantor", width, height);
 Runtime.Start(headless: false, profile);

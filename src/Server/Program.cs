@@ -13,8 +13,10 @@ if (args is not ([] or ["--profile", _]))
 var folder = args is [_, var named] ? named : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Vantor", "server");
 try
 {
-    await using var servers = await Servers.Start(new ServerOptions(Settings.Load(folder), folder) { Alone = true });
-    Console.WriteLine($"Others join with: ./play --server {servers.Addresses.Game} and the pass phrase and check addend of {Path.Combine(folder, "settings.json")}");
+    var settings = Settings.Load(folder);
+    await using var servers = await Servers.Start(new ServerOptions(settings, folder) { Alone = true });
+    Console.WriteLine($"Players need passPhrase and checkAddend from '{Path.Combine(folder, "settings.json")}' in their own settings, and this server's address.");
+    if (settings.Listen == "127.0.0.1") Console.WriteLine("Only this machine reaches the server: \"listen\" in its settings opens it to the network, \"port\" keeps its port.");
     await servers.Ended;
     return 0;
 }

@@ -1,6 +1,7 @@
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Vantor.Game;
@@ -21,7 +22,8 @@ public sealed class Servers : IAsyncDisposable
     {
         this.web = web;
         this.relay = relay;
-        Addresses = ServerAddresses.At(web.Urls.First());
+        // Who listens everywhere is reached by this machine itself at its loopback address.
+        Addresses = ServerAddresses.At(web.Urls.First().Replace("0.0.0.0", "127.0.0.1"));
     }
 
     public ServerAddresses Addresses { get; }
@@ -63,11 +65,24 @@ public sealed class Servers : IAsyncDisposable
         if (!options.Alone) builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
 
         var web = builder.Build();
+        web.Use((context, next) => Guard(context, next, options.Log));
         assets.Serve(web);
         new GameServer(store, options, assets.Revision).Serve(web);
         new ChatServer(store, options.Clock).Serve(web, web.Lifetime.ApplicationStopping);
         await web.StartAsync();
         return web;
+    }
+
+    /// <summary>A request that fails is told to its sender and to the log; what it began is undone.</summary>
+    static async Task Guard(HttpContext context, RequestDelegate next, Action<string> log)
+    {
+        try { await next(context); }
+        catch (BadHttpRequestException e) { context.Response.StatusCode = e.StatusCode; }
+        catch (Exception e) when (!context.RequestAborted.IsCancellationRequested)
+        {
+            log($"A request to {context.Request.Path} failed: {e}");
+            if (!context.Response.HasStarted) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        }
     }
 
     static Relay StartRelay(ServerOptions options, PlayerStore store, int port) => Relay.Start(new()

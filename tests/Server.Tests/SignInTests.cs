@@ -39,6 +39,16 @@ public class SignInTests
     }
 
     [Fact]
+    public async Task A_sign_of_life_needs_no_session()
+    {
+        await using var server = await TestServer.Start();
+        using var http = new HttpClient();
+        var signature = AuxFunc.GetMD5($"id=7requestCode=32{AuxFunc.GetMD5(TestServer.Settings.PassPhrase)}");
+        Assert.Equal("1", await http.GetStringAsync($"{server.Addresses.Game}mainScript.php?id=7&requestCode=32&sig={signature}"));
+        Assert.Equal(SignInAgain, await http.GetStringAsync($"{server.Addresses.Game}mainScript.php?id=8&requestCode=32&sig={signature}"));
+    }
+
+    [Fact]
     public async Task An_old_client_is_told_to_update()
     {
         await using var server = await TestServer.Start();

@@ -1,11 +1,12 @@
 using Vantor.Game;
+using Vantor.Samples;
 
 namespace Vantor.Server.Tests;
 
 /// <summary>All servers in a folder of their own, with a small shop and a clock that the test turns.</summary>
 sealed class TestServer : IAsyncDisposable
 {
-    public static readonly Settings Settings = new() { PassPhrase = "a phrase for tests", CheckAddend = 77 };
+    public static readonly Settings Settings = new() { PassPhrase = Exchange.PassPhrase, CheckAddend = Exchange.CheckAddend };
 
     public static readonly Catalogue Goods = new()
     {

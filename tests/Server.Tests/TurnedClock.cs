@@ -1,8 +1,10 @@
+using Vantor.Samples;
+
 namespace Vantor.Server.Tests;
 
 sealed class TurnedClock : TimeProvider
 {
-    DateTimeOffset now = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);
+    DateTimeOffset now = DateTimeOffset.FromUnixTimeSeconds(Exchange.Time);
 
     public long Seconds => now.ToUnixTimeSeconds();
     public void Turn(TimeSpan time) => now += time;

@@ -11,6 +11,9 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
     const int MostBotRating = 30, MostBeginnersRating = 60;
     const int WidestRatingDistance = 200;
 
+    /// <summary>One bit for each region that has a relay: there is only ours.</summary>
+    const int Regions = 1;
+
     public required string Token { get; init; }
     public required int AssetRevision { get; init; }
     public required bool IsNew { get; init; }
@@ -27,6 +30,8 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
     JsonObject Write() => new()
     {
         ["token"] = Token,
+        ["rwcfgf"] = string.Join(';', catalogue.FreeGifts.Select(gift => $"{gift.fi};{gift.cnt}")),
+        ["phr"] = Regions,
         ["bot"] = MostBotRating | MostBeginnersRating << 16,
         ["maxrd"] = WidestRatingDistance,
         ["bundles"] = new JsonObject { ["*"] = AssetRevision },
