@@ -57,6 +57,8 @@ public static class BlockTiles
         [29] = "blue awning",       // blue and white stripes
         [30] = "marble",
         [31] = "embers",            // glowing cracks in dark crust: it burns
+        [32] = "dark grass",
+        [33] = "flower meadow",     // grass with small flowers
         [36] = "snow",
         [37] = "snow on rock side",
         [38] = "snow on earth side",

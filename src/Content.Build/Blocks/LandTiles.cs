@@ -7,13 +7,15 @@ static class LandTiles
 
     public static TilePicture Draw(string name, TilePicture tile) => name switch
     {
-        "turf top" => tile.Grain(Shades.Turf).Specks(0x86CA58, 0.05f),
+        "turf top" => tile.Grain(Shades.Turf, 2, 0.8f).Specks(0x82C455, 0.04f),
+        "dark grass" => tile.Grain(Shades.DarkTurf, 2, 0.8f).Specks(0x6BAF45, 0.05f),
+        "flower meadow" => Flowers(tile.Grain(Shades.Turf, 2, 0.8f)),
         "turf side" => Fringe(tile.Grain(Shades.Earth), Shades.Turf),
         "earth" => tile.Grain(Shades.Earth).Specks(0x6C472E, 0.05f),
         "mud" => tile.Grain(Shades.Mud),
         "cobblestone" => Cobbles(tile.Grain(Shades.Rock, rough: 0.3f)),
-        "gravel" => tile.Grain(Shades.Gravel, 2, 0.7f).Specks(0x78726B, 0.08f),
-        "sand" => tile.Grain(Shades.Sand, rough: 0.5f),
+        "gravel" => tile.Grain(Shades.Gravel, 2, 0.85f).Specks(0x78726B, 0.08f),
+        "sand" => tile.Grain(Shades.Sand, 2, 0.75f),
         "sandstone" => tile.Streaks(Shades.Sandstone, upright: false, 8).Courses(8, 16, 0.82f, 0.07f, 0.06f),
         "brick" => Joints(tile.Grain(Shades.Brick, 4, 0.5f).Courses(4, 8, 1, 0.07f, 0.2f), 4, 8, 0xA06C58),
         "planks" => tile.Streaks(Shades.Planks, upright: false).Boards(4),
@@ -28,7 +30,7 @@ static class LandTiles
         "ochre plaster" => tile.Grain(Shades.OchrePlaster, 8, 0.25f),
         "timber frame" => Frame(tile.Grain(Shades.WhitePlaster, 8, 0.25f)),
         "rock" => Cracks(tile.Grain(Shades.Rock)),
-        "roof tiles" => tile.Streaks(Shades.RoofTiles, upright: true, 4).Courses(4, 4, 0.74f, 0.1f, 0.12f),
+        "roof tiles" => tile.Grain(Shades.RoofTiles, 4, 0.2f).Courses(4, 4, 0.78f, 0.07f, 0.06f),
         "slate" => tile.Grain(Shades.Slate, rough: 0.3f).Courses(4, 8, 0.76f, 0.08f, 0.16f),
         "crate" => Crate(tile.Streaks(Shades.Planks, upright: false).Boards(4, 0.74f)),
         "hay" => tile.Streaks(Shades.Hay, upright: false, 4).Shade(4, 0, 4, Last, 0.7f).Shade(11, 0, 11, Last, 0.7f),
@@ -53,6 +55,13 @@ static class LandTiles
             return y < depth ? cover[(int)(tile.Chance(x, y, 21) * cover.Length * 0.999f)] : null;
         });
         for (var x = 0; x < TilePicture.Side; x++) tile.Shade(x, 3 + (int)(tile.Chance(x, 0, 20) * 3.2f), x, 3 + (int)(tile.Chance(x, 0, 20) * 3.2f), 0.8f);
+        return tile;
+    }
+
+    static TilePicture Flowers(TilePicture tile)
+    {
+        foreach (var (x, y, colour) in new[] { (3, 4, 0xF6F1E4u), (11, 2, 0xF2C84Bu), (7, 10, 0xF6F1E4u), (13, 12, 0xE58AA8u), (2, 13, 0xF2C84Bu) })
+            tile.Shade(x - 1, y + 1, x + 1, y + 1, 0.84f).Rect(x, y, x + 1, y, colour);
         return tile;
     }
 

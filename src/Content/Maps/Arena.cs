@@ -20,7 +20,7 @@ static class Arena
     static void Lay(MapBuilder map)
     {
         map.Box(0, 0, 0, Last, Ground - 1, Last, Blocks.Earth);
-        map.Floor(0, 0, Last, Last, Ground, Blocks.Turf);
+        map.Lawn(0, 0, Last, Last, Ground);
         map.Floor(27, 1, 36, Last - 1, Ground, Blocks.Paving);
         map.Floor(1, 27, Last - 1, 36, Ground, Blocks.Paving);
         map.Floor(28, 1, 35, Last - 1, Ground, Blocks.FloorTiles);
@@ -32,7 +32,6 @@ static class Arena
         for (var at = 7; at < Last; at += 8)
         {
             if (at is 31 or 32) continue;
-            map.Box(at, Ground + 1, 1, at, Height - 1, 1, Blocks.StoneBrick);
             map.Box(1, Ground + 1, at, 1, Height - 1, at, Blocks.StoneBrick);
         }
     }
@@ -63,8 +62,26 @@ static class Arena
         map.Cover(22, 14, 22, 14, Ground, Blocks.Crate);
         map.Cover(20, 19, 22, 19, Ground, Blocks.Planks);
         map.LampPost(18, 22, Ground);
-        map.Tree(4, 24, Ground, 4);
+        map.Tree(4, 24, Ground, 4, radius: 1);
         map.Cover(8, 24, 11, 24, Ground, Blocks.Leaves);
+        map.Cover(4, 10, 5, 11, Ground, Blocks.Rock);
+        map.Cover(9, 9, 11, 9, Ground, Blocks.Log);
+        map.Cover(16, 7, 18, 8, Ground, Blocks.Hay);
+        map.Cover(17, 8, 17, 8, Ground, Blocks.Hay, 2);
+        map.Cover(3, 17, 3, 19, Ground, Blocks.Leaves);
+        map.Cover(21, 6, 22, 6, Ground, Blocks.Leaves);
+        map.Cover(14, 25, 16, 25, Ground, Blocks.Planks);
+        map.LampPost(24, 9, Ground);
+        map.Tree(8, 6, Ground, 4, Blocks.Blossom, radius: 1);
+        foreach (var (x, z) in new[] { (26, 12), (26, 18), (37, 12), (37, 18) }) map.Planter(x, z, Ground);
+
+        // The street from the west: low walls and stacks to run between.
+        map.Cover(9, 30, 9, 32, Ground, Blocks.Paving);
+        map.Cover(13, 28, 14, 28, Ground, Blocks.Crate, 2);
+        map.Cover(14, 29, 14, 29, Ground, Blocks.Crate);
+        map.Cover(17, 33, 19, 33, Ground, Blocks.Planks);
+        map.Cover(3, 34, 4, 34, Ground, Blocks.Hay);
+        map.LampPost(20, 27, Ground);
 
         // Containers, and a terrace of planks to shoot from.
         map.Floor(38, 6, Last - 1, 25, Ground, Blocks.Concrete);

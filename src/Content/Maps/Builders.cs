@@ -59,6 +59,20 @@ public static class Builders
             }
     }
 
+    /// <summary>Which grass grows at a place: in patches, with flowers here and there.</summary>
+    public static int GrassAt(int x, int z)
+    {
+        if (Noise.Hills(x * 0.12f, z * 0.12f, 61) > 0.58f) return Blocks.DarkGrass;
+        return Noise.Dot(x, z, 62) < 0.05f + Math.Max(0, Noise.At(x * 0.1f, z * 0.1f, 63) - 0.6f) ? Blocks.Meadow : Blocks.Grass;
+    }
+
+    public static void Lawn(this MapBuilder map, int x0, int z0, int x1, int z1, int y)
+    {
+        for (var x = x0; x <= x1; x++)
+            for (var z = z0; z <= z1; z++)
+                map.Set(x, y, z, GrassAt(x, z));
+    }
+
     /// <summary>A trunk and a round crown above the heads.</summary>
     public static void Tree(this MapBuilder map, int x, int z, int floor, int trunk = 4, int leaves = Blocks.Leaves, int radius = 2)
     {
@@ -118,7 +132,7 @@ public static class Builders
                 for (var y = inward == 0 ? 0 : floor + 1; y < map.SizeY; y++)
                 {
                     if (inward > 0 && inward >= bulge - Recess(y)) continue;
-                    var top = inward > 0 && inward >= bulge - Recess(y + 1);
+                    var top = inward > 0 && inward >= bulge - Recess(y + 1) && map.Get(x, y + 1, z) != Blocks.Water;
                     map.Set(x, y, z, top ? Blocks.Turf : Noise.Dot(x + y * 31, z, seed) < 0.12f ? Blocks.MossyBrick : Blocks.Rock);
                 }
 

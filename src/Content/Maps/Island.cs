@@ -67,7 +67,7 @@ static class Island
         var rough = Noise.Hills(x * 0.2f, z * 0.2f, 4);
         if (height + rough * 4 > Peak - 3) return Blocks.Snow;
         if (height + rough * 5 > Peak - 9) return Blocks.Rock;
-        return Blocks.Grass;
+        return Builders.GrassAt(x, z);
     }
 
     static readonly (int X, int Z)[] path = [(VillageX, VillageZ), (118, 84), (FortX, FortZ), (150, 128), (LakeX, LakeZ), (112, 150), (PeakX, PeakZ), (70, 112), (92, 84), (VillageX, VillageZ)];
@@ -202,14 +202,24 @@ static class Island
                 if (map.Get(x, top + 1, z) != Blocks.Air || IsPath(x, z) || map.HasItemNear(x, z, 3)) continue;
                 var chance = Noise.Dot(x, z, 77);
                 var wood = Noise.Hills(x * 0.045f, z * 0.045f, 41);
-                if (soil == Blocks.Grass)
+                if (soil is Blocks.Grass or Blocks.DarkGrass or Blocks.Meadow)
                 {
                     if (chance < (wood - 0.45f) * 0.045f) map.Tree(x, z, top, 4 + (int)(Noise.Dot(z, x) * 3), wood > 0.72f ? Blocks.Blossom : Blocks.Leaves);
-                    else if (chance > 0.992f) map.Cover(x, z, x + 1, z, top, Blocks.Leaves);
+                    else if (chance > 0.993f) map.Cover(x, z, x + 1, z, top, Blocks.Leaves);
+                    else if (chance > 0.989f) Boulder(map, x, z, top);
+                    else if (chance > 0.987f) map.Cover(x, z, x + 2, z, top, Blocks.Log);
+                    else if (chance > 0.985f) map.Cover(x, z, x, z + 1, top, Blocks.Hay);
                 }
                 else if (soil == Blocks.Sand && top > Sea && chance < 0.004f) Palm(map, x, z, top);
                 else if (soil == Blocks.Rock && chance < 0.012f) map.Cover(x, z, x + 1, z + 1, top, Blocks.Rock, 1 + (int)(chance * 200));
             }
+    }
+
+    static void Boulder(MapBuilder map, int x, int z, int floor)
+    {
+        map.Cover(x, z, x + 1, z + 1, floor, Blocks.Rock);
+        map.Set(x, floor + 2, z, Blocks.MossyBrick, BlockShapes.LowerSlab);
+        map.Set(x + 1, floor + 2, z, Blocks.Rock, BlockShapes.LowRamp + (int)Heading.West);
     }
 
     static void Palm(MapBuilder map, int x, int z, int floor)

@@ -39,8 +39,8 @@ static class Town
         map.Box(0, Lower, TerraceZ, Last, Terrace - 1, Last, Blocks.StoneBrick);
         map.Box(0, Terrace, UpperZ, Last, Upper - 1, Last, Blocks.StoneBrick);
         Pave(map, 0, 0, Last, TerraceZ - 1, Lower, Blocks.Cobblestone, Blocks.Gravel);
-        Pave(map, 0, TerraceZ, Last, UpperZ - 1, Terrace, Blocks.Turf, Blocks.Turf);
-        Pave(map, 0, UpperZ, Last, Last, Upper, Blocks.Cobblestone, Blocks.Turf);
+        Pave(map, 0, TerraceZ, Last, UpperZ - 1, Terrace, Blocks.Grass, Blocks.Grass);
+        Pave(map, 0, UpperZ, Last, Last, Upper, Blocks.Cobblestone, Blocks.Grass);
     }
 
     /// <summary>A floor with worn places.</summary>
@@ -48,7 +48,7 @@ static class Town
     {
         for (var x = x0; x <= x1; x++)
             for (var z = z0; z <= z1; z++)
-                map.Set(x, y, z, Noise.Hills(x * 0.13f, z * 0.13f, 5) > 0.63f ? worn : stone);
+                map.Set(x, y, z, Noise.Hills(x * 0.13f, z * 0.13f, 5) <= 0.63f ? stone : worn == Blocks.Grass ? Builders.GrassAt(x, z) : worn);
     }
 
     /// <summary>A street of tiles between two kerbs.</summary>
@@ -119,7 +119,7 @@ static class Town
         map.LampPost(46, 28, Lower);
 
         // The yard in the south-west, with a well and a plane tree.
-        map.Floor(4, 21, 16, 27, Lower, Blocks.Turf);
+        map.Lawn(4, 21, 16, 27, Lower);
         map.Tree(7, 24, Lower, 5, radius: 3);
         map.Walls(12, Lower + 1, 23, 14, Lower + 1, 25, Blocks.StoneBrick);
         map.Set(13, Lower, 24, Blocks.Water, WorldCubes.maxWaterLevel);
@@ -141,7 +141,7 @@ static class Town
         map.Cover(34, 20, 38, 20, Lower, Blocks.StoneBrick);
         map.Cover(44, 19, 44, 25, Lower, Blocks.Leaves);
         map.Cover(49, 18, 54, 18, Lower, Blocks.StoneBrick);
-        map.Floor(45, 19, 49, 25, Lower, Blocks.Turf);
+        map.Lawn(45, 19, 49, 25, Lower);
         foreach (var (x, z) in new[] { (33, 13), (33, 17), (27, 24), (59, 13), (59, 23), (68, 13), (68, 23), (34, 26), (16, 19) }) map.Planter(x, z, Lower);
         foreach (var x in new[] { 8, 22, 40, 52, 72, 88, 106, 118 })
         {
@@ -228,8 +228,8 @@ static class Town
         map.Cover(79, 54, 80, 54, Lower, Blocks.Leaves);
         map.Cover(79, 57, 80, 58, Lower, Blocks.Crate);
         map.Cover(112, 44, 113, 44, Lower, Blocks.StoneBrick);
-        map.Floor(4, 48, 15, 51, Lower, Blocks.Turf);
-        map.Floor(112, 52, 121, 61, Lower, Blocks.Turf);
+        map.Lawn(4, 48, 15, 51, Lower);
+        map.Lawn(112, 52, 121, 61, Lower);
         map.Tree(118, 55, Lower, 5);
         map.Tree(5, 62, Lower, 5);
         foreach (var (x, z) in new[] { (34, 42), (34, 59), (58, 42), (58, 59), (69, 44), (69, 56), (93, 42), (93, 58), (101, 43), (26, 47), (26, 58) }) map.Planter(x, z, Lower);
@@ -334,8 +334,8 @@ static class Town
     /// <summary>The north-east: blossom trees, hedges and a pond.</summary>
     static void Garden(MapBuilder map)
     {
-        map.Floor(89, 88, 104, 111, Upper, Blocks.Turf);
-        map.Floor(112, 88, Last - 4, 111, Upper, Blocks.Turf);
+        map.Lawn(89, 88, 104, 111, Upper);
+        map.Lawn(112, 88, Last - 4, 111, Upper);
         map.Floor(95, 97, 99, 101, Upper, Blocks.Sand);
         map.Water(96, Upper, 98, 98, Upper, 100, 5);
         map.Tree(91, 91, Upper, 4, Blocks.Blossom);

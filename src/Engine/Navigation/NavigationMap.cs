@@ -125,13 +125,21 @@ sealed partial class NavigationMap
     {
         var (toX, toZ, count) = (x + stepX, z + stepZ, 0);
         if ((uint)toX >= (uint)sizeX || (uint)toZ >= (uint)sizeZ) return 0;
-        var edge = floor.At(stepX * 0.5f, stepZ * 0.5f);
         for (var at = firstFloor[toX * sizeZ + toZ]; at < firstFloor[toX * sizeZ + toZ + 1] && count < next.Length; at++)
         {
-            var rise = floors[at].At(stepX * -0.5f, stepZ * -0.5f) - edge;
+            var rise = Rise(floor, floors[at], stepX, stepZ);
             if (MathF.Abs(rise) <= JumpStep + Tolerance) next[count++] = (fieldOf[at], rise > WalkStep + Tolerance);
         }
         return count;
+    }
+
+    /// <summary>The greater of the steps at the two ends of the edge where columns meet: a stair can't be entered from its side.</summary>
+    static float Rise(in Floor from, in Floor to, int stepX, int stepZ)
+    {
+        var (alongX, alongZ) = (stepZ * 0.5f, stepX * 0.5f);
+        var one = to.At(stepX * -0.5f + alongX, stepZ * -0.5f + alongZ) - from.At(stepX * 0.5f + alongX, stepZ * 0.5f + alongZ);
+        var other = to.At(stepX * -0.5f - alongX, stepZ * -0.5f - alongZ) - from.At(stepX * 0.5f - alongX, stepZ * 0.5f - alongZ);
+        return MathF.Abs(one) > MathF.Abs(other) ? one : other;
     }
 
     int[] MakeIslands()

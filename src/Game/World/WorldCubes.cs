@@ -135,12 +135,13 @@ public sealed partial class WorldCubes : Component
     void ShowDepths()
     {
         const string name = "depths";
+        const float beyond = 60;
         if (Object.Child(name) is not null) return;
         var top = BlockShapes.Get(BlockShapes.Cube).parts[0];
-        var size = new Vector3(sizeX, 0, sizeZ);
+        var size = new Vector3(sizeX + 2 * beyond, 0, sizeZ + 2 * beyond);
         var mesh = new Mesh
         {
-            Vertices = Array.ConvertAll(top.Vertices, corner => (corner.Point + new Vector3(0.5f)) * size - new Vector3(0.5f)),
+            Vertices = Array.ConvertAll(top.Vertices, corner => (corner.Point + new Vector3(0.5f)) * size - new Vector3(beyond, 0.5f, beyond)),
             Normals = top.Normals, Uvs = new Vector2[top.Vertices.Length], Triangles = top.Indexes,
         };
         mesh.RecalculateBounds();
