@@ -1,3 +1,4 @@
+using Vantor.Content;
 using Vantor.Game;
 
 namespace Vantor.Server;
@@ -7,7 +8,7 @@ namespace Vantor.Server;
 public sealed record ServerOptions(Settings Settings, string Folder)
 {
     /// <summary>The built content that the asset server hands out.</summary>
-    public string Content { get; init; } = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../content"));
+    public string Content { get; init; } = BuiltContent.Folder;
 
     /// <summary>The game's own tables, read once.</summary>
     public static Catalogue Tables { get; } = CatalogueTables.Read();

@@ -47,5 +47,15 @@ public sealed class KilledServerTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task A_damaged_file_is_named_and_left_as_it_is()
+    {
+        var file = Path.Combine(folder, "players.db");
+        File.WriteAllText(file, new string('?', 5000));
+        var fault = await Assert.ThrowsAsync<IOException>(() => Servers.Start(new ServerOptions(TestServer.Settings, folder)));
+        Assert.Contains(file, fault.Message);
+        Assert.Equal(5000, new FileInfo(file).Length);
+    }
+
     static (int Money, int Items) Held(System.Text.Json.Nodes.JsonNode login) => ((int)login["r"]![5]!, int.Parse(((string)login["r"]![4]!).Split(';')[0]));
 }
