@@ -12,6 +12,7 @@ public static class GameContent
         Theme.Current = GameTheme.Create();
         Assets.Register("gallery", GalleryScene.Build);
         Assets.Register("proving-ground", ProvingGround.Build);
+        foreach (var name in Maps.Names) Assets.Register(name, () => MapScene.Build(name));
         Assets.Register("world", () => WorldScene.Build(map));
     }
 }

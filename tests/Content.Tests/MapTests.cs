@@ -31,6 +31,20 @@ public class MapTests
         AssertShapes(world);
     }
 
+    [Fact]
+    public void The_scene_of_a_map_builds_its_world()
+    {
+        Runtime.Start(headless: true);
+        GameContent.Register("");
+        Zolt.OH = new SceneObject("application").Add(new ObjectsHolderScript());
+        Zolt.SS = new SceneObject("server").Add(new ServerScript { mapBytes = Maps.Build("Arena") });
+        Scenes.Load("Arena");
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+        Assert.True(Zolt.WHS is { Ready: true, sizeX: 64 });
+        Assert.Equal(4, Zolt.WHS.monsterRespawnS.Length);
+    }
+
     static bool IsSolid(WorldCubes world, int x, int z)
     {
         for (var y = 0; y < world.sizeY; y++)

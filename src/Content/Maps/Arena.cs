@@ -5,7 +5,9 @@ namespace Vantor.Content;
 /// <summary>A small walled yard, the same for both sides: two streets that cross at a monument, houses, stacks and containers between them.</summary>
 static class Arena
 {
-    const int Size = 64, Height = 32, Ground = 12, Last = Size - 1;
+    public const int Size = 64;
+
+    const int Height = 32, Ground = 12, Last = Size - 1;
 
     public static byte[] Build()
     {
@@ -103,6 +105,7 @@ static class Arena
         for (var x = 27; x <= 36; x += 3) map.Item(MapItems.RespawnRed, x, Ground + 1, 3);
         map.Cover(28, 9, 30, 9, Ground, Blocks.Crate);
         map.Cover(33, 9, 35, 9, Ground, Blocks.Crate);
+        foreach (var (x, z) in new[] { (3, 23), (45, 4) }) map.Item(MapItems.MonsterRespawn, x, Ground + 1, z);
         foreach (var (x, z) in new[] { (4, 6), (15, 8), (5, 31), (22, 17), (40, 8), (53, 5), (59, 20) }) map.Item(MapItems.Respawn, x, Ground + 1, z);
     }
 }

@@ -8,7 +8,9 @@ namespace Vantor.Content;
 /// </summary>
 static class Island
 {
-    const int Size = 224, Height = 48, Middle = Size / 2, Last = Size - 1;
+    public const int Size = 224;
+
+    const int Height = 48, Middle = Size / 2, Last = Size - 1;
 
     /// <summary>The uppermost cells of the sea.</summary>
     const int Sea = 12;

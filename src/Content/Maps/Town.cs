@@ -8,7 +8,9 @@ namespace Vantor.Content;
 /// </summary>
 static class Town
 {
-    const int Size = 128, Height = 48, Last = Size - 1;
+    public const int Size = 128;
+
+    const int Height = 48, Last = Size - 1;
 
     /// <summary>The blocks one walks on.</summary>
     const int Lower = 16, Terrace = 18, Upper = 20;
@@ -117,6 +119,15 @@ static class Town
         map.LampPost(27, 18, Lower);
         map.LampPost(59, 18, Lower);
         map.LampPost(46, 28, Lower);
+        Bed(map, 63, 15);
+        Bed(map, 63, 50);
+        map.Cover(61, 23, 61, 24, Lower, Blocks.Crate);
+        map.Cover(66, 41, 66, 42, Lower, Blocks.Hay);
+        map.Cover(61, 57, 62, 57, Lower, Blocks.Crate);
+        map.Cover(30, 14, 30, 15, Lower, Blocks.Hay);
+        map.Cover(30, 48, 30, 49, Lower, Blocks.Crate);
+        map.Cover(97, 16, 97, 17, Lower, Blocks.Crate);
+        map.Cover(97, 52, 97, 53, Lower, Blocks.Hay);
 
         // The yard in the south-west, with a well and a plane tree.
         map.Lawn(4, 21, 16, 27, Lower);
@@ -148,6 +159,14 @@ static class Town
             map.Set(x, Lower + 1, CanalSouth - 1, Blocks.StoneBrick, BlockShapes.Post);
             map.Set(x, Lower + 1, CanalNorth + 1, Blocks.StoneBrick, BlockShapes.Post);
         }
+    }
+
+    /// <summary>Flowers behind a kerb in the middle of a street.</summary>
+    static void Bed(MapBuilder map, int x, int z)
+    {
+        map.Walls(x - 1, Lower + 1, z, x + 2, Lower + 1, z + 3, Blocks.Paving);
+        map.Floor(x, z + 1, x + 1, z + 2, Lower + 1, Blocks.Meadow);
+        map.Floor(x, z + 1, x, z + 2, Lower + 2, Blocks.Leaves, BlockShapes.LowerSlab);
     }
 
     /// <summary>The south-east: sheds, containers and a crane at the canal.</summary>
