@@ -25,6 +25,7 @@ sealed class Drawn
         List<Func<(string, byte[])>> work =
         [
             .. BlockPictures.Draw().Select(block => new Func<(string, byte[])>(() => Png(block.Name, block.Picture))),
+            () => Png(Backdrop.Picture, Panorama.Draw()),
             .. Effects.All.Select(effect => new Func<(string, byte[])>(() => ($"Sounds/{effect.Key}.wav", Wav.Write(effect.Value().Finish().Samples)))),
             .. Music.Names.Select(name => new Func<(string, byte[])>(() => ($"Music/{name}.wav", Wav.Write(Music.Play(name).Finish(0.5f).Samples)))),
             .. drawings.Select(drawing => new Func<(string, byte[])>(() => ($"Drawings/{drawing.Key}.txt", System.Text.Encoding.UTF8.GetBytes(drawing.Value)))),

@@ -6,13 +6,24 @@ namespace Vantor.Content;
 /// <summary>Names everything that the game's code brings: scenes and templates.</summary>
 public static class GameContent
 {
+    /// <summary>The first scene of the game.</summary>
+    public const string FirstScene = "Entry";
+
     /// <param name="map">The map that the scene "world" shows.</param>
     public static void Register(string map)
     {
         Theme.Current = GameTheme.Create();
+        Texts.Register();
+        Assets.Register(FirstScene, EntryScene.Build);
+        Assets.Register("MainMenu", MainMenuScene.Build);
+        Assets.Register("Empty", EmptyScene.Build);
+        Assets.Register("HUDMob", HudScene.Build);
+        Assets.Register("Loading", LoadingScreen.Build);
+        foreach (var name in Maps.Names) Assets.Register(name, () => MapScene.Build(name));
+        AssetHolders.Register();
+
         Assets.Register("gallery", GalleryScene.Build);
         Assets.Register("proving-ground", ProvingGround.Build);
-        foreach (var name in Maps.Names) Assets.Register(name, () => MapScene.Build(name));
         Assets.Register("world", () => WorldScene.Build(map));
     }
 }

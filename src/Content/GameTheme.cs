@@ -6,6 +6,9 @@ namespace Vantor.Content;
 /// <summary>Dark slate, one warm accent, green for go and red for danger.</summary>
 public static class GameTheme
 {
+    /// <summary>What screens darken to.</summary>
+    public static readonly Color Night = Color.Hex(0x0E1420);
+
     public static Theme Create() => new()
     {
         Panel = Color.Hex(0x1B2430, 0.85f),

@@ -20,15 +20,17 @@ if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(s
     return 2;
 }
 
-var profile = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Vantor", Path.GetFileName(arguments["profile", "player"]));
+var profile = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Vantor", Path.GetFileName(arguments["profile", "player"]));
 using var backend = Backend.Begin(profile, arguments);
 if (backend is null) return 2;
 Window.Open("Vantor", width, height);
 Runtime.Start(headless: false, profile);
 backend.Await();
-BuiltContent.OpenAll();
+// The game fetches its bundles itself; a scene that is looked at by itself has them all at once.
+if (arguments["scene"] == "") BuiltContent.OpenInstalled();
+else BuiltContent.OpenAll();
 GameContent.Register(arguments["map", "Town"]);
-Scenes.Load(arguments["scene", "world"]);
+Scenes.Load(arguments["scene", GameContent.FirstScene]);
 if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });
 Window.Run();
 Window.Close();

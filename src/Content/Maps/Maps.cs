@@ -8,6 +8,7 @@ public static class Maps
         ["Arena"] = (Arena.Size, Arena.Build),
         ["Town"] = (Town.Size, Town.Build),
         ["Island"] = (Island.Size, Island.Build),
+        ["tutorial"] = (Tutorial.Width, Tutorial.Build),
     };
 
     public static IEnumerable<string> Names => builders.Keys;

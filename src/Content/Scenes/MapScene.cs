@@ -4,7 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>The scene of a battle map: it builds its world from the map's file when it starts.</summary>
+/// <summary>The scene of a battle map: it builds its world from the map's file when it starts. Until there is an avatar the camera flies freely.</summary>
 public static class MapScene
 {
     public static SceneObject Build(string map)
@@ -12,6 +12,15 @@ public static class MapScene
         var view = new SceneObject("battle camera place");
         view.Transform.LocalPosition = new Vector3(Maps.SizeOf(map) / 2f, 40, 8);
         view.Transform.LocalAngles = new Vector3(35, 0, 0);
-        return new SceneObject(map) { Parts = { view, new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), battleCameraPos = view.Transform } } } } };
+        var camera = new SceneObject("battle camera") { Parts = { new Camera(), new FreeCamera() } };
+        return new SceneObject(map)
+        {
+            Parts =
+            {
+                view, camera,
+                new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera } } },
+                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), battleCameraPos = view.Transform } } },
+            },
+        };
     }
 }

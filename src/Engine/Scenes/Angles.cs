@@ -44,6 +44,13 @@ public static class Angles
     public static float Between(Quaternion a, Quaternion b) =>
         2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)) * ToDegrees;
 
+    /// <summary>0 to 180; directions of no length stand across everything.</summary>
+    public static float Between(Vector3 a, Vector3 b)
+    {
+        var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths == 0 ? 90 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
+    }
+
     /// <summary>The shortest way from one heading to another, -180 to 180.</summary>
     public static float Difference(float from, float to)
     {

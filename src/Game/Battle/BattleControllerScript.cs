@@ -5,10 +5,42 @@ namespace Vantor.Game;
 /// <summary>The match controller.</summary>
 public class BattleControllerScript : Component
 {
+    public enum GameProcess { start, game, restart, end, exit }
+
     public GameMode gameMode;
+    public GameProcess gameProcess;
+
+    /// <summary>When the battle is planned to end, in seconds since the program started.</summary>
+    public int gameEndTime;
 
     /// <summary>The local player's avatar.</summary>
     public PlayerScript? ps;
 
     public SceneObject? battleCamera;
+
+    /// <summary>The answer to the report of the battle has been applied.</summary>
+    public bool StatsSent { get; protected set; }
+
+    protected override void OnCreate() => Zolt.BCS = this;
+
+    /// <summary>What the room said while the scene was loading is heard from now on.</summary>
+    protected override void OnStart() => Net.Client.QueueRunning = true;
+
+    protected override void OnUpdate()
+    {
+        if (gameProcess != GameProcess.start || Zolt.WHS is not { Ready: true }) return;
+        gameProcess = GameProcess.game;
+        Zolt.OH?.EndLoading();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Zolt.BCS == this) Zolt.BCS = null;
+    }
+
+    public virtual void EndGame(EndGameType endGameType, bool sendParams)
+    {
+        gameProcess = GameProcess.end;
+        StatsSent = true;
+    }
 }

@@ -1,10 +1,101 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The application object.</summary>
-public class ObjectsHolderScript : Component
+/// <summary>The application object: the player's options, the way into battles, the error pages, the friends.</summary>
+public partial class ObjectsHolderScript : Component
 {
-    /// <summary>Something the player cannot mend: logs it and shows it in place of the game.</summary>
-    public virtual void ServerError(string error, string url) => Log.Error($"Server Error: {error} {url}");
+    const int FramesPerSecond = 60, PacketsPerSecond = 10, StreamsPerSecond = 4;
+
+    /// <summary>The templates that rooms make by name; the holders of bundles add theirs.</summary>
+    public readonly List<Template> relayObjects = [];
+
+    /// <summary>The task that the player chose to play, and those that are offered now.</summary>
+    public TaskDesc? task;
+    public TaskDesc[]? tasks;
+
+    /// <summary>Money for a point of experience, and the experience of a mission won.</summary>
+    public float pointsToMoney = 1;
+    public int pointsFroMission = 100;
+
+    /// <summary>What full screen uses; chosen at the start.</summary>
+    public (int Width, int Height) screenResolution;
+
+    /// <summary>What began to sound in this frame: no clip begins twice.</summary>
+    public readonly List<SoundClip> ambientClips = [];
+
+    // ---- the player's options ----
+
+    public bool emptyScreen, hideChat, lefthanded, fastWeaponChange;
+    public bool autofire = true, autoPickUp = true;
+
+    /// <summary>A menu of the screens is open.</summary>
+    public bool isMenu { get; set; }
+
+    public bool isLoading { get; private set; }
+
+    // ---- its life ----
+
+    protected override void OnCreate() => Zolt.OH = this;
+
+    protected override void OnStart()
+    {
+        Init();
+        Object.KeepAcrossLoads = true;
+        Net.Client.SendRate = PacketsPerSecond;
+        Net.Client.StreamRate = StreamsPerSecond;
+        Net.AddTarget(Object);
+        Scenes.Loaded += TakeNote;
+        foreach (var holder in Scenes.All<AssetBase>()) holder.Announce();       // those that survived a restart
+        Run(ReportPlayTime());
+    }
+
+    protected override void OnDestroy()
+    {
+        Scenes.Loaded -= TakeNote;
+        if (Zolt.OH == this) Zolt.OH = null;
+    }
+
+    void TakeNote(string scene) => lastTempMap = tempMap;
+
+    protected override void OnUpdate()
+    {
+        CountFrame();
+        if (Input.Released(Key.F12)) fullScreen = !fullScreen;
+        if (Input.Released(Key.F11)) Zolt.SN?.TakeScreenshot();
+    }
+
+    protected override void OnLateUpdate() => ambientClips.Clear();
+
+    public void AddRelayObjects(IEnumerable<Template> templates) => relayObjects.AddRange(templates.Except(relayObjects).ToArray());
+
+    // ---- small services ----
+
+    /// <summary>Shows the loading screen, with its usual text if none is given.</summary>
+    public void BeginLoading(string? state = null)
+    {
+        isLoading = true;
+        TeskUI.BeginLoading(state);
+    }
+
+    public void EndLoading()
+    {
+        isLoading = false;
+        TeskUI.EndLoading();
+    }
+
+    public bool fullScreen
+    {
+        get => Screen.FullScreen;
+        set
+        {
+            Log.Info($"Change fullscreen {value}");
+            Screen.FullScreen = value;
+        }
+    }
+
+    public Texture? GetInventarWeaponsTex(int itemId) => Zolt.RM.WeaponInItsSkin(itemId);
+
+    void CMD_settutorial(string[] words) => Prefs.Set("tutorial", TryConvert.ToInt32(words[1]));
 }

@@ -2,9 +2,5 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>The client of the game server.</summary>
-public partial class ServerScript : Component
-{
-    /// <summary>The downloaded map of the battle being entered.</summary>
-    public byte[]? mapBytes;
-}
+/// <summary>The client of the game server and of the asset server.</summary>
+public partial class ServerScript : Component;

@@ -32,6 +32,9 @@ public sealed record Settings
     /// <summary>0 takes any free one.</summary>
     public int Port { get; init; }
 
+    /// <summary>The game's pages on the web.</summary>
+    public WebPages Pages { get; init; } = new();
+
     /// <summary>Reads the settings of a profile. What a first start has to make up is written there.</summary>
     public static Settings Load(string folder)
     {

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Content;
+
+/// <summary>Flies where the keys say: WASD, faster with Shift; the pointer turns it while its right button is held, the wheel takes it up and down.</summary>
+public sealed class FreeCamera : Component
+{
+    const float Speed = 14, Turn = 3, WheelStep = 12;
+
+    protected override void OnUpdate()
+    {
+        if (Input.Typing) return;
+        if (Input.Held(Key.Pointer1))
+        {
+            var angles = Transform.LocalAngles + new Vector3(-Input.Axis("Mouse Y"), Input.Axis("Mouse X"), 0) * Turn;
+            var pitch = angles.X > 180 ? angles.X - 360 : angles.X;
+            Transform.LocalAngles = angles with { X = Math.Clamp(pitch, -88, 88) };
+        }
+        var speed = Speed * (Input.Held(Key.LeftShift) ? 3 : 1) * Time.Delta;
+        Transform.Position += (Transform.Right * Input.Axis("Horizontal") + Transform.Forward * Input.Axis("Vertical")) * speed
+            + Vector3.UnitY * Input.Axis("Mouse ScrollWheel") * WheelStep;
+    }
+}

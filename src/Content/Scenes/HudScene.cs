@@ -1,0 +1,46 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"HUDMob": what lies over every battle.</summary>
+public static class HudScene
+{
+    public static SceneObject Build()
+    {
+        var exit = new BattleExit();
+        return new SceneObject("HUDMob")
+        {
+            Parts =
+            {
+                new SceneObject("ui")
+                {
+                    Parts =
+                    {
+                        new TeskUI(), exit,
+                        new SceneObject("corner") { Parts = { new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-84, -32) }, Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave))) } },
+                        new SceneObject("foot") { Parts = { new Anchor { Side = Pivot.Bottom, Offset = new Vector2(0, 28) }, Kit.Text("keys", "ui_free_camera", 0, 0, Theme.Current.SmallText + 1) } },
+                    },
+                },
+            },
+        }.Localized();
+    }
+
+    /// <summary>Escape or its button lead back to the menu.</summary>
+    sealed class BattleExit : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (!Input.Typing && Input.Pressed(Key.Escape)) Leave();
+        }
+
+        public void Leave()
+        {
+            Zolt.OH?.BeginLoading();
+            if (Net.Client.InRoom) Net.Client.Leave();
+            Scenes.Load("MainMenu");
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"MainMenu": a yard with the player's figure, and over it who he is and where he can go.</summary>
+public static class MainMenuScene
+{
+    const int ColumnWidth = 300, BarHeight = 46;
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        SceneObject name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth), level = Kit.Text("level", "", 0, 166, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth);
+        SceneObject experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left), money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
+        var exit = Kit.Dialog("dialog_exit", "ui_quit_sure", 420, 180);
+        exit.ActiveSelf = false;
+        var menu = new MainMenu { playerName = Part<Label>(name), level = Part<Label>(level), money = Part<Label>(money), experience = Part<ProgressBar>(experience), exitDialog = exit };
+        exit.Add(Kit.Button("yes", "ui_quit", -95, -28, 170, 48, Theme.Danger, new Callback(menu, nameof(MainMenu.onExitClick))));
+        exit.Add(Kit.Button("no", "ui_stay", 95, -28, 170, 48, click: new Callback(menu, nameof(MainMenu.onStayClick))));
+
+        var column = new SceneObject("column") { Parts = { new Anchor { Side = Pivot.Left, Offset = new Vector2(32, 0) }, name, level, experience, Worlds(menu) } };
+        column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick))));
+        var screens = new SceneObject("ui") { Parts = { new TeskUI(), menu, Shade(), TopBar(money), column, exit } };
+        return new SceneObject("MainMenu") { Parts = { MenuYard.Build(), screens.Localized() } };
+    }
+
+    static SceneObject Worlds(MainMenu menu)
+    {
+        var worlds = Kit.At("worlds", ColumnWidth / 2f, 86);
+        var maps = BuiltInMaps.All();
+        for (var i = 0; i < maps.Length; i++)
+        {
+            var card = Kit.Choice(maps[i].sceneName, $"ui_map_{maps[i].sceneName.ToLowerInvariant()}", $"ui_map_{maps[i].sceneName.ToLowerInvariant()}_note", "worlds", 0, -i * 66, ColumnWidth, 58, on: i == 0);
+            Part<Button>(card).Clicked.Add(menu, nameof(MainMenu.onMapChosen), i);
+            worlds.Add(card);
+        }
+        return worlds;
+    }
+
+    static SceneObject TopBar(SceneObject money) => new("head")
+    {
+        Parts =
+        {
+            new SceneObject("bar") { Parts = { new Sprite { Name = "white", Height = BarHeight, Pivot = Pivot.Top, Color = Theme.Panel }, new Anchor { Side = Pivot.Top, FillsWidth = true } } },
+            new SceneObject("left") { Parts = { new Anchor { Side = Pivot.TopLeft, Offset = new Vector2(32, -BarHeight / 2) }, Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left) } },
+            new SceneObject("money")
+            {
+                Parts =
+                {
+                    new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-88, -BarHeight / 2) },
+                    Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent), money,
+                },
+            },
+        },
+    };
+
+    /// <summary>Darkens the left side, so that words can be read before any wall.</summary>
+    static SceneObject Shade()
+    {
+        const int steps = 64;
+        var pixels = Enumerable.Range(0, steps).Select(step => (Color32)GameTheme.Night.WithAlpha(0.62f * MathF.Pow(1 - step / (steps - 1f), 1.4f)));
+        var texture = new Texture(steps, 1, [.. pixels]) { Name = "shade", Smooth = true };
+        return new SceneObject("shade") { Parts = { new Panel { Depth = -5 }, new SceneObject("left") { Parts = { new Picture { Texture = texture, Width = 620, Pivot = Pivot.Left }, new Anchor { Side = Pivot.Left, FillsHeight = true } } } } };
+    }
+
+    static T Part<T>(SceneObject from) where T : class => from.Get<T>() ?? throw new InvalidOperationException($"'{from.Name}' has no {typeof(T).Name}.");
+}

@@ -1,0 +1,37 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Content;
+
+/// <summary>The picture behind screens that have no world to show; it covers any window without being stretched.</summary>
+public sealed class Backdrop : Component
+{
+    public const string Picture = "Ui/panorama";
+
+    /// <param name="shade">Darkens it, so that what lies above can be read.</param>
+    public static SceneObject Build(float shade, int panelDepth = -10)
+    {
+        var picture = new SceneObject("picture") { Parts = { new Picture { Texture = Assets.Load<Texture>(Picture) }, new Backdrop() } };
+        var veil = new SceneObject("veil")
+        {
+            Parts = { new Sprite { Name = "white", Color = GameTheme.Night.WithAlpha(shade), Depth = 1 }, new Anchor { FillsWidth = true, FillsHeight = true } },
+        };
+        return new SceneObject("backdrop") { Parts = { new Panel { Depth = panelDepth }, picture, veil } };
+    }
+
+    protected override void OnEnable()
+    {
+        Screen.Resized += Cover;
+        Cover();
+    }
+
+    protected override void OnDisable() => Screen.Resized -= Cover;
+
+    void Cover()
+    {
+        if (Object.Get<Picture>() is not { Texture: { } texture } picture) return;
+        var scale = MathF.Max((float)UiSpace.Width / texture.Width, (float)UiSpace.Height / texture.Height);
+        picture.Width = (int)MathF.Ceiling(texture.Width * scale) + 1;
+        picture.Height = (int)MathF.Ceiling(texture.Height * scale) + 1;
+    }
+}

@@ -1,0 +1,20 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+public static class Translation
+{
+    /// <summary>Binds every label below whose text is a key, such as "ui_quit", to the texts of the player's language.</summary>
+    public static SceneObject Localized(this SceneObject tree)
+    {
+        foreach (var label in tree.AllBelow<Label>(inactiveToo: true))
+        {
+            if (!label.Text.StartsWith("ui_") || label.Object.Get<TeskLocalize>() is not null) continue;
+            label.Object.Add(new TeskLocalize { key = label.Text });
+            label.Text = Localize.T(label.Text);
+        }
+        return tree;
+    }
+}

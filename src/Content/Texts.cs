@@ -1,0 +1,25 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The languages that come with the program; others are fetched from the asset server.</summary>
+public static class Texts
+{
+    public static readonly string[] Installed = [LocaleTypes.EN, LocaleTypes.RU];
+
+    /// <summary>Makes the texts known, and the English ones count: the first screen is there before anybody chose a language.</summary>
+    public static void Register()
+    {
+        foreach (var name in Installed) Assets.Put($"Texts/{name}", new TextAsset(name, Read(name)));
+        LocalizeUtils.load(Read(LocaleTypes.EN));
+    }
+
+    public static byte[] Read(string name)
+    {
+        using var file = typeof(Texts).Assembly.GetManifestResourceStream($"texts/{name}.txt") ?? throw new ArgumentException($"There are no texts of \"{name}\".", nameof(name));
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
+}

@@ -1,0 +1,29 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Vantor.Engine;
+
+/// <summary>Shows pages of the web outside the game.</summary>
+public static class Browser
+{
+    /// <summary>Told of every page that is opened; without a window nothing else happens.</summary>
+    public static event Action<string>? Opened;
+
+    /// <summary>Opens an address of the web. Anything else that an address could start is refused.</summary>
+    public static void Open(string address)
+    {
+        if (address.Length == 0) return;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
+        {
+            Log.Warning($"\"{address}\" is no page of the web and is not opened.");
+            return;
+        }
+        Guard.Tell(Opened, page.AbsoluteUri);
+        if (Runtime.Headless) return;
+        try { Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        catch (Exception e) when (e is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
+        {
+            Log.Warning($"No browser could be started for {page.AbsoluteUri}: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>What a battle brought the player.</summary>
+public struct EndGameStats
+{
+    public GameType gameType;
+    public EndGameType endGameType;
+    public int playerExp, deltaExp, playerFrags, deltaFrags, deltaKills, playerMoney1, deltaMoney, playerLevel, newLevel;
+    public int[]? bonuses;
+    public int win, place, deadTimes, deltaRating, newRating;
+
+    /// <summary>What a game type adds.</summary>
+    public PropertyTable? customProps;
+}

@@ -1,0 +1,3 @@
+namespace Vantor.Game;
+
+public enum EndGameType { exit, netError, win, lose }

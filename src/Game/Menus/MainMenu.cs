@@ -1,0 +1,59 @@
+using System.Globalization;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>The menu between battles: who the player is, and the way into a world.</summary>
+public class MainMenu : Component
+{
+    public required Label playerName, level, money;
+    public required ProgressBar experience;
+
+    /// <summary>Asks whether to end the game.</summary>
+    public required SceneObject exitDialog;
+
+    int map;
+
+    protected override void OnStart()
+    {
+        Zolt.MM?.ChangeMusic(0);
+        Zolt.OH?.FillFriendsRating();
+        Show();
+        Zolt.OH?.EndLoading();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Input.Typing && Input.Pressed(Key.Escape)) exitDialog.ActiveSelf = !exitDialog.ActiveSelf;
+    }
+
+    void UpdateName() => Show();
+    void OnLocalize() => Show();
+
+    void Show()
+    {
+        if (Zolt.GPS is not { } profile) return;
+        playerName.Text = Markup.Strip(profile.playerName);
+        level.Text = Localize.Format("ui_menu_level", profile.playerLevel, profile.playerRating);
+        money.Text = profile.playerMoney.ToString("#,0", new NumberFormatInfo { NumberGroupSeparator = " " });
+        experience.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(profile.playerLevelIndex, profile.playerExp);
+    }
+
+    public void onMapChosen(int number) => map = number;
+
+    /// <summary>Enters the chosen world alone.</summary>
+    public void onPlayClick()
+    {
+        if (Zolt.OH is not { } application || application.findMapInfo(map) is not { } chosen) return;
+        application.BeginLoading();
+        application.tempMap = new ObjectsHolderScript.TempMap { mapName = chosen.sceneName, GameType = GameType.shooter };
+        Net.Client.OfflineMode = true;
+        Net.SetTargets(application.Object);
+        Net.Client.JoinOrCreate(chosen.sceneName, new RoomOptions { MaxPlayers = 1, Properties = new() { ["m"] = (long)map }, LobbyKeys = ["m"] });
+    }
+
+    public void onExitClick() => Runtime.Quit = true;
+    public void onStayClick() => exitDialog.ActiveSelf = false;
+}

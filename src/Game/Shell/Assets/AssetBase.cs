@@ -1,0 +1,16 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Holds what a bundle brought. Its object survives scene loads and restarts.</summary>
+public abstract class AssetBase : Component
+{
+    /// <summary>What rooms make by name.</summary>
+    public Template[] relayObjects = [];
+
+    protected override void OnCreate() => Object.KeepAcrossLoads = true;
+    protected override void OnStart() => Announce();
+
+    /// <summary>Makes the templates known to the application object; a restart makes a new one.</summary>
+    public void Announce() => Zolt.OH?.AddRelayObjects(relayObjects);
+}

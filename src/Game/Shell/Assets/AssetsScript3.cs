@@ -1,0 +1,31 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>The models of the game's items and the effects of battles.</summary>
+public class AssetsScript3 : AssetBase
+{
+    /// <summary>By item number.</summary>
+    public Template?[] gameItemsGO = [], specItemsGO = [];
+
+    /// <summary>What covers the whole screen.</summary>
+    public Texture? darkness, rifleAimTex, underWaterTex;
+
+    public Template? sparksGroundBullet, sparksMetal, laserDot, bloodSplash, meatSplash, bloodGibs;
+    public Template[] bloodSplashFromBullets = [];
+    public Template? flagCapturedEffect, explosion, TickZone;
+
+    public Texture[] playerRIPTex = [], flagTexture = [], flagPointerTexture = [], flagCapturedTexture = [], bonusesBackground = [];
+    public Material? leadMat, MaskMat;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Zolt.ASS3 = this;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Zolt.ASS3 == this) Zolt.ASS3 = null;
+    }
+}

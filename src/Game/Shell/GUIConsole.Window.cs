@@ -1,0 +1,75 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+// How the console looks, and how it is opened and closed.
+partial class GUIConsole
+{
+    const int Above = 6;                 // the overlays of the game
+    const float Margin = 12, LineGap = 3;
+    const float FootHeight = 60;
+
+    static readonly Color errorColor = Color.Hex(0xFF8A80), warningColor = Color.Hex(0xFFD54F);
+
+    Vector2 scrollPos;
+    bool _waitForUp;
+    Vector2 _waitDownPos;
+
+    protected override void OnUpdate()
+    {
+        if (Input.Pressed(toggleKey) && (!Input.Typing || line is { HasFocus: true })) Show = !show;
+        if (!Input.Typing && Zolt.BCS is null) FollowSwipe();            // in a battle a held pointer aims
+    }
+
+    /// <summary>A pull from the top edge down through the middle opens the console, a push upward closes it.</summary>
+    void FollowSwipe()
+    {
+        var pointer = Input.Pointer;
+        if (_waitForUp && Input.Released(Key.Pointer0))
+        {
+            _waitForUp = false;
+            var way = (pointer - _waitDownPos) / new Vector2(Screen.Width, Screen.Height);
+            if (way.X > 0.1f || Math.Abs((int)pointer.X - Screen.Width / 2) >= Screen.Width / 4) return;
+            if (way.Y > 0.2f) Show = false;
+            else if (way.Y <= -0.6f && _waitDownPos.Y > Screen.Height * 0.8f) Show = true;
+        }
+        else if (Input.Pressed(Key.Pointer0)) (_waitForUp, _waitDownPos) = (true, pointer);
+        else if (Input.Held(Key.Pointer0) && (pointer.X - _waitDownPos.X) / Screen.Width > 0.2f) _waitForUp = false;
+    }
+
+    protected override void OnGui()
+    {
+        if (!show) return;
+        Gui.Depth = Above + 1;
+        if (Gui.Button(new Rect(Screen.Width - 120, 20, 100, 40), Localize.ui_close ?? "×")) Show = false;
+        Gui.Depth = Above;
+        Gui.Scale = UiSpace.PixelsPerUnit;
+        ConsoleWindow(new Rect(0, 0, UiSpace.Width, UiSpace.Height - FootHeight));
+    }
+
+    void ConsoleWindow(Rect area)
+    {
+        Gui.Box(area);
+        var width = area.Width - 3 * Margin;
+        var shown = entries.Where((entry, i) => !collapse || i == 0 || entry.message != entries[i - 1].message).ToArray();
+        var height = shown.Sum(entry => HeightOf(entry, width));
+        var list = new Rect(Margin, Margin, area.Width - 2 * Margin, area.Height - 5 * Margin);
+        scrollPos = Gui.BeginScroll(list, scrollPos, new Rect(0, 0, width, height));
+        var y = 0f;
+        foreach (var entry in shown)
+        {
+            Gui.Color = entry.type switch { LogKind.Error or LogKind.Exception => errorColor, LogKind.Warning => warningColor, _ => Color.White };
+            Gui.Label(new Rect(0, y, width, HeightOf(entry, width)), TextOf(entry));
+            y += HeightOf(entry, width);
+        }
+        Gui.EndScroll();
+        Gui.Color = Color.White;
+        collapse = Gui.Toggle(new Rect(Margin, area.Height - 3 * Margin, 200, 2 * Margin), collapse, "Collapse");
+    }
+
+    static string TextOf(ConsoleMessage entry) => entry.stackTrace.Length == 0 ? entry.message : $"{entry.stackTrace.TrimEnd()}\n{entry.message}";
+
+    static float HeightOf(ConsoleMessage entry, float width) => Gui.SizeOf(TextOf(entry), width).Y + LineGap;
+}

@@ -1,0 +1,89 @@
+using System.Collections;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>Leads from the start of the program into the main menu, at first into the tutorial.</summary>
+public partial class LoadParamsScript : Component
+{
+    public const string Version = "0.2";
+    public const int Build = 131;
+
+    const string TutorialName = "tutorial";
+    const int TutorialNotBegun = -2, LastOfTutorial = 99;
+    const int MissionSettings = 32;
+
+    protected override void OnCreate() => Zolt.OH?.BeginLoading();
+
+    protected override void OnStart()
+    {
+        Sound.Volume = Prefs.Float("soundVol", 1);
+        if (Zolt.MM is { } music) music.maxVolume = Prefs.Float("musicVol", 1);
+        if (Zolt.OH is { } application)
+        {
+            if (Screen.Sizes is { Count: > 1 } sizes) application.screenResolution = sizes[Math.Clamp(Prefs.Int("screen", 1), 0, sizes.Count - 1)];
+            application.hideChat = Prefs.Int("hideChat") == 1;
+        }
+        Log.Info($"ver. {Version}.{Build} R{Zolt.SS?.assetRevision}");
+    }
+
+    /// <summary>The player is signed in: asks the game server for all that is his.</summary>
+    public void LoadDataFromNetwork()
+    {
+        Zolt.MM?.ChangeMusic(0);
+        Zolt.OH?.BeginLoading(Localize.ui_loading_data);
+        Zolt.SS?.LoadPlayersParams(Object, nameof(ParamsLoaded));
+    }
+
+    /// <summary>The reply has been read: brings everything onto the machine that the game needs.</summary>
+    void LoadGameData()
+    {
+        Zolt.SN?.InitPayments();
+        Log.Info("MainMenu");
+        Zolt.SS?.DownloadGameData(true, LoadFirstScene);
+    }
+
+    public void LoadFirstScene()
+    {
+        if (!this.IsAlive) return;                       // an error page has taken the place of this scene
+        if (Zolt.SN is { isPriceReady: false })
+        {
+            Log.Info("Price not ready - wait");
+            Run(WaitForPrices());
+        }
+        else if (Prefs.Int(TutorialName, TutorialNotBegun) > LastOfTutorial) Scenes.Load("MainMenu");
+        else StartTutorial();
+    }
+
+    IEnumerator WaitForPrices()
+    {
+        while (Zolt.SN is { isPriceReady: false }) yield return null;
+        LoadFirstScene();
+    }
+
+    /// <summary>A mission in a room without anybody else.</summary>
+    static void StartTutorial()
+    {
+        if (Zolt.OH is not { } application) return;
+        application.BeginLoading();
+        Zolt.SS?.require("Assets2");
+        application.tempMap = new ObjectsHolderScript.TempMap
+        {
+            mapName = TutorialName,
+            GameType = GameType.mission,
+            missionId = 1,
+            missionType = MissionType.reachTheExit,
+            missionConfig = new int[MissionSettings],
+        };
+        Net.Client.OfflineMode = true;
+        Net.SetTargets(application.Object);
+        Net.Client.JoinOrCreate(TutorialName, new RoomOptions
+        {
+            MaxPlayers = 1,
+            Properties = new() { ["m"] = -1L },
+            LobbyKeys = ["m", "pw"],
+            PublishUserIds = true,
+        });
+    }
+}

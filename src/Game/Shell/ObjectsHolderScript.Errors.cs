@@ -1,0 +1,50 @@
+using System.Collections;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// What the player cannot mend ends on a page of its own, in place of the game. It is shown once; what follows is only logged.
+partial class ObjectsHolderScript
+{
+    const string ErrorScene = "Empty";
+
+    bool isError;
+
+    /// <summary>A server was not reached, or a download failed.</summary>
+    public void LinkError(string error, string url)
+    {
+        Log.Error($"Link Error: {error} {url.Split('?')[0]}");           // what follows holds the session
+        if (!isError) ShowOnce(Localize.Format("link_error", error));
+    }
+
+    /// <summary>A server, or a file of one, makes no sense.</summary>
+    public virtual void ServerError(string error, string url)
+    {
+        Log.Error($"Server Error: {error} {url}");
+        if (!isError) ShowOnce(error);
+    }
+
+    /// <summary>The program is too old for its server.</summary>
+    public void UpdateApp() => Run(_EmptyScreen(Localize.T("update_app"), canUpdate: true));
+
+    public void RestartApp() => Run(_EmptyScreen(Localize.T("restart_app"), canUpdate: false));
+
+    void ShowOnce(string text)
+    {
+        isError = true;
+        Run(_EmptyScreen(text, canUpdate: false));
+    }
+
+    IEnumerator _EmptyScreen(string text, bool canUpdate)
+    {
+        StopLoadingLevel();
+        Scenes.Load(ErrorScene);
+        yield return null;
+        if (Scenes.First<Empty>() is { } page)
+        {
+            page.infoLabel?.Text = text;
+            page.updateButton?.ActiveSelf = canUpdate;
+        }
+        EndLoading();
+    }
+}

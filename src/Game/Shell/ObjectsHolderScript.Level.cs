@@ -1,0 +1,136 @@
+using System.Collections;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// From a room to its battle: which map it plays, its bundles and its data, its scene.
+partial class ObjectsHolderScript
+{
+    const string LobbyScene = "Lobby", HudScene = "HUDMob";
+    const float DownloadPoll = 0.2f;
+
+    /// <summary>The battle being entered or played, and the one that the last scene belonged to.</summary>
+    public TempMap? tempMap, lastTempMap;
+
+    Routine? _loader;
+
+    // ---- what the room service tells ----
+
+    void OnJoined()
+    {
+        if (Net.Client.Room is not { } room) return;
+        if (tempMap?.roomName == room.Name && Zolt.BCS is not null) return;          // back in a running battle
+        if (!Net.Client.OfflineMode || tempMap is null) tempMap = new TempMap { GameType = (GameType)CodeAt(room.Name, 0) };
+        tempMap.roomName = room.Name;
+        tempMap.SubGameType = Enum.IsDefined((SubGameType)CodeAt(room.Name, 1)) ? (SubGameType)CodeAt(room.Name, 1) : SubGameType.auto;
+        tempMap.privateRoom = tempMap.SubGameType == SubGameType.closed;
+        if (room.TryGet("m", out long map) && map != TempMap.NoMap)
+        {
+            StartGameLevel();
+            return;
+        }
+        Log.Info("Lobby");
+        Scenes.Load(LobbyScene);
+    }
+
+    void OnRoomProperties(PropertyTable changes)
+    {
+        if (tempMap is null) OnJoined();
+        if (tempMap is null || Zolt.BCS is null || !changes.ContainsKey("m")) return;
+        if (Net.Client.Room is not { } room || !room.TryGet("m", out long map) || map == tempMap.Id) return;
+        tempMap.Id = map;
+        Run(_AutoNextMap());
+    }
+
+    void OnLobbyEntered() => Net.Client.LocalPlayer.Write("t", null);
+
+    void OnJoinFailed(Failure failure) => Tell("connect_failed", failure.Text);
+    void OnCreateFailed(Failure failure) => Tell("create_room_failed", failure.Text);
+    void OnConnectionFailed(int cause) => Log.Info($"The room service ended the link: {(LossCause)cause}");
+
+    static void Tell(string key, string reason)
+    {
+        Log.Info($"The room cannot be entered: {reason}");
+        Zolt.GPS?.printMessage(Localize.T(key), Color.Red);
+    }
+
+    /// <summary>A digit of the room's name, which tells what is played there; 0 if it has none.</summary>
+    static int CodeAt(string roomName, int place) =>
+        roomName.Length > place ? Math.Max(0, ServerScript.DecodeServerCode(roomName.Substring(place, 1))) : 0;
+
+    // ---- the way to the level ----
+
+    /// <summary>Begins to load the map that the room has chosen, unless that is under way.</summary>
+    public void StartGameLevel()
+    {
+        var client = Net.Client;
+        if (tempMap is null || client.Room is not { } room) return;
+        if (client is { OfflineMode: false, IsMaster: true }) client.Flush();
+        if (room.TryGet("m", out long map) && map != tempMap.Id) StartGameLevel(tempMap, room, map);
+    }
+
+    void StartGameLevel(TempMap battle, Room room, long map)
+    {
+        if (!Net.Client.OfflineMode && !Describe(battle, room, map))
+        {
+            Log.Error($"This game has no map {map}.");
+            Net.Client.Leave();
+            Zolt.GPS?.printMessage(Localize.T("connect_failed"), Color.Red);
+            return;
+        }
+        Net.Client.QueueRunning = false;                 // until the battle's scene is there to hear what happens
+        battle.Id = map;
+        Log.Info($"Start game at MAP:{map}");
+        StopLoadingLevel();
+        BeginLoading();
+        _loader = Run(_LoadGameLevel(battle));
+    }
+
+    /// <summary>Fills in what the room plays; false for a map that is not known here.</summary>
+    bool Describe(TempMap battle, Room room, long map)
+    {
+        if (map < 0)
+        {
+            var mission = MissionBox.FindMissionById((int)-map);
+            if (string.IsNullOrEmpty(mission.mapId)) return false;
+            (battle.missionId, battle.missionType, battle.mapName) = ((int)-map, mission.type, mission.mapId);
+        }
+        else if (findMapInfo(map) is { } builtIn) battle.mapName = builtIn.sceneName;
+        else return false;
+        var type = CodeAt(room.Name, 0);
+        battle.GameType = (GameType)(type != 0 ? type : CodeAt(room.Name, 1));
+        if (room.TryGet("mcfg", out int[]? config)) battle.missionConfig = config;
+        return true;
+    }
+
+    /// <summary>Another map, or an error, takes the place of the one under way.</summary>
+    void StopLoadingLevel()
+    {
+        _loader?.Stop();
+        _loader = null;
+    }
+
+    IEnumerator _LoadGameLevel(TempMap battle)
+    {
+        if (Zolt.SS is not { } server || battle.mapName is not { } map) yield break;
+        Zolt.console?.Clear();
+        ZoltAnalytics.SendStat("loadGameLevel");
+        Zolt.RM.UnloadASS2();
+        server.DownloadGameData(false, null);
+        server.require("Assets5");
+        server.require("Assets6");
+        if (battle.GameType is GameType.mission or GameType.survival) server.require("Assets7");
+        while (server.isPending) yield return new WaitSeconds(DownloadPoll);
+        yield return null;
+
+        Log.Info("Start game level");
+        server.downloadMap(map);
+        while (server.loadingMap) yield return new WaitSeconds(DownloadPoll);
+        server.downloadMapBytes(map);
+        while (server.loadingMap) yield return new WaitSeconds(DownloadPoll);
+        Scenes.Load(map);
+        Scenes.LoadBeside(HudScene);
+        _loader = null;
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// The maps that come with the game, and the change from one to the next.
+partial class ObjectsHolderScript
+{
+    const float TimeToClearUp = 2;
+
+    /// <summary>One map for battles; its number is its place in the list.</summary>
+    public sealed class BuiltInMap
+    {
+        public int Id;
+        public required string name;
+
+        /// <summary>The scene, and the data that it builds its world from.</summary>
+        public required string sceneName;
+
+        /// <summary>The largest room that it suits.</summary>
+        public int playersMax = 12;
+        public int playersTotalMax;
+
+        /// <summary>One bit for each <see cref="GameType"/> that can be played here.</summary>
+        public int gameTypesFlags;
+
+        /// <summary>Bots find their way here.</summary>
+        public bool bot;
+
+        public bool Allows(GameType type) => (gameTypesFlags & 1 << (int)type) != 0;
+    }
+
+    public BuiltInMap[] builtInMaps = [];
+
+    bool initialized;
+
+    public void Init()
+    {
+        if (initialized) return;
+        initialized = true;
+        for (var i = 0; i < builtInMaps.Length; i++) builtInMaps[i].Id = i;
+    }
+
+    public BuiltInMap? findMapInfo(long id) => Array.Find(builtInMaps, map => map.Id == id);
+    public BuiltInMap? findMapInfo(string sceneName) => Array.Find(builtInMaps, map => map.sceneName == sceneName);
+    public int[] findMapIds(GameType gameType) => [.. findMaps(gameType, false).Select(map => map.Id)];
+    public BuiltInMap[] findMaps(GameType gameType, bool botMode) => Array.FindAll(builtInMaps, map => map.Allows(gameType) && (map.bot || !botMode));
+
+    /// <summary>No map at all if none allows the game type.</summary>
+    public long randomMap(GameType gameType)
+    {
+        var maps = findMapIds(gameType);
+        return maps.Length == 0 ? TempMap.NoMap : maps[Random.Shared.Next(maps.Length)];
+    }
+
+    /// <summary>The master chooses the next map and tells the room.</summary>
+    public void AutoNextMap()
+    {
+        if (tempMap is not { } battle || Net.Client is not { IsMaster: true, Room: { } room }) return;
+        Log.Info("AutoNextMap");
+        battle.Id = NextMap(battle, room.MaxPlayers);
+        room.Write("m", battle.Id);
+        room.Visible = true;
+        Run(_AutoNextMap());
+    }
+
+    /// <summary>Each fitting map is as likely as all behind it together; without any it stays the present one.</summary>
+    long NextMap(TempMap battle, int players)
+    {
+        foreach (var map in builtInMaps)
+            if (map.Allows(battle.GameType) && map.Id != battle.Id && map.playersMax <= players && Random.Shared.NextSingle() <= 0.5f) return map.Id;
+        return battle.Id;
+    }
+
+    IEnumerator _AutoNextMap()
+    {
+        if (tempMap is not { } battle || Zolt.BCS is not { } controller) yield break;
+        var pause = Zolt.GPS?.SecondsToStartNewRound ?? 0;
+        var left = controller.gameEndTime + pause - Time.Real;
+        if (left > 0) yield return new WaitSeconds(MathF.Min(pause, left));
+        if (controller.gameProcess != BattleControllerScript.GameProcess.end)
+        {
+            controller.EndGame(EndGameType.lose, true);
+            yield return null;
+        }
+        while (controller is { IsAlive: true, StatsSent: false }) yield return null;
+        RemoveOwnObjects();
+        yield return new WaitSeconds(TimeToClearUp);
+        controller.gameProcess = BattleControllerScript.GameProcess.end;
+        while (controller.IsAlive && controller.ps.IsAlive) yield return new WaitSeconds(TimeToClearUp);
+        if (Net.Client.Room is { } room) StartGameLevel(battle, room, battle.Id);
+    }
+
+    static void RemoveOwnObjects()
+    {
+        foreach (var view in Scenes.All<NetView>())
+            if (view is { IsMine: true, Creator: > 0 }) Net.Destroy(view.Object);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// What missions and tasks bring, and who comes in the waves of a survival battle.
+partial class ObjectsHolderScript
+{
+    const int Waves = 35;
+
+    /// <summary>One kind of monster.</summary>
+    public sealed class MonsterDesc
+    {
+        public required string Name;
+        public required GORef go;
+
+        /// <summary>The first wave that it comes in.</summary>
+        public int wave;
+
+        /// <summary>How many come in each wave.</summary>
+        public int[] waveCount = [];
+
+        /// <summary>Under which rooms make it.</summary>
+        public string name => go.name;
+    }
+
+    /// <summary>One kind of vehicle.</summary>
+    public sealed class TransportDesc
+    {
+        public required string Name;
+        public required GORef go;
+        public string name => go.name;
+    }
+
+    public MonsterDesc[] monsterPrefabName = [];
+    public TransportDesc[] transportPrefabs = [];
+
+    /// <summary>The game server's answer to a mission that was won.</summary>
+    void MissionEnd(string reply)
+    {
+        if (JsonNode.Parse(reply) is not { } result) return;
+        TakeMoney(result);
+        var (mission, score) = (Number(result["mission"]), Number(result["score"]));
+        MissionBox.updateMission(mission, score);
+        TaskBox.updateTask(mission, score);
+    }
+
+    void TaskEnd(string reply)
+    {
+        if (JsonNode.Parse(reply) is not { } result) return;
+        TakeMoney(result);
+        TaskBox.updateTask(Number(result["task"]), Number(result["score"]));
+        Zolt.SendMonoMessage("UpgradeTasks");
+    }
+
+    static void TakeMoney(JsonNode result)
+    {
+        if (result["avail"] is JsonArray { Count: > 1 } avail) Zolt.GPS?.playerMoney = Number(avail[1]);
+    }
+
+    static int Number(JsonNode? value) => TryConvert.ToInt32(value?.ToString());
+
+    /// <summary>Thins out the waves of survival battles to what a group of players can stand.</summary>
+    public void DoWave()
+    {
+        for (var wave = 0; wave < Waves; wave++)
+        {
+            var kinds = Array.FindAll(monsterPrefabName, kind => wave < kind.waveCount.Length);
+            foreach (var kind in kinds)
+                if (wave < kind.wave) kind.waveCount[wave] = Math.Min(kind.waveCount[wave], 0);
+            var sum = kinds.Sum(kind => kind.waveCount[wave]);
+            var most = (int)MathF.Round(wave * 0.5f) + 6 * (int)MathF.Ceiling((wave + 1) / 10f);
+            if (most >= sum) continue;
+            Log.Info($"Wave {wave} {sum} {most}");
+            foreach (var kind in kinds) kind.waveCount[wave] = (int)MathF.Round((float)most / sum * kind.waveCount[wave]);
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vantor.Game;
+
+public enum PlatformType { Mobile, PC, Web }

@@ -1,0 +1,256 @@
+using System.Collections;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Most of the content comes in bundles, when it is first needed. A bundle that is no package brings one object that holds its assets.
+partial class ServerScript
+{
+    /// <summary>One bundle: where it lies and how far it is.</summary>
+    public sealed class DownloadInfo
+    {
+        /// <summary>The name that the game uses; also that of the object it brings.</summary>
+        public required string name;
+
+        /// <summary>The file on the asset server.</summary>
+        public required string path;
+
+        public int assetRevision;
+
+        /// <summary>Names a group, such as "Weapons".</summary>
+        public string tag = "";
+
+        /// <summary>Loose assets that are looked up by name.</summary>
+        public bool isPackage;
+
+        /// <summary>Fetched when it is first needed, not with all the others.</summary>
+        public bool isAsyncDownload;
+
+        /// <summary>The content's digest as 32 hexadecimal digits.</summary>
+        public string hash = "";
+
+        /// <summary>For the progress shown.</summary>
+        public int bytesTotal;
+
+        public Bundle? ab;
+        public Download? www;
+        public bool ready;
+        public Action? cb;
+
+        /// <summary>This version was on the machine already.</summary>
+        public bool cached;
+    }
+
+    /// <param name="pp">The share that is done.</param>
+    public readonly record struct LoadingProgressInfo(float pp, int mbytesNow, int mbytesTotal);
+
+    const int MegaBytes = 1 << 20;
+    const float PendingPoll = 2;
+
+    /// <summary>All bundles. A name stands for the first that begins with it, so a short name stands before its longer ones.</summary>
+    public DownloadInfo[] downloadInfo = [];
+
+    /// <summary>The asset servers, the best first.</summary>
+    public string[] assetPaths = [""];
+
+    /// <summary>The least revision of every bundle.</summary>
+    public int assetRevision;
+
+    readonly List<DownloadInfo> _pending = [];
+    readonly Dictionary<string, object> _cache = [];
+    int _assetPath;
+    bool _gameDataDownloaded;
+
+    public string assetPath => assetPaths[_assetPath];
+
+    public bool isPending => _pending.Exists(info => !info.ready);
+    public bool downloadReady => !isPending;
+    public bool isDownloading => isPending || loadingMap;
+
+    public DownloadInfo? findInfo(string name) => Array.Find(downloadInfo, info => info.name.StartsWith(name, StringComparison.Ordinal));
+
+    // ---- asking for bundles ----
+
+    /// <summary>Calls back once the bundle is there, at once if it is. An unknown name does nothing.</summary>
+    public void require(string name, Action? callback = null)
+    {
+        if (findInfo(name) is { } info) require(info, callback);
+    }
+
+    void require(DownloadInfo info, Action? callback)
+    {
+        if (info.ready)
+        {
+            callback?.Invoke();
+            return;
+        }
+        info.cb += callback;
+        Run(DownloadAsset(info));
+    }
+
+    /// <param name="path">The bundle's name, "/" and an asset's.</param>
+    public void requireResource(string path, Action? callback) => require(path.Split('/')[0], callback);
+
+    /// <summary>Calls back when the bundle's object stands in the world too.</summary>
+    public void requireLoad(string name, Action? callback)
+    {
+        require(name);
+        var info = findInfo(name) ?? throw new ArgumentException("Bad bundle", nameof(name));
+        if (callback is not null) Run(_requireLoad(info, callback));
+    }
+
+    static IEnumerator _requireLoad(DownloadInfo info, Action callback)
+    {
+        while (!info.ready || !(info.isPackage || IsInWorld(info))) yield return null;
+        yield return null;
+        callback();
+    }
+
+    /// <summary>Only the first bundle with that tag.</summary>
+    public void requireByTag(string tag)
+    {
+        if (Array.Find(downloadInfo, info => info.tag == tag) is { ready: false } info) Run(DownloadAsset(info));
+    }
+
+    /// <summary>Fetches what every game needs, once in a run.</summary>
+    public void DownloadGameData(bool precache, Action? callback)
+    {
+        if (_gameDataDownloaded) return;
+        Run(precache ? Precache(callback) : DownloadOH(false, callback));
+    }
+
+    public IEnumerator DownloadOH(bool loadAll, Action? callback)
+    {
+        foreach (var info in downloadInfo)
+            if (!_pending.Contains(info) && (loadAll || !info.isAsyncDownload)) require(info, null);
+        while (isPending) yield return new WaitSeconds(PendingPoll);
+        _pending.Clear();
+        _gameDataDownloaded = true;
+        callback?.Invoke();
+    }
+
+    // ---- fetching one ----
+
+    IEnumerator DownloadAsset(DownloadInfo info)
+    {
+        if (_pending.Contains(info)) yield break;        // its end is told to all who wait
+        if (!info.isPackage && IsInWorld(info))
+        {
+            Log.Info($"skip {info.name}");
+            yield break;
+        }
+        _pending.Add(info);
+        if (info.ab is null)
+        {
+            var download = info.www = DownloadOf(info);
+            Log.Info($"load {info.name} from {download.Address}");
+            info.cached = download.Cached;
+            if (!info.cached) DownloadCache.DropOthers(info.path, Hash128.Parse(info.hash));
+            yield return download.Send();
+            if (Fault(download) is { } fault)
+            {
+                Zolt.OH?.LinkError(fault, download.Address);
+                yield break;
+            }
+            yield return null;
+            info.ab = download.Bundle;
+        }
+        if (!info.isPackage) Bring(info);
+        info.www = null;
+        yield return null;
+        yield return null;
+        Log.Info($"end load {info.name} from {info.path}");
+        _pending.Remove(info);
+        info.ready = true;
+        var waiting = info.cb;
+        info.cb = null;
+        waiting?.Invoke();
+        Zolt.SendMonoMessage("onAssetsLoaded", 0);
+    }
+
+    Download DownloadOf(DownloadInfo info)
+    {
+        var version = Hash128.Parse(info.hash);
+        return new Download(info.path, AddressOf(info), version, version);
+    }
+
+    string AddressOf(DownloadInfo info) => $"{assetPath}v{Math.Max(assetRevision, info.assetRevision)}/{info.path}";
+
+    static string? Fault(Download download)
+    {
+        if (download.Error.Length > 0) return download.Error;
+        return download.Bundle is null ? "the bundle is unreadable" : null;
+    }
+
+    static bool IsInWorld(DownloadInfo info) => Scenes.Roots.Any(root => root.ActiveSelf && root.Name == info.name);
+
+    /// <summary>Puts the bundle's own object into the world.</summary>
+    static void Bring(DownloadInfo info)
+    {
+        if (info.ab?.Load<Template>(info.name) is not { } template)
+        {
+            Log.Error($"The bundle \"{info.name}\" brings no object of its name.");
+            return;
+        }
+        template.Spawn().KeepAcrossLoads = true;
+    }
+
+    /// <summary>The bundle itself stays, so that it needs no download when it is next required.</summary>
+    public void Unload(string name)
+    {
+        if (findInfo(name) is not { ready: true } info) return;
+        _pending.Remove(info);
+        info.ready = false;
+        info.www = null;
+    }
+
+    /// <summary>After a restart the objects of the bundles are still there.</summary>
+    void FindSurvivors()
+    {
+        foreach (var info in downloadInfo) info.ready |= !info.isPackage && IsInWorld(info);
+    }
+
+    // ---- looking up assets ----
+
+    public Template? FindItemAsset(int index) => FindAsset("ItemGO", index);
+
+    public Template? FindAsset(string prefix, int index)
+    {
+        foreach (var info in downloadInfo)
+            if (info is { ready: true, isPackage: true } && info.ab?.Load<Template>($"{prefix}{index}") is { } found) return found;
+        return null;
+    }
+
+    /// <param name="fullPath">A bundle's name or a part of it, "/" and the asset's name.</param>
+    public T? loadResource<T>(string fullPath) where T : class
+    {
+        if (_cache.GetValueOrDefault(fullPath) is T known) return known;
+        var slash = fullPath.IndexOf('/');
+        var (bundle, asset) = slash < 0 ? (fullPath, fullPath) : (fullPath[..slash], fullPath[(slash + 1)..]);
+        var found = Array.Find(downloadInfo, info => info.name.Contains(bundle) && info is { ready: true, isPackage: true })?.ab?.Load<T>(asset);
+        if (found is not null) _cache[fullPath] = found;
+        return found;
+    }
+
+    public void ClearCache() => _cache.Clear();
+
+    // ---- progress ----
+
+    /// <summary>Of the map while one is loaded, else of all bundles under way.</summary>
+    public LoadingProgressInfo LoadingProgress()
+    {
+        if (loadingMap)
+        {
+            if (_mapWWW is not { Done: false } map) return default;
+            return map.Cached ? new(map.Progress, 0, 0) : new(map.Progress, (int)(map.Received / MegaBytes), (int)(map.Expected / MegaBytes));
+        }
+        int total = 0, done = 0;
+        foreach (var info in _pending)
+        {
+            if (info.cached) continue;
+            total += info.bytesTotal;
+            done += info.ready || info.www is null ? info.bytesTotal : (int)MathF.Round(info.www.Progress * info.bytesTotal);
+        }
+        return total == 0 ? default : new((float)done / total, done / MegaBytes, total / MegaBytes);
+    }
+}

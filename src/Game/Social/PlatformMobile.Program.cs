@@ -1,0 +1,68 @@
+using System.Collections;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// The shop, the pages of the game, and the ways to begin anew.
+partial class PlatformMobile
+{
+    const string FirstScene = "Entry";
+
+    /// <summary>Everything is paid with the game's own money: prices are known at once.</summary>
+    public bool isPriceReady { get; private set; }
+
+    public void InitPayments() => isPriceReady = true;
+
+    public void ShowRateApp() => Browser.Open(Settings.Current.Pages.Store);
+    public void ShowAppHomepage() => Browser.Open(Settings.Current.Pages.Store);
+
+    public void openURL(string text)
+    {
+        if (text == "ui_public_url") _po?.OpenURL(_po.public_url);
+        else if (text == "ui_sn_url") _po?.OpenURL(_po.sn_url);
+        else Browser.Open(text);
+    }
+
+    public void FillFriendsRating(SceneObject receiver, string method)
+    {
+        if (_po is { } network) network.FillFriendsRating(receiver, method);
+        else receiver.Send(method, Array.Empty<FriendRecord>());
+    }
+
+    // ---- beginning anew ----
+
+    /// <summary>Forgets the account: the game begins with the login screen.</summary>
+    public void Logout()
+    {
+        _po?.Logout();
+        Run(LogoutAndRestart());
+    }
+
+    IEnumerator LogoutAndRestart()
+    {
+        Prefs.Set(LoginMenu.CONFIG, NoAccount);
+        yield return null;
+        yield return RestartProgram();
+    }
+
+    public void Restart() => Run(RestartProgram());
+
+    void CMD_restart(string[] words) => Restart();
+
+    /// <summary>Ends all managers and opens the first scene. What bundles brought stays.</summary>
+    IEnumerator RestartProgram()
+    {
+        Net.SetTargets();
+        Net.Client.Disconnect();
+        foreach (var root in Scenes.Roots)
+            if (IsManager(root)) root.KeepAcrossLoads = false;
+        yield return null;
+        Zolt.OH?.Object.Destroy();
+        Zolt.MM?.Object.Destroy();
+        Scenes.Load(FirstScene);
+    }
+
+    /// <summary>What else is kept is not the game's, such as a script that plays it.</summary>
+    bool IsManager(SceneObject root) =>
+        root.Get<AssetBase>() is null && root.Components.Any(component => component.GetType().Assembly == GetType().Assembly);
+}
