@@ -22,7 +22,7 @@ public class ExchangeTests
         (BuyVIP, "BuyVip", "vipnum=0"),
         (BuyVIP, "AskVip", ""),
         (CharUpgrade, "CharUpgrade", "charid=0"),
-        (WeaponUpgrade, "WeaponUpgrade", "q=0 weapon=0"),
+        (ServerRequestCode.WeaponUpgrade, "WeaponUpgrade", "q=0 weapon=0"),
         (BuyWeaponSkin, "BuyWeaponSkin", "weaponId=0 index=0"),
         (BuyWeaponSkin, "BuyWeaponSkinRefused", "weaponId=0 index=1"),
         (UseWeaponSkin, "UseWeaponSkin", "weaponId=0 index=0;-1;-1;-1;-1;-1;-1;-1"),

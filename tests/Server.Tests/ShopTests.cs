@@ -80,9 +80,9 @@ public class ShopTests
         await using var server = await TestServer.Start();
         var player = server.Player("mob-1");
         await player.SignIn();
-        Assert.Equal("""[{"0_0":1,"1_0":0,"2_0":0},[985]]""", await player.Ask(WeaponUpgrade, ("q", "0"), ("weapon", "0")));
-        await player.Ask(WeaponUpgrade, ("q", "0"), ("weapon", "0"));
-        Assert.Equal("""[{"0_0":2,"1_0":0,"2_0":0},[960]]""", await player.Ask(WeaponUpgrade, ("q", "0"), ("weapon", "0")));
+        Assert.Equal("""[{"0_0":1,"1_0":0,"2_0":0},[985]]""", await player.Ask(ServerRequestCode.WeaponUpgrade, ("q", "0"), ("weapon", "0")));
+        await player.Ask(ServerRequestCode.WeaponUpgrade, ("q", "0"), ("weapon", "0"));
+        Assert.Equal("""[{"0_0":2,"1_0":0,"2_0":0},[960]]""", await player.Ask(ServerRequestCode.WeaponUpgrade, ("q", "0"), ("weapon", "0")));
 
         Assert.DoesNotContain("error", await player.Ask(BuyWeaponSkin, ("weaponId", "0"), ("index", "0")));
         Assert.Contains("error", await player.Ask(BuyWeaponSkin, ("weaponId", "0"), ("index", "1")));

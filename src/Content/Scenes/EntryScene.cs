@@ -17,8 +17,8 @@ public static class EntryScene
         Parts =
         {
             new SceneObject("application") { Parts = { new ObjectsHolderScript { builtInMaps = BuiltInMaps.All() } } },
-            new SceneObject("profile") { Parts = { new GameParamsScript() } },
-            new SceneObject("catalogue") { Parts = { new InventoryScript() } },
+            new SceneObject("profile") { Parts = { ProfileContent.Build() } },
+            new SceneObject("catalogue") { Parts = { CatalogueContent.Build() } },
             new SceneObject("server") { Parts = { new ServerScript { downloadInfo = Downloads() } } },
             new SceneObject("sounds") { Parts = { Sounds() } },
             new SceneObject("music") { Parts = { new SoundSource { Spatial = false }, new MusicManagerScript { musicClips = [new("Music/menu"), new("Music/battle"), new("Music/calm"), new("Music/battle")] } } },

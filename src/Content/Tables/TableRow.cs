@@ -32,6 +32,9 @@ public sealed class TableRow
     public int Int(string column) => Number(column, this[column]);
     public int[] Ints(string column) => [.. Words(column).Select(word => Number(column, word))];
 
+    public float Float(string column) =>
+        float.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw Fault(column, $"\"{this[column]}\" is no number");
+
     /// <summary>One of the names of an enumeration.</summary>
     public T Name<T>(string column) where T : struct, Enum =>
         Enum.TryParse<T>(this[column], out var value) ? value : throw Fault(column, $"\"{this[column]}\" is none of {string.Join(", ", Enum.GetNames<T>())}");

@@ -8,7 +8,9 @@ public class BattleControllerScript : Component
     public enum GameProcess { start, game, restart, end, exit }
 
     public GameMode gameMode;
+    public GameType gameType;
     public GameProcess gameProcess;
+    public UIHUD? hud;
 
     /// <summary>When the battle is planned to end, in seconds since the program started.</summary>
     public int gameEndTime;

@@ -89,5 +89,5 @@ partial class PlatformMobile
     void Take(int index, string reply) => _viralEvent[index].state = TryConvert.ToInt32(JsonNode.Parse(reply)?["value"]?.ToString());
 
     static void Request(ServerRequestCode code, Dictionary<string, string> fields, Action<string>? callback = null) =>
-        Zolt.SS?.Request((int)code, fields, callback);
+        Zolt.SS?.Request((int)code, fields, callback is null ? null : new ServerCallback(callback));
 }

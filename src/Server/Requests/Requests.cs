@@ -26,7 +26,7 @@ static class Requests
         SetClothes => Wardrobe.SetClothes(visit),
         CharUpgrade => Wardrobe.Train(visit),
 
-        WeaponUpgrade => Armoury.RaiseLevel(visit),
+        ServerRequestCode.WeaponUpgrade => Armoury.RaiseLevel(visit),
         BuyWeaponSkin => Armoury.BuyPart(visit),
         UseWeaponSkin => Armoury.SetParts(visit),
         SaveFastInventory => Armoury.SaveSlots(visit),

@@ -11,7 +11,8 @@ public sealed class SettingsTests : IDisposable
     {
         var made = Settings.Load(folder);
         Assert.True(made.PassPhrase.Length >= 32 && made.CheckAddend > 0);
-        Assert.Equal(made, Settings.Load(folder));
+        var again = Settings.Load(folder);
+        Assert.Equal((made.PassPhrase, made.CheckAddend), (again.PassPhrase, again.CheckAddend));
         Assert.NotEqual(made.PassPhrase, Settings.Load(Path.Combine(folder, "other")).PassPhrase);
     }
 

@@ -53,7 +53,7 @@ public sealed class ResourceManager
     }
 
     public Material? ligaMatForRating(int rating) =>
-        ligaMat.Length == 0 ? null : ligaMat[Math.Clamp(GameParamsScript.ligaIntForRating(rating), 0, ligaMat.Length - 1)];
+        ligaMat.Length == 0 || Zolt.GPS is not { } profile ? null : ligaMat[Math.Clamp(profile.ligaIntForRating(rating), 0, ligaMat.Length - 1)];
 
     public Texture? ligaTexForRating(int rating) => ligaMatForRating(rating)?.Texture;
 

@@ -1,0 +1,79 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Makes the catalogue's records from the tables. A second call makes new ones: the game changes its own while it runs.</summary>
+public static class CatalogueContent
+{
+    public static InventoryScript Build()
+    {
+        var skins = Table.Read("skins").Rows.Select(Skin).ToList();
+        var clothes = Table.Read("clothes").Rows.Select(Clothing).ToList();
+        var weapons = Table.Read("weapons").Rows.Select(Weapon).ToList();
+        var parts = Table.Read("weapon-parts").Rows.Select(row => WeaponParts.Read(row, weapons)).ToList();
+        foreach (var weapon in weapons)
+            weapon.upgrades = [.. parts.Where(part => part.weaponParams is null || part.weaponParams == weapon).Select(part => new WSkinDesc(part, part.price))];
+        return new InventoryScript
+        {
+            itemDesc = [.. Table.Read("items").Rows.Select(Items.Read)],
+            specItemDesc = [.. Table.Read("special-items").Rows.Select(row => new ItemDescObj { needLevel = row.Int("level"), r = Icon("Items", row.First), price = row.Int("day") })],
+            skins = skins,
+            dressItems = clothes,
+            weaponParams = weapons,
+            weaponSkins = parts,
+            chars = [.. Table.Read("characters").Rows.Select(row => new CharDescObj { health = row.Ints("health"), skins = [.. row.Ints("skins").Select(skin => skins[skin])], dress = [.. clothes] })],
+            rareColorsConfig =
+            [
+                new(RareType.standart, Color.Hex(0x9FB0C3)), new(RareType.rare, Color.Hex(0x3F86D6)),
+                new(RareType.legendary, Color.Hex(0xFFB02E)), new(RareType.secret, Color.Hex(0xE5544B)),
+            ],
+        };
+    }
+
+    internal static TexureRef Icon(string kind, string name) => new($"Icons/{kind}/{name}.png");
+
+    static SkinDescObj Skin(TableRow row) => new()
+    {
+        r = Icon("Characters", row["name"].Split(' ')[0].ToLowerInvariant()), needLevel = row.Int("level"), price = row.Int("price"), rareType = row.Name<RareType>("rarity"),
+    };
+
+    static DressDescObj Clothing(TableRow row)
+    {
+        var bonuses = row.Pairs("bonuses");
+        var piece = bonuses.TryGetValue("armor", out var armor) ? new ArmorDescObj { armor = (float)armor } : new DressDescObj();
+        (piece.group, piece.needLevel, piece.price, piece.rareType) = (row.Name<DressGroup>("group"), row.Int("level"), row.Int("price"), row.Name<RareType>("rarity"));
+        return piece;
+    }
+
+    static WeaponParamsObj Weapon(TableRow row)
+    {
+        var group = row.Name<InventoryScript.WeaponGroup>("group");
+        var (shot, reload, spread, range) = (row.Float("shot"), row.Float("reload"), row.Float("spread"), row.Float("range"));
+        return new WeaponParamsObj
+        {
+            icon = Icon("Weapons", row["model"]),
+            hudicon = Icon("Weapons", row["model"]),
+            go = new GORef($"Weapons/{row["model"]}"),
+            UsingBullets = group == InventoryScript.WeaponGroup.melee ? 0 : 1,
+            clipSize = [row.Int("clip")],
+            maxAmount = row.Int("most"),
+            initialAmountArray = [row.Int("most") / 2],
+            reloadTime = [reload],
+            reloadPerSec = reload > 0 ? 1 / reload : 1,
+            DeltaShotArray = [shot],
+            Damage = [.. row.Ints("damage").Select(damage => (float)damage)],
+            minAccuracyAngle = spread / 2,
+            AccuracyAngle = spread,
+            Distance = range,
+            fatalDistance = range * 0.6f,
+            sniper = group == InventoryScript.WeaponGroup.tactical,
+            heavy = group == InventoryScript.WeaponGroup.machinegun,
+            weaponGroup = group,
+            needLevel = row.Int("level"),
+            order = row.Int("level"),
+            price = row.Int("price"),
+            rareType = row.Name<RareType>("rarity"),
+        };
+    }
+}

@@ -1,0 +1,42 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The rules of the game that come with the program; the server's answer to a login replaces some of them.</summary>
+public static class ProfileContent
+{
+    static readonly (GameType Type, int Seconds, int Players, int Level)[] modes =
+    [
+        (GameType.survival, 900, 4, 1), (GameType.shooter, 300, 10, 1), (GameType.teams, 420, 10, 1), (GameType.mission, 900, 1, 1), (GameType.captureTheFlag, 480, 10, 2),
+        (GameType.dominating, 480, 10, 2), (GameType.bomb, 600, 10, 3), (GameType.clanwar, 600, 10, 5), (GameType.gungame, 420, 10, 2), (GameType.battleRoyale, 900, 20, 4),
+    ];
+
+    public static GameParamsScript Build() => new()
+    {
+        gameTypeConfig = [.. modes.Select(mode => new GameTypeConfig { gametype = mode.Type, gameMaxTime = mode.Seconds, playersMax = mode.Players, needLevel = mode.Level, config = new GameTypeConfigObj { ratingBase = 20 } })],
+        ratingRewardsConf = new RatingConfigObj { reward = [.. Table.Read("ranks").Rows.Select(Rank)] },
+        seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar").Rows.Select(Day)] }],
+        clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
+        botConfig = new BotConfig { maxBotOflain = 9 },
+        characterUpgradePrice1 = Table.Read("values")["character level prices"].Ints("value"),
+        weaponsUpgradePrice1 = Table.Read("values")["weapon level prices"].Ints("value"),
+        koefRank = [.. Table.Read("ranks").Rows.Select(row => 1 + row.Int("number") * 0.1f)],
+        refindPathSetings = [new(0.5f, 1, 1), new(0.2f, 1, 0.5f)],
+        RimOutLineMat = new Material(MaterialKind.Outline) { Color = Color.Hex(0xFFB02E) },
+    };
+
+    static RatingConfigObj.Reward Rank(TableRow row) => new()
+    {
+        ratingRankLimits = row.Int("rating"), hofRankLimits = row.Int("rating"), ratingType = row.Name<RatingType>("league"),
+        itemcount = FastInventar.ParseMultiple(row["reward"], true)[0].cnt,
+    };
+
+    static SeasonConfigObj.DailyParamsObj Day(TableRow row) => new(row.Int("number"), Gift(row["gift"]), Gift(row["vip"]));
+
+    static ItemStruct Gift(string text)
+    {
+        var gift = FastInventar.ParseMultiple(text, true)[0];
+        return new ItemStruct { typeItem = (InventarType)gift.fi.Type, indexItem = gift.fi.Num, count = gift.cnt };
+    }
+}

@@ -1,0 +1,28 @@
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+static class WeaponParts
+{
+    public static WSkinDescObj Read(TableRow row, List<WeaponParamsObj> weapons)
+    {
+        var group = row.Name<WeaponUpgradeGroup>("group");
+        WSkinDescObj part = group switch
+        {
+            WeaponUpgradeGroup.pricel => new PricelUpgObj { type = (WeaponUpgradeItemPricel)row.Int("number") },
+            WeaponUpgradeGroup.dulo => new DuloUpgObj { type = (WeaponUpgradeItemDulo)(row.Int("number") - FirstMuzzle) },
+            WeaponUpgradeGroup.light => new LightUpgObj { type = (WeaponUpgradeItemLight)(row.Int("number") - FirstLight) },
+            WeaponUpgradeGroup.ammo => new AmmoUpgObj { type = (WeaponUpgradeItemAmmo)(row.Int("number") - FirstMagazine) },
+            WeaponUpgradeGroup.dec => new DecUpgObj(),
+            _ => new WSkinDescObj(),
+        };
+        var weapon = row.Int("weapon");
+        part.weaponParams = weapon < 0 ? null : weapons[weapon];
+        (part.group, part.price, part.needLevel, part.rareType) = (group, row.Int("price"), row.Int("level"), row.Name<RareType>("rarity"));
+        part.upgradeTypes = [.. row.Pairs("adds").Select(pair => new WSkinDescObj.WeaponUpgradeRecord(Enum.Parse<WeaponUpgradeType>(pair.Key), (float)pair.Value))];
+        return part;
+    }
+
+    // The modules of each kind stand together at the head of the table.
+    const int FirstMuzzle = 4, FirstLight = 7, FirstMagazine = 9;
+}

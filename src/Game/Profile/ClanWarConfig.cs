@@ -1,0 +1,3 @@
+namespace Vantor.Game;
+
+public readonly record struct ClanWarConfig(int teamMinCount, float warmupTime, int LoopMinutes, int BattleMinutes);

@@ -1,0 +1,6 @@
+namespace Vantor.Game;
+
+public sealed class AmmoUpgObj : WSkinDescObj
+{
+    public WeaponUpgradeItemAmmo type;
+}

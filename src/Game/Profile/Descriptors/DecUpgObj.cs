@@ -1,0 +1,6 @@
+namespace Vantor.Game;
+
+public sealed class DecUpgObj : WSkinDescObj
+{
+    public WeaponUpgradeItemDec type;
+}

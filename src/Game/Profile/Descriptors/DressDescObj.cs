@@ -1,0 +1,22 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>A piece of clothing.</summary>
+public class DressDescObj : IAsset
+{
+    /// <summary>The parts of the body in the order in which they are shown.</summary>
+    public static readonly DressGroup[] groups = [DressGroup.head, DressGroup.body, DressGroup.spine, DressGroup.forearm, DressGroup.foot, DressGroup.shoulder];
+
+    public int id;
+    public TexureRef? r;
+    public GORef? go;
+    public int needLevel;
+    public DressGroup group;
+    public bool hidden;
+    public int price;
+    public CaseType caseType;
+    public int order;
+    public RareType rareType;
+    public CopyrightType copy;
+}

@@ -1,0 +1,6 @@
+namespace Vantor.Game;
+
+public sealed class DuloUpgObj : WSkinDescObj
+{
+    public WeaponUpgradeItemDulo type;
+}

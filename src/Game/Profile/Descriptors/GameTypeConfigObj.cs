@@ -1,0 +1,21 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>The tuning of one game mode.</summary>
+public class GameTypeConfigObj : IAsset
+{
+    /// <summary>Together with <see cref="ratingMin"/> the most that one battle changes a rating.</summary>
+    public int ratingBase;
+
+    public float ratingMin = 5;
+
+    /// <summary>So many pickups are kept on the map.</summary>
+    public int respAmmoCount = 1, respHealthCount = 1;
+
+    /// <summary>Each place refills itself instead.</summary>
+    public bool localRespLoot;
+
+    /// <summary>Seconds.</summary>
+    public float nextLookDelay = 30;
+}

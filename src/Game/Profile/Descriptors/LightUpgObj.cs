@@ -1,0 +1,6 @@
+namespace Vantor.Game;
+
+public sealed class LightUpgObj : WSkinDescObj
+{
+    public WeaponUpgradeItemLight type;
+}

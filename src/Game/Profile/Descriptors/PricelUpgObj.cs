@@ -1,0 +1,6 @@
+namespace Vantor.Game;
+
+public sealed class PricelUpgObj : WSkinDescObj
+{
+    public WeaponUpgradeItemPricel type;
+}

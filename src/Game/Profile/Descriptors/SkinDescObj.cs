@@ -1,0 +1,32 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>How a character can look.</summary>
+public sealed class SkinDescObj : IAsset
+{
+    public int id;
+    public TexureRef? r;
+    public MaterialRef? go;
+
+    /// <summary>The same for the blue team.</summary>
+    public MaterialRef? goBlue;
+
+    public int needLevel;
+    public Vector3 headScale;
+    public int price;
+    public bool hidden;
+    public CaseType caseType;
+
+    /// <summary>Offered to who does not own it only up to the profile's <see cref="GameParamsScript.minCopyright"/>.</summary>
+    public CopyrightType copy;
+
+    /// <summary>So many pieces make the skin whole.</summary>
+    public int needCount = 1;
+
+    public RareType rareType;
+
+    /// <summary>The player owns it.</summary>
+    public bool hasItem => Zolt.GPS is { } profile && profile.playerSkins[id] >= needCount;
+}

@@ -1,0 +1,42 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>A skin or a module of weapons.</summary>
+public class WSkinDescObj : IAsset
+{
+    /// <summary>A change while it is on the weapon.</summary>
+    public readonly record struct WeaponUpgradeRecord(WeaponUpgradeType upgradeType, float value);
+
+    /// <summary>The weapon it is made for; none fits every one.</summary>
+    public WeaponParamsObj? weaponParams;
+
+    public TexureRef? icon;
+
+    /// <summary>Laid on the weapon by a skin.</summary>
+    public MaterialRef? material;
+
+    /// <summary>Put on the weapon by a module.</summary>
+    public GORef? go;
+
+    public int price;
+
+    /// <summary>Without a price of its own it costs this share of the weapon's.</summary>
+    public float pricecoef;
+
+    public int needLevel;
+    public int id;
+    public bool hidden;
+    public CaseType caseType;
+    public WeaponUpgradeGroup group;
+    public WeaponUpgradeRecord[] upgradeTypes = [];
+    public int order;
+
+    /// <summary>The level that the weapon needs for it.</summary>
+    public int addLevel;
+
+    public RareType rareType;
+    public float distanceCamOffsetSniper;
+
+    public string getShopDesc() => Localize.weaponSkinDesc.ElementAtOrDefault(id) ?? "";
+}

@@ -1,0 +1,3 @@
+namespace Vantor.Game;
+
+public enum WeaponUpgradeItemPricel { x2, holo, colim1, colim2 }

@@ -1,0 +1,74 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Three rows of weapons and items for the battle, one of which is in use.
+partial class GameParamsScript
+{
+    /// <summary>Only the first six are kept by the server and seen by others.</summary>
+    public const int SlotsInSet = 11, SharedSlots = 6;
+
+    const int PublishedParts = 6;
+    const byte NoByte = 255;
+
+    public readonly FastInventar[][] fastInventarABC = new FastInventar[3][];
+    public int fastInventarSet;
+
+    /// <summary>The row in use itself, not a copy.</summary>
+    public FastInventar[] fastInventar => fastInventarABC[fastInventarSet];
+
+    /// <summary>As the server keeps them: "%", the row in use, then two characters for each slot.</summary>
+    public string QuickSlotText => "%" + ServerScript.GetServerCode(fastInventarSet, 0) + string.Concat(
+        fastInventarABC.SelectMany(set => set.Take(SharedSlots)).Select(slot => ServerScript.GetServerCode(slot.Num & 0xFF | slot.Type << 8 & 0xF00, 2)));
+
+    public void SaveFastInventory() => Send(ServerRequestCode.SaveFastInventory,
+        new() { ["type"] = $"{fastInventarSet}", ["data"] = QuickSlotText, ["id"] = $"{playerId}" }, Log.Info);
+
+    public void ChangeSet(int set)
+    {
+        fastInventarSet = set;
+        Zolt.BCS?.hud?.SetItemIcon(fromPlayer: false);
+        Send(ServerRequestCode.ChangeSet, new() { ["set"] = $"{set}" }, answer => Log.Info("set: " + answer));
+    }
+
+    /// <summary>The room's property "fi": kind and number of each slot, for a weapon also its skin and modules.</summary>
+    public byte[] FastInventarToBytes(IReadOnlyList<FastInventar>? slots = null)
+    {
+        slots ??= fastInventar;
+        var bytes = new List<byte>();
+        for (var i = 0; i < SharedSlots; i++)
+        {
+            bytes.Add((byte)slots[i].Type);
+            bytes.Add(Byte(slots[i].Num));
+            if ((byte)slots[i].Type != (byte)InventarType.weapons) continue;
+            for (var part = 0; part < PublishedParts; part++) bytes.Add(Byte(weaponsCurrentSkin[bytes[^(part + 1)], part]));
+        }
+        return [.. bytes];
+    }
+
+    /// <summary>What another player published. Where his bytes end too early, the rest is empty.</summary>
+    public static FastInventarExt[] FastInventarFromBytes(byte[] bytes)
+    {
+        var at = 0;
+        var slots = new FastInventarExt[SharedSlots];
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var entry = new FastInventar(Next(), Next());
+            var parts = entry.Type == (int)InventarType.weapons ? Enumerable.Range(0, PublishedParts).Select(_ => Next()).ToArray() : null;
+            slots[i] = new FastInventarExt(entry, parts);
+        }
+        return slots;
+
+        int Next() => at >= bytes.Length || bytes[at++] is NoByte ? -1 : bytes[at - 1];
+    }
+
+    static byte Byte(int number) => number < 0 ? NoByte : (byte)number;
+
+    /// <summary>With a ticket, what the player takes into a battle royale.</summary>
+    public FastInventar[]? GivefastInventarSetBuyToStart()
+    {
+        if (!CheckTimeArendaWeapon()) return null;
+        if (fastInventar[4].Type == (int)InventarType.money) fastInventar[4] = new FastInventar(0, 0);
+        return [.. fastInventar];
+    }
+}

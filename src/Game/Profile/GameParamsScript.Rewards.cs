@@ -1,0 +1,104 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.Game;
+
+// What the player is given, and the cards of players.
+partial class GameParamsScript
+{
+    const int CardClothes = 6;
+
+    public void CollectDaily(Action? done) => Send(ServerRequestCode.CollectDaily, [], answer =>
+    {
+        if (answer.Split('^') is not [_, "1", var gifts, ..]) return;
+        bonusCollected = isVIP ? 3 : 1;
+        done?.Invoke();
+        Receive(gifts);
+    });
+
+    void Receive(string gifts)
+    {
+        Zolt.IS?.giveMultiple(FastInventar.ParseMultiple(gifts, true));
+        Announce("ItemsCubesUpdate", "WeaponsUpdate", "NotifyUpdate");
+    }
+
+    public void giveGold(int reason, int amount) =>
+        Send(ServerRequestCode.BuyItem, new() { ["gold"] = $"{amount}", ["cs"] = $"{reason}" }, _ => playerMoney += amount);
+
+    public void giveItem(int reason, FastInventar entry, int count, Action? done) =>
+        Send(ServerRequestCode.BuyItem, new() { ["give"] = $"{entry};{count}", ["cs"] = $"{reason}" }, answer =>
+        {
+            if (answer == "1") Zolt.IS?.GiveItem(entry, count);
+            done?.Invoke();
+        });
+
+    /// <param name="step">Counts the free gifts.</param>
+    public void giveFree(int step, FastInventarCnt gift, Action? done) =>
+        Send(ServerRequestCode.FreeGift, new() { ["fi"] = $"{gift.fi}", ["cs"] = $"{step}" }, answer =>
+        {
+            if (answer != $"{step}{gift.fi}") return;
+            Zolt.IS?.GiveItem(gift.fi, gift.cnt);
+            Announce("ItemsCubesUpdate");
+            done?.Invoke();
+        });
+
+    public void giveItem1002(int item, int count) =>
+        Send(ServerRequestCode.giveItem1002, new() { ["item"] = $"{item}", ["cnt"] = $"{count}" }, answer => Zolt.IS?.CbBuyPackDone(answer));
+
+    /// <summary>Takes the career reward of a rating.</summary>
+    public void GainRating(int rating)
+    {
+        ratingBonus = rating;
+        SendJson(ServerRequestCode.GainRating, new() { ["rating"] = $"{rating}" }, answer =>
+        {
+            if (answer is JsonObject reply && reply.ContainsKey("give")) Receive(Json.Text(reply["give"]) ?? "");
+        });
+    }
+
+    public void GetStatistics(string uid, Action<UserStatistic> answered) => GetStatistics(new Dictionary<string, string> { ["uid"] = uid }, answered);
+
+    public void GetStatistics(Dictionary<string, string> parameters, Action<UserStatistic> answered)
+    {
+        var uid = parameters.GetValueOrDefault("uid") ?? "";
+        SendJson(ServerRequestCode.Statistics, parameters, answer => answered(answer is JsonObject reply && reply["data"] is JsonObject data ? Card(data, uid) : new UserStatistic
+        {
+            uid = "", playerName = "", clanName = "", curclothes = [],
+        }));
+    }
+
+    /// <summary>What the answer leaves out is the player's own.</summary>
+    UserStatistic Card(JsonObject data, string uid)
+    {
+        var card = GetLocalStatistic();
+        card.uid = uid;
+        Number("id", ref card.playerId);
+        Number("playerRating", ref card.playerRating);
+        Number("kills", ref card.playerFrags);
+        Number("dead", ref card.playerDead);
+        Number("nn", ref card.battles);
+        Number("wins", ref card.wins);
+        Number("level", ref card.playerLevelIndex);
+        Number("playTime", ref card.playTime);
+        Number("playerExp", ref card.playerExp);
+        Number("curchar", ref card.curchar);
+        Number("curskin", ref card.curskin);
+        card.playerLevel = card.playerLevelIndex + 1;
+        card.playerName = Json.Text(data["name"]) ?? card.playerName;
+        card.clanName = Json.Text(data["clanName"]) ?? card.clanName;
+        if (Json.Text(data["curclothes"]) is { } clothes) card.curclothes = ClothesOfCard(clothes);
+        return card;
+
+        void Number(string key, ref int field)
+        {
+            if (data.ContainsKey(key)) field = TryConvert.ToInt32(Json.Text(data[key]));
+        }
+    }
+
+    static int[] ClothesOfCard(string text)
+    {
+        var clothes = new int[CardClothes];
+        Array.Fill(clothes, -1);
+        foreach (var (slot, piece) in text.Split(';').Take(CardClothes).Index())
+            if (piece.Length > 0) clothes[slot] = TryConvert.ToInt32(piece, -1);
+        return clothes;
+    }
+}

@@ -1,0 +1,144 @@
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// What the player is given and uses, and the quick slots that follow.
+partial class InventoryScript
+{
+    const int SecondsOfDay = 86400, ForGood = -1, SlotsThatHoldItems = 10;
+
+    /// <param name="count">Pieces, money, or days; -1 gives a weapon for good.</param>
+    public void GiveItem(FastInventar fi, int count)
+    {
+        if (Zolt.GPS is not { } profile) return;
+        switch ((InventarType)fi.Type)
+        {
+            case InventarType.items:
+                profile.inventarItems[fi.Num] += Math.Max(1, count);
+                break;
+            case InventarType.weapons when count == ForGood:
+                profile.inventarWeaponsExpireTime[fi.Num] = Expiry.ForGood;
+                break;
+            case InventarType.weapons:
+                Lengthen(ref profile.inventarWeaponsExpireTime[fi.Num], count);
+                break;
+            case InventarType.weaponSkin:
+                profile.weaponsSkin[fi.Num] = 1;
+                break;
+            case InventarType.spec:
+                Lengthen(ref profile.inventarSpecItems[fi.Num], Math.Max(1, count));
+                break;
+            case InventarType.skin:
+                profile.playerSkins[fi.Num] = 1;
+                break;
+            case InventarType.dress:
+                profile.playerIsClothes[fi.Num] = 1;
+                break;
+            case InventarType.money:
+                profile.playerMoney += count;
+                break;
+        }
+    }
+
+    static void Lengthen(ref long expiry, int days) => expiry = DataUtils.TimeAdd((int)expiry, days * SecondsOfDay);
+
+    /// <summary>Gifts of the server; weapons among them are for good.</summary>
+    public void giveMultiple(IEnumerable<FastInventarCnt> gifts)
+    {
+        if (Zolt.GPS is not { } profile) return;
+        foreach (var (fi, count) in gifts.Select(gift => (gift.fi, gift.cnt)))
+        {
+            switch ((InventarType)fi.Type)
+            {
+                case InventarType.items:
+                    profile.inventarItems[fi.Num] += count;
+                    break;
+                case InventarType.skin:
+                    profile.playerSkins[fi.Num] += count;
+                    break;
+                case InventarType.dress:
+                    profile.playerIsClothes[fi.Num] += count;
+                    break;
+                case InventarType.money:
+                    profile.playerMoney += count;
+                    break;
+                case InventarType.weapons:
+                    profile.inventarWeapons[fi.Num] = true;
+                    break;
+            }
+        }
+    }
+
+    // ---- quick slots ----
+
+    /// <summary>Takes out of the row in use what the player no longer has.</summary>
+    public void resetInventory()
+    {
+        if (Zolt.GPS is { } profile) Clear(profile, profile.fastInventar, GameParamsScript.SlotsInSet);
+    }
+
+    /// <summary>The same for any row, as far as the server keeps it.</summary>
+    public void ScanClearFI(FastInventar[] set)
+    {
+        if (Zolt.GPS is { } profile) Clear(profile, set, GameParamsScript.SharedSlots);
+    }
+
+    static void Clear(GameParamsScript profile, FastInventar[] set, int slots)
+    {
+        foreach (ref var slot in set.AsSpan(0, slots))
+        {
+            var gone = (InventarType)slot.Type switch
+            {
+                InventarType.weapons => profile.inventarWeaponsExpireTime.ElementAtOrDefault(slot.Num) <= Expiry.Never,
+                InventarType.items => profile.inventarItems.ElementAtOrDefault(slot.Num) < 1,
+                _ => false,
+            };
+            if (gone) slot = FastInventar.NONE;
+        }
+    }
+
+    // ---- use ----
+
+    const int Used = 0, Refused = 1;
+
+    /// <summary>Spends one piece; any answer but 0 means that there was none.</summary>
+    /// <param name="found">It was picked up in this battle, so the player's own stay as they are.</param>
+    public int UseItem(int item, bool found = false)
+    {
+        if (found || Zolt.BCS?.gameType == GameType.battleRoyale) return Used;
+        if (Zolt.GPS is not { } profile || profile.inventarItems[item] < 1) return Refused;
+        profile.inventarItems[item]--;
+        profile.UseItem(item);
+        if (profile.inventarItems[item] > 0) return Used;
+        foreach (ref var slot in profile.fastInventar.AsSpan(0, SlotsThatHoldItems))
+            if (slot == new FastInventar(InventarType.items, item)) slot = FastInventar.NONE;
+        return Used;
+    }
+
+    // ---- the answer of a gift from the server ----
+
+    public void CbBuyPackDone(string answer)
+    {
+        if (Json.Parse(answer) is not JsonObject gift || Zolt.GPS is not { } profile || Zolt.SS is not { } server) return;
+        if (Json.Text(gift["t"]) is { } time) server.SyncTime(long.Parse(time));
+        if (gift["i"] is not JsonArray items || gift["w"] is not JsonArray weapons)
+        {
+            Log.Error("A gift of the server lacks the belongings.");
+            return;
+        }
+        Fill(profile.inventarItems, items.Select(Json.Int));
+        Fill(profile.inventarWeaponsExpireTime, weapons.Select(value => Expiry.FromServer(TryConvert.ToLong(Json.Text(value)), (long)server.serverTime)));
+        Fill(profile.playerSkins, Json.Elements(gift["s"]).Select(Json.Int));
+        Fill(profile.playerIsClothes, Json.Elements(gift["c"]).Select(Json.Int));
+        foreach (var entry in FastInventar.ParseMultiple(Json.Text(gift["cx"]) ?? "", true))
+            if (entry.fi.Type == (int)InventarType.weaponSkin) profile.weaponsSkin[entry.fi.Num] = entry.cnt;
+        foreach (var message in (string[])["ItemsCubesUpdate", "WeaponsUpdate", "NotifyUpdate"]) Zolt.SendMonoMessage(message);
+    }
+
+    /// <summary>Writes as many values as there are places for.</summary>
+    static void Fill<T>(T[] places, IEnumerable<T> values)
+    {
+        foreach (var (number, value) in values.Take(places.Length).Index()) places[number] = value;
+    }
+}

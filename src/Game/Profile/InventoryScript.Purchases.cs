@@ -1,0 +1,77 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Answers to what was bought. One that is not genuine changes nothing; one that is brings money and belongings as the server has them.
+partial class InventoryScript
+{
+    const int Money = 2, Belongings = 4;
+
+    void BuyItemDone(string answer) => Apply(answer, "BuyItemDone", "ItemsCubesUpdate", (profile, fields) => Fill(profile.inventarItems, Numbers(fields[Belongings])));
+
+    void BuyClothesDone(string answer) => Apply(answer, "BuyClothesDone", "UpdateChar", (profile, fields) => Fill(profile.playerIsClothes, Numbers(fields[Belongings])));
+
+    void BuyWeaponDone(string answer) => Apply(answer, "BuyWeaponDone", "WeaponsUpdate", (profile, fields) =>
+    {
+        Fill(profile.inventarWeaponsExpireTime, Expiries(fields));
+        var selected = selectedInventarItem.Num;
+        if (selected >= 0 && selected < profile.inventarWeapons.Length && profile.inventarWeapons[selected]) chosenInventarItem.Num = selected;
+    });
+
+    void BuySpecItemDone(string answer) => Apply(answer, "BuySpecItemDone", "ItemsCubesUpdate", (profile, fields) => Fill(profile.inventarSpecItems, Expiries(fields)));
+
+    /// <summary>The profile has checked this one.</summary>
+    public void BuySkinDone(string answer)
+    {
+        if (Zolt.GPS is not { } profile) return;
+        var fields = answer.Split('^');
+        profile.playerMoney = TryConvert.ToInt32(fields[Money]);
+        Fill(profile.playerSkins, fields[Belongings].Split(';').Select(count => TryConvert.ToInt32(count)));
+        if (profile.playerSkins.ElementAtOrDefault(chosenSkin) == 0) return;
+        Zolt.BCS?.ps?.Object.Send("PlayerDressSkin");
+        Zolt.SendMonoMessage("UpdateChar");
+    }
+
+    void UpgradeParamDone(string answer)
+    {
+        Log.Info(answer);
+        Apply(answer, "UpgradeParamDone", "UpgradeParamRecountBonuces", (profile, fields) =>
+        {
+            profile.playerExpPoints = int.Parse(fields[4]);
+            if (fields[5].Split(';').Select(int.Parse).ToArray() is [var health, var armor, var speed, var defend, ..])
+                (profile.playerHealth, profile.playerArmor, profile.playerSpeed, profile.playerDefend) = (health, armor, speed, defend);
+        });
+    }
+
+    /// <summary>VIP time was bought: asks until when it lasts.</summary>
+    void BuyVIPDone() => Zolt.SS?.Request((int)ServerRequestCode.BuyVIP, null, new ServerCallback(onBuyVIP));
+
+    void onBuyVIP(string answer) => Apply(answer, "onBuyVIP", "EventBuyVIPDone", (profile, fields) => profile.vipEnd = Time.Now + (double)(long.Parse(fields[3]) - long.Parse(fields[^1])));
+
+    void BuyWeaponSkinDone() => TellOfWeapons();
+    void UseWeaponSkinDone() => TellOfWeapons();
+
+    static void TellOfWeapons()
+    {
+        Zolt.SendMonoMessage("WeaponsUpdate");
+        Zolt.SendMonoMessage("NotifyUpdate");
+    }
+
+    static void Apply(string answer, string what, string message, Action<GameParamsScript, string[]> take)
+    {
+        if (Zolt.GPS is not { } profile || PurchaseReply.Read(answer, what) is not { } fields) return;
+        if (what == "BuyItemDone" && fields[0] == "1") return;           // refused: nothing has changed
+        profile.playerMoney = int.Parse(fields[Money]);
+        take(profile, fields);
+        Zolt.SS?.SyncTime(long.Parse(fields[^1]));
+        Zolt.SendMonoMessage(message);
+    }
+
+    static IEnumerable<int> Numbers(string list) => list.Split(';').Select(int.Parse);
+
+    static IEnumerable<long> Expiries(string[] fields)
+    {
+        var serverTime = long.Parse(fields[^1]);
+        return fields[Belongings].Split(';').Select(value => Expiry.FromServer(long.Parse(value), serverTime));
+    }
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>The offers that hold now.</summary>
+public static class OfferBox
+{
+    /// <summary>What remains of a price, by number.</summary>
+    public static readonly Dictionary<int, float> weapons = [], items = [];
+
+    /// <summary>"drop" is there while battles pay double.</summary>
+    public static readonly Dictionary<string, object> special = [];
+
+    static Offer[] _list = [];
+
+    public static Offer[] list() => _list;
+    public static T? find<T>() where T : Offer => _list.OfType<T>().FirstOrDefault();
+
+    public static void init(JsonNode? offers) => _list = [.. Json.Elements(offers).OfType<JsonObject>().Select(Read).OfType<Offer>()];
+
+    /// <summary>None for an offer that this version of the game does not know, or cannot read.</summary>
+    static Offer? Read(JsonObject entry)
+    {
+        var type = Json.Int(entry["type"]);
+        Offer? offer = type switch { 0 => new Offer(), 1 => new OfferDiscount(), 3 => new OfferDrop(), _ => null };
+        if (offer is null || !DateTime.TryParse(Json.Text(entry["expire"]), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var end)) return null;
+        (offer.type, offer.expire, offer.expireSeconds) = (type, end, (int)Math.Floor((end - Time.Utc).TotalSeconds));
+        try
+        {
+            if (Json.Text(entry["params"]) is { } parameters) offer.parse(parameters);
+            return offer;
+        }
+        catch (FormatException e)
+        {
+            Log.Error($"An offer cannot be read: {e.Message}");
+            return null;
+        }
+    }
+}

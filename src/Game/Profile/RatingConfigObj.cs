@@ -1,0 +1,23 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>The career: its ranks from the lowest, and what passing each one pays.</summary>
+public sealed class RatingConfigObj : IAsset
+{
+    public sealed class Reward
+    {
+        public ItemDescObj? item;
+        public int itemcount;
+
+        /// <summary>The highest rating of this rank, and in the hall of fame.</summary>
+        public int ratingRankLimits, hofRankLimits;
+
+        public RatingType ratingType;
+    }
+
+    public sealed record RankGameLimit(string name, RatingType ratingType, GameType gametype, float gameMaxTimeMinutes, int gameMaxScore);
+
+    public List<Reward> reward = [];
+    public List<RankGameLimit> gameTypeRankLimit = [];
+}

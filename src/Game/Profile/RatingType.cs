@@ -1,0 +1,3 @@
+namespace Vantor.Game;
+
+public enum RatingType { silver = 1, gold, diamond }

@@ -1,0 +1,12 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.Game;
+
+/// <summary>Takes an answer of the game server as text.</summary>
+public delegate void ServerCallback(string answer);
+
+/// <summary>Takes an answer as JSON; none if it is no JSON at all.</summary>
+public delegate void JSONServerCallback(JsonNode? answer);
+
+/// <summary>Takes an answer as it came.</summary>
+public delegate void ServerCallbackBytes(byte[] answer);

@@ -1,0 +1,93 @@
+using Vantor.Engine;
+using Vantor.Samples;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>The game asks as the server expects it, and what the server answers arrives in the profile.</summary>
+public sealed class PurchaseTests : IDisposable
+{
+    readonly SampleServer game = new();
+    GameParamsScript Profile => game.Profile;
+
+    public PurchaseTests() => game.LogIn("LoginNew");
+
+    public void Dispose() => game.Dispose();
+
+    void Try(string sample, Action ask)
+    {
+        game.Answer(sample);
+        var before = game.Asked.Count;
+        ask();
+        game.UntilAsked(before + 1);
+        var asked = game.Asked[before];
+        foreach (var (key, value) in Exchange.Of(sample).Fields) Assert.Equal((key, value), (key, asked[key]));
+        Assert.Equal("sample", asked["token"]);
+        var signed = string.Concat(asked.Where(pair => pair.Key != "sig").OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Key}={pair.Value}"));
+        Assert.Equal(AuxFunc.GetMD5(signed + AuxFunc.GetMD5(Exchange.PassPhrase)), asked["sig"]);
+    }
+
+    [Fact]
+    public void Purchases_bring_belongings_and_take_money()
+    {
+        var catalogue = game.Catalogue.Object;
+        Try("BuyItem", () => Profile.BuyItem(0, 3, catalogue, "BuyItemDone"));
+        var afterItems = Profile.playerMoney;
+        Assert.True(afterItems < 1000 && Profile.inventarItems[0] >= 3);
+
+        Try("BuyItemRefused", () => Profile.BuyItem(0, 999, catalogue, "BuyItemDone"));
+        Assert.Equal(afterItems, Profile.playerMoney);
+
+        Try("BuyWeapon", () => Profile.BuyWeapon(1, 2, catalogue, "BuyWeaponDone"));
+        Assert.True(Profile.inventarWeapons[1]);
+        Try("BuySpecItem", () => Profile.BuySpecItem(0, 0, catalogue, "BuySpecItemDone"));
+        Assert.InRange(Profile.inventarSpecItems[0], 86000, 87000);
+        Try("BuyClothes", () => Profile.BuyClothes(0, catalogue, "BuyClothesDone"));
+        Assert.Equal(1, Profile.playerIsClothes[0]);
+        Assert.Equal(["ItemsCubesUpdate", "WeaponsUpdate", "ItemsCubesUpdate", "UpdateChar"], game.Told);
+    }
+
+    [Fact]
+    public void An_altered_answer_gains_nothing()
+    {
+        var fields = Exchange.Of("BuyItem").Reply.Split('^');
+        fields[2] = "999999";
+        game.AnswerText(string.Join('^', fields));
+        Profile.BuyItem(0, 3, game.Catalogue.Object, "BuyItemDone");
+        game.UntilAsked(1);
+        Assert.Equal(1000, Profile.playerMoney);
+        Assert.Empty(game.Told);
+    }
+
+    [Fact]
+    public void Name_look_and_level_change_when_the_server_agrees()
+    {
+        Try("Rename", () => Profile.SaveNewName("Кот", null));
+        Assert.Equal("Кот", Profile.playerName);
+        Try("CharUpgrade", () => Profile.CharUpgradeSend(0, 70));
+        Assert.Equal(930, Profile.playerMoney);
+        Try("SetClothes", () => Profile.SetClothes(0, "0;-1;-1;-1;-1;-1;-1;-1"));
+        Assert.Equal("0;-1;-1;-1;-1;-1;-1;-1", Profile.playerClothesStr);
+        Try("WeaponUpgrade", () => Profile.WeaponUpgradeSend(0));
+        Assert.Equal(1, game.Catalogue.weaponParams[0].currentLevelIndex);
+    }
+
+    [Fact]
+    public void Gifts_are_taken_over()
+    {
+        var before = Profile.inventarItems[0];
+        Try("CollectDaily", () => Profile.CollectDaily(null));
+        Assert.Equal((1, before + 2), (Profile.bonusCollected, Profile.inventarItems[0]));
+        Assert.Equal(["ItemsCubesUpdate", "WeaponsUpdate", "NotifyUpdate"], game.Told);
+    }
+
+    [Fact]
+    public void The_end_of_a_battle_brings_the_new_totals()
+    {
+        Try("SendEndLevel", () => Profile.SendEndLevel("r", GameType.shooter, new EndGameStats
+        {
+            endGameType = EndGameType.win, deltaExp = 800, deltaFrags = 5, deltaKills = 6, deltaMoney = 100, deadTimes = 2, deltaRating = 40,
+        }, null));
+        var totals = Exchange.Of("SendEndLevel").Reply.Split('^');
+        Assert.Equal((totals[2], totals[3], totals[4]), ($"{Profile.playerExp}", $"{Profile.playerFrags}", $"{Profile.playerMoney}"));
+    }
+}
