@@ -13,7 +13,7 @@ namespace Vantor.Bench;
 [MemoryDiagnoser]
 public unsafe class DrawnWorld
 {
-    [Params("proving-ground", "Town")]
+    [Params("proving-ground", "Arena", "Town", "Island")]
     public string Scene { get; set; } = "";
 
     readonly List<(Raylib_cs.Mesh Mesh, Material Material, Matrix4x4 Place)> bare = [];

@@ -5,7 +5,7 @@ namespace Vantor.Content;
 /// <summary>Not for battles: every shape in every turn, one row in the sun and one under a roof, to look at after a change.</summary>
 static class ShapeRow
 {
-    const int Ground = 4, SunnyZ = 6, ShadyZ = 20, Roof = Ground + 6;
+    const int Ground = 4, SunnyZ = 6, ShadyZ = 20, Roof = Ground + 13;
 
     public static byte[] Build()
     {
