@@ -9,7 +9,7 @@ namespace Vantor.Content;
 static class Tutorial
 {
     public const int Width = 48;
-    const int Height = 32, Length = 112, Ground = 8, Terrace = Ground + 3, LastX = Width - 1, LastZ = Length - 1;
+    const int Height = 24, Length = 112, Ground = 8, Terrace = Ground + 3, LastX = Width - 1, LastZ = Length - 1;
     const int Left = 14, Right = 33;                 // the lane between the houses
 
     public static byte[] Build()

@@ -11,7 +11,7 @@ partial class ObjectsHolderScript
     bool isError;
 
     /// <summary>A server was not reached, or a download failed.</summary>
-    public void LinkError(string error, string url)
+    public virtual void LinkError(string error, string url)
     {
         Log.Error($"Link Error: {error} {url.Split('?')[0]}");           // what follows holds the session
         if (!isError) ShowOnce(Localize.Format("link_error", error));
@@ -38,13 +38,17 @@ partial class ObjectsHolderScript
     IEnumerator _EmptyScreen(string text, bool canUpdate)
     {
         StopLoadingLevel();
+        var before = Scenes.First<Empty>();
         Scenes.Load(ErrorScene);
-        yield return null;
-        if (Scenes.First<Empty>() is { } page)
+        Empty? page;
+        do
         {
-            page.infoLabel?.Text = text;
-            page.updateButton?.ActiveSelf = canUpdate;
+            yield return null;
+            page = Scenes.First<Empty>();
         }
+        while (page is null || page == before);
+        page.infoLabel?.Text = text;
+        page.updateButton?.ActiveSelf = canUpdate;
         EndLoading();
     }
 }

@@ -12,5 +12,5 @@ public class SocialUrl : Component
     public void onLink5Click() => Open(4);
     public void onLink6Click() => Open(5);
 
-    static void Open(int link) => Browser.Open(Settings.Current.Pages.Links.ElementAtOrDefault(link) ?? "");
+    static void Open(int link) => Browser.Open(Settings.Current.Pages.Links.Split(' ').ElementAtOrDefault(link) ?? "");
 }

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Vantor.Engine;
+using static Vantor.Game.Tests.ContentServer;
+
+namespace Vantor.Game.Tests;
+
+public class ConsoleTests
+{
+    sealed class Manager : Component
+    {
+        public readonly List<string> Heard = [];
+
+        void CMD_dance(string[] words) => Heard.AddRange(words);
+    }
+
+    readonly GUIConsole console = new();
+
+    public ConsoleTests()
+    {
+        Runtime.Start(headless: true);
+        Zolt.BCS = null;
+        Scenes.Add(new SceneObject("console") { Parts = { console } });
+        Frames(1);
+    }
+
+    string[] Shown => [.. console.Entries.Select(entry => entry.message)];
+
+    [Fact]
+    public void A_flood_of_errors_is_kept_out()
+    {
+        for (var i = 0; i < 9; i++) Log.Error($"error {i}");
+        Log.Warning("a warning");
+        Assert.Equal(["error 0", "error 1", "error 2", "error 3", "error 4"], Shown);
+        Log.Info("a line");
+        Log.Error("error 9");
+        Log.Error("error 9");
+        Assert.Equal(["a line", "error 9"], Shown[5..]);
+
+        console.Clear();
+        console.collapse = false;
+        for (var i = 0; i < 12; i++)
+        {
+            Log.Info("between");
+            Log.Exception(new InvalidOperationException("again"));
+        }
+        Assert.Equal(10, console.Entries.Count(entry => entry.type == LogKind.Exception));
+    }
+
+    [Fact]
+    public void Commands_reach_every_object_and_settings_keep_their_type()
+    {
+        var manager = new Manager();
+        Scenes.Add(new SceneObject("manager") { Parts = { manager } });
+        console.Execute("dance all night");
+        console.Execute("unknown");
+        Assert.Equal(["dance", "all", "night"], manager.Heard);
+        Assert.Equal(["> dance all night", "> unknown"], Shown);
+
+        console.Execute("set a 0.5");
+        console.Execute("set b 100");
+        console.Execute("set c abc");
+        Assert.Equal((0.5f, 100, "abc"), (Prefs.Float("a"), Prefs.Int("b"), Prefs.Text("c")));
+        console.Execute("set");                      // words are missing: an error in the log, and the console goes on
+        console.Execute("clr");
+        Assert.Empty(Shown);
+    }
+
+    [Fact]
+    public void Back_quote_opens_it_and_so_does_a_pull_from_the_top()
+    {
+        Tap(Key.BackQuote);
+        Assert.True(console.Show);
+        Tap(Key.BackQuote);
+        Assert.False(console.Show);
+
+        Swipe(new Vector2(640, 700), new Vector2(100, 100));         // ends at the side
+        Assert.False(console.Show);
+        Swipe(new Vector2(640, 700), new Vector2(650, 100));
+        Assert.True(console.Show);
+        Swipe(new Vector2(640, 100), new Vector2(640, 400));
+        Assert.False(console.Show);
+    }
+
+    static void Tap(Key key)
+    {
+        Input.Feed.Down(key);
+        Frames(1);
+        Input.Feed.Up(key);
+        Frames(1);
+    }
+
+    static void Swipe(Vector2 from, Vector2 to)
+    {
+        Input.Feed.Point(from);
+        Input.Feed.Down(Key.Pointer0);
+        Frames(1);
+        Input.Feed.Point(to);
+        Frames(1);
+        Input.Feed.Up(Key.Pointer0);
+        Frames(1);
+    }
+}

@@ -1,0 +1,131 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+using static Vantor.Game.Tests.ContentServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>From a room to the scene of its battle, and to the error page.</summary>
+public sealed class LevelTests : IDisposable
+{
+    readonly ContentServer content = new();
+    readonly ObjectsHolderScript application = new();
+    readonly ServerScript server = new();
+
+    public LevelTests()
+    {
+        Runtime.Start(headless: true);
+        foreach (var scene in new[] { "Forest", "Desert", "HUDMob", "Lobby" })
+        {
+            Assets.Register(scene, () => new SceneObject(scene) { Parts = { new SceneObject(scene) } });
+            content.Files[$"/v0/{scene}.scene"] = Bundle(scene, scene);
+            content.Files[$"//{scene}.bytes"] = [1];
+        }
+        Assets.Register("Empty", () => new SceneObject("Empty") { Parts = { new SceneObject("page") { Parts = { new Empty(), new Label() } } } });
+        application.builtInMaps =
+        [
+            new() { name = "A forest", sceneName = "Forest", gameTypesFlags = 1 << (int)GameType.shooter | 1 << (int)GameType.teams, bot = true },
+            new() { name = "A desert", sceneName = "Desert", gameTypesFlags = 1 << (int)GameType.shooter, playersMax = 20 },
+        ];
+        server.assetPaths = [content.Address];
+        Scenes.Add(new SceneObject("application") { Parts = { application } });
+        Scenes.Add(new SceneObject("server") { KeepAcrossLoads = true, Parts = { server } });
+        Zolt.SS = server;
+        Frames(1);
+    }
+
+    public void Dispose()
+    {
+        content.Dispose();
+        Runtime.Stop();
+        Zolt.SS = null;
+    }
+
+    static string[] Roots => [.. Scenes.Roots.Where(root => !root.KeepAcrossLoads).Select(root => root.Name)];
+
+    void Join(string name, string map, long? number)
+    {
+        application.tempMap = new ObjectsHolderScript.TempMap { mapName = map };
+        Net.Client.OfflineMode = true;
+        Net.Client.JoinOrCreate(name, new RoomOptions { Properties = number is { } m ? new() { ["m"] = m } : [] });
+    }
+
+    [Fact]
+    public void A_room_with_a_map_leads_into_its_battle()
+    {
+        Join("21", "Forest", 0);
+        Until(() => Scenes.Current == "Forest");
+        Assert.Equal(["Forest", "HUDMob"], Roots);
+        Assert.Equal([1], server.mapBytes!);
+        Assert.Equal((0L, "21", SubGameType.squad), (application.tempMap!.Id, application.tempMap.roomName, application.tempMap.SubGameType));
+        Assert.Same(application.tempMap, application.lastTempMap);
+        Assert.False(Net.Client.QueueRunning);           // the battle's scene lets the messages in
+
+        application.StartGameLevel();                    // the same map: nothing begins anew
+        Frames(30);
+        Assert.Equal(2, content.Asked.Count);
+    }
+
+    [Fact]
+    public void A_room_without_a_map_waits_in_the_lobby_until_one_is_chosen()
+    {
+        Join("22", "Forest", null);
+        Until(() => Scenes.Current == "Lobby");
+        Assert.True(application.tempMap!.privateRoom);
+        Net.Client.Room!.Write("m", 0L);
+        application.StartGameLevel();
+        Until(() => Scenes.Current == "Forest");
+    }
+
+    [Fact]
+    public void A_map_chosen_while_another_one_loads_takes_its_place()
+    {
+        Join("20", "Forest", 0);
+        Until(() => application.tempMap!.Id == 0);
+        application.tempMap!.mapName = "Desert";
+        Net.Client.Room!.Write("m", 1L);
+        application.StartGameLevel();
+        Until(() => Scenes.Current.Length > 0);
+        Frames(30);
+        Assert.Equal("Desert", Scenes.Current);
+    }
+
+    [Fact]
+    public void A_lost_server_shows_one_page_and_ends_what_was_under_way()
+    {
+        var lines = new List<string>();
+        Log.Written += (line, _) => lines.Add(line);
+        Join("20", "Forest", 0);
+        Until(() => application.tempMap!.Id == 0);
+        application.LinkError("refused", "http://game/main?token=secret");
+        application.ServerError("nonsense", "http://game/main");
+        Frames(60);
+        Assert.Equal("Empty", Scenes.Current);
+        Assert.Equal(Localize.Format("link_error", "refused"), Scenes.First<Empty>()!.infoLabel!.Text);
+        Assert.False(application.isLoading);
+        Assert.Contains("Link Error: refused http://game/main", lines);
+        Assert.Contains("Server Error: nonsense http://game/main", lines);
+
+        application.UpdateApp();                         // this page is always shown
+        Frames(3);
+        Assert.Equal(Localize.T("update_app"), Scenes.First<Empty>()!.infoLabel!.Text);
+    }
+
+    [Fact]
+    public void Maps_are_offered_by_game_type_and_for_bots()
+    {
+        Assert.Equal([0, 1], application.findMapIds(GameType.shooter));
+        Assert.Equal("Forest", Assert.Single(application.findMaps(GameType.shooter, botMode: true)).sceneName);
+        Assert.Equal(0, application.randomMap(GameType.teams));
+        Assert.Equal(ObjectsHolderScript.TempMap.NoMap, application.randomMap(GameType.bomb));
+        Assert.Equal(1, application.findMapInfo("Desert")?.Id);
+        Assert.Null(application.findMapInfo(2));
+    }
+
+    [Theory]
+    [InlineData(3, 2400, 0f)]
+    [InlineData(3, 3200, 0.5f)]
+    [InlineData(3, 800, 0.2f)]                           // less than his level needs: counted from the start
+    public void The_bar_shows_the_share_of_the_level_that_is_reached(int level, int experience, float share) =>
+        Assert.Equal(share, ObjectsHolderScript.GetExpToLevelUpAlpha(level, experience), 0.001f);
+}
