@@ -157,6 +157,39 @@ public class RelayRoomTests : RoomTests
     }
 
     [Fact]
+    public void When_a_players_process_is_killed_the_others_go_on()
+    {
+        var host = Join("host", new RoomOptions { PlayerTimeToLive = 700 });
+        using var first = StartPlayer("first");
+        Until(() => host.Client.Players.Count == 2 && host.Stage.Views.Count == 2, "for the first player's avatar");
+        using var second = StartPlayer("second");
+        Until(() => host.Client.Players.Count == 3 && host.Stage.Views.Count == 3, "for the second player's avatar");
+        host.Client.Leave();                     // the first process is the master now
+        var watcher = Join("watcher");
+        Until(() => watcher.Stage.Views.Count == 3);
+        var avatars = watcher.Stage.Views.Values.Where(view => view.What is not null).ToDictionary(view => view.What?.Creator ?? 0);
+        Assert.Equal(2, watcher.Client.Master?.ActorNumber);
+
+        first.Kill();
+        Until(() => watcher.Client.Master?.ActorNumber == 3, "for a new master");
+        Assert.True(watcher.Client.PlayerByActor(2)?.IsInactive);
+        Assert.Contains(avatars[2].ViewId, watcher.Stage.Views.Keys);
+        Until(() => watcher.Count(Notice.PlayerLeft) == 1, "for the end of his time");
+        Assert.DoesNotContain(avatars[2].ViewId, watcher.Stage.Views.Keys);
+        var streamed = avatars[3].Streamed.Count;
+        Until(() => avatars[3].Streamed.Count > streamed + 3, "for the second player to go on");
+        second.Kill();
+    }
+
+    Process StartPlayer(string id)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath ?? "dotnet") { RedirectStandardInput = true, RedirectStandardOutput = true };
+        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(RelayRoomTests).Assembly.Location);
+        foreach (var argument in new[] { "--player", relay.Port.ToString(), id }) start.ArgumentList.Add(argument);
+        return Process.Start(start) ?? throw new InvalidOperationException("no process");
+    }
+
+    [Fact]
     public void A_kept_event_reaches_a_late_joiner_once_and_not_after_its_removal()
     {
         var early = Join("1");

@@ -24,6 +24,9 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     readonly Thread thread;
     volatile bool stopping;
 
+    // The transport would write a line to the terminal for every packet of garbage.
+    static Relay() => NetDebug.Logger = new SilentLogger();
+
     Relay(RelaySettings settings)
     {
         this.settings = settings;

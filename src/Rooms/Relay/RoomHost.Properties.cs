@@ -21,10 +21,10 @@ sealed partial class RoomHost
 
     void SetState(ref PacketReader state)
     {
-        Visible = state.Bool();
-        Open = state.Bool();
+        var (visible, open, userIds) = (state.Bool(), state.Bool(), state.Texts());
+        (Visible, Open) = (visible, open);
         reserved.Clear();
-        foreach (var userId in state.Texts())
+        foreach (var userId in userIds)
             if (!seats.Exists(seat => seat.UserId == userId)) reserved.Add(userId);
         DescribeState(Begin(Frame.RoomState));
         ToAll();

@@ -8,25 +8,23 @@ sealed class StoredTable
     readonly Dictionary<string, byte[]> values = [];
     int size;
 
-    /// <summary>Takes the changes out of a frame; returns them as they stand there.</summary>
+    /// <summary>Takes the changes out of a frame; returns them as they stand there. A table that is broken anywhere changes nothing.</summary>
     public ReadOnlySpan<byte> Merge(ref PacketReader frame)
     {
-        var all = frame.Rest;
-        var start = frame.Position;
-        for (var left = frame.Count(3); left > 0; left--)
-        {
-            var key = frame.Text();
-            var value = frame.RawValue();
-            if (values.Remove(key, out var old)) size -= key.Length + old.Length;
-            if (value[0] == (byte)ValueTag.None) continue;
-            size += key.Length + value.Length;
-            if (size > Largest) throw new BadPacketException("more properties than a room keeps");
-            values[key] = value.ToArray();
-        }
-        return all[..(frame.Position - start)];
+        var table = frame.RawTable();
+        if (size + table.Length > Largest) throw new BadPacketException("more properties than a room keeps");
+        var changes = new PacketReader(table);
+        for (var left = changes.Short(); left > 0; left--) Store(changes.Text(), changes.RawValue());
+        return table;
     }
 
-    public bool Has(string key) => values.ContainsKey(key);
+    void Store(string key, ReadOnlySpan<byte> value)
+    {
+        if (values.Remove(key, out var old)) size -= key.Length + old.Length;
+        if (value[0] == (byte)ValueTag.None) return;
+        size += key.Length + value.Length;
+        values[key] = value.ToArray();
+    }
 
     public void Write(PacketWriter packet) => Write(packet, values);
 
