@@ -4,10 +4,11 @@ using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Vantor.Bench;
 
-if (args is ["world"])
+switch (args)
 {
-    WorldMeasures.Run();
-    return;
+    case ["world"]: WorldMeasures.Run(); return;
+    case ["rooms"]: RoomMeasures.Run(); return;
+    case ["relay"]: RoomMeasures.Serve(); return;
 }
 
 // The services are static and the build writes to a folder of its own, so the measured code runs in this very process.

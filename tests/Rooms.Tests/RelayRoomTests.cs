@@ -73,6 +73,8 @@ public class RelayRoomTests : RoomTests
         var first = Join("1", port: way.Port);
         var others = new[] { Join("2"), Join("3") };
         var (avatar, bot) = (first.Make("avatar"), first.Make("avatar", 0, 1, "bot"));
+        var car = (TestView?)first.Client.InstantiateForRoom("car", default, default);
+        Assert.NotNull(car);
         first.Me.Write("frags", 7);
         Settle();
         first.Client.Told += (notice, _) =>
@@ -87,7 +89,8 @@ public class RelayRoomTests : RoomTests
         way.Cut = true;
         Until(() => others.All(other => other.Client.Master == other.Client.PlayerByActor(2)), "for a new master");
         Assert.All(others, other => Assert.True(other.Client.PlayerByActor(1)?.IsInactive));
-        Assert.All(others, other => Assert.Equal([7, avatar.ViewId, bot.ViewId], other.Stage.Views.Keys));
+        Assert.All(others, other => Assert.Equal([7, avatar.ViewId, bot.ViewId, car.ViewId], other.Stage.Views.Keys));
+        Assert.True(others[0].Client.Owns(car.ViewId));
         Assert.All(others, other => Assert.Equal(1, other.Count(Notice.MasterChanged)));
         Until(() => first.Count(Notice.LinkLost) > 0);
         way.Cut = false;
@@ -96,7 +99,7 @@ public class RelayRoomTests : RoomTests
         Assert.Equal([Notice.ConnectionFailed, Notice.LinkLost, Notice.Joined], first.Told.Select(told => told.Notice).Distinct());
         Assert.Equal((1, 2), (first.Me.ActorNumber, first.Client.Master?.ActorNumber));
         Assert.Equal(7, first.Me.Properties["frags"]);
-        Until(() => first.Stage.Views.Count == 3);
+        Until(() => first.Stage.Views.Count == 4);
         Assert.Equal([1, "bot"], first.Stage[bot.ViewId].What?.Data);
         Assert.True(first.Client.Owns(avatar.ViewId));
         Settle();
@@ -204,6 +207,37 @@ public class RelayRoomTests : RoomTests
         Settle();
         Assert.Equal(["other"], later.Events.Where(raised => raised.Code < 99).Select(raised => raised.Content));
         Assert.Equal(1, late.Events.Count(raised => raised.Code == 3));
+    }
+
+    [Fact]
+    public void What_was_destroyed_in_a_scene_is_gone_for_late_joiners_until_the_next_scene()
+    {
+        var master = Join("1");
+        master.Client.Destroy(7);
+        var late = Join("2");
+        Settle();
+        Assert.Empty(late.Stage.Views);
+        master.Client.EndScene();
+        var later = Join("3");
+        Settle();
+        Assert.Equal([7], later.Stage.Views.Keys);
+    }
+
+    [Fact]
+    public void A_link_lost_while_the_queue_is_off_is_told_when_it_runs_again()
+    {
+        var loading = Join("1");
+        loading.Client.QueueRunning = false;
+        loading.Client.Raise(1, null, Receivers.All);
+        For(100);
+        relay.Kick("1");
+        For(200);
+        Assert.True(loading.Client is { InRoom: true, Connected: true });
+        Assert.Equal(0, loading.Count(Notice.LinkLost));
+        loading.Client.QueueRunning = true;
+        Until(() => loading.Count(Notice.LinkLost) == 1);
+        Assert.Single(loading.Events);
+        Assert.False(loading.Client.InRoom);
     }
 
     [Fact]

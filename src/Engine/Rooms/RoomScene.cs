@@ -7,6 +7,7 @@ sealed class RoomScene : IRoomStage
 {
     readonly Dictionary<int, NetView> views = [];
     readonly StateWriter state = new();
+    readonly List<NetView> writing = [];         // writing a state may make or remove objects
 
     /// <summary>Only a template whose root has a view can be made by name: a peer cannot call for just anything that is registered.</summary>
     public bool Knows(string template) => Assets.Load<Template>(template)?.Prototype.Get<NetView>() is not null;
@@ -47,6 +48,7 @@ sealed class RoomScene : IRoomStage
     public void Leave(NetView view)
     {
         if (View(view.ViewId) != view) return;
+        if (Scenes.Unloading && Net.Client.ObjectOf(view.ViewId) is null) Net.Client.EndScene();
         if (Net.Client.ObjectOf(view.ViewId) is not null && view.IsMine) Net.Client.Destroy(view.ViewId);
         views.Remove(view.ViewId);
     }
@@ -55,7 +57,9 @@ sealed class RoomScene : IRoomStage
 
     public void WriteStreams(RoomClient client)
     {
-        foreach (var view in views.Values.ToArray())
+        writing.Clear();
+        writing.AddRange(views.Values);
+        foreach (var view in writing)
         {
             if (view.Observed.Count == 0 || !view.IsMine || !view.Object.Active) continue;
             state.Clear();

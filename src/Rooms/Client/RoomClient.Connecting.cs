@@ -111,9 +111,10 @@ public sealed partial class RoomClient
     /// </summary>
     public bool ReconnectAndRejoin()
     {
-        if (lastRoom.Length == 0 || lastSettings is null || OfflineMode || State != LinkState.Disconnected) return false;
-        Connect(lastSettings, lastVersion);
+        if (lastRoom.Length == 0 || lastSettings is null || OfflineMode || InRoom) return false;
+        Connect(lastSettings, lastVersion);      // nothing new if another listener of the notice was faster
         rejoining = true;
+        if (State != LinkState.Connecting) Rejoin();
         return true;
     }
 }

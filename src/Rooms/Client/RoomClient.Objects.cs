@@ -71,7 +71,7 @@ public sealed partial class RoomClient
     /// <summary>Objects of the scene and of the room belong to the master of the moment.</summary>
     public Player? OwnerOf(int viewId) => ObjectOf(viewId) is { Creator: > 0 } own ? PlayerByActor(own.Creator) : Master;
 
-    public bool Owns(int viewId) => InRoom && OwnerOf(viewId) == LocalPlayer;
+    public bool Owns(int viewId) => ObjectOf(viewId) is { Creator: > 0 } own ? own.Creator == LocalPlayer.ActorNumber : IsMaster;
 
     /// <summary>Removes an object for everybody; only its owner can, and once is enough.</summary>
     public void Destroy(int viewId)
@@ -85,6 +85,12 @@ public sealed partial class RoomClient
         }
         Send("a destruction", Frame.Destroy, packet => packet.Short(viewId));
         Remove(viewId);
+    }
+
+    /// <summary>The master's scene ends: what was destroyed in it means nothing for the next one's objects.</summary>
+    public void EndScene()
+    {
+        if (IsMaster) Send("the scene's end", Frame.SceneEnded, static _ => { });
     }
 
     /// <summary>Messages and streams of the object go to those who listen to the group; group 0 is everybody.</summary>

@@ -19,7 +19,13 @@ public sealed partial class RoomClient
 
     /// <summary>Everybody with a seat, inactive ones included, in order of joining.</summary>
     public IReadOnlyList<Player> Players => players;
-    public Player? PlayerByActor(int actor) => players.Find(player => player.ActorNumber == actor);
+
+    public Player? PlayerByActor(int actor)
+    {
+        foreach (var player in players)
+            if (player.ActorNumber == actor) return player;
+        return null;
+    }
 
     /// <summary>Decides what needs one decision.</summary>
     public Player? Master => PlayerByActor(master);

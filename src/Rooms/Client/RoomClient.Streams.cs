@@ -28,7 +28,7 @@ public sealed partial class RoomClient
             Log($"Room: the stream of object {viewId} is not sent: {frame.Length} bytes are too many.");
             return;
         }
-        last.Bytes = state.Record.ToArray();
+        last.Remember(state.Record);
         last.SentAt = clock();
         link?.SendLoose(frame.Written);
     }

@@ -9,6 +9,9 @@ sealed partial class RoomHost
     /// <summary>Groups of objects that stand in the scene; the others have theirs in their record.</summary>
     readonly Dictionary<int, byte> sceneGroups = [];
 
+    /// <summary>Objects of the scene that were destroyed: a late joiner's scene still has them.</summary>
+    readonly HashSet<int> destroyedInScene = [];
+
     void Create(Seat creator, ref PacketReader request)
     {
         int viewId = request.Short();
@@ -56,6 +59,11 @@ sealed partial class RoomHost
             DescribeObject(viewId, kept);
             session.Send(frame.Written);
         }
+        foreach (var viewId in destroyedInScene)
+        {
+            Begin(Frame.Destroy).Short(viewId);
+            session.Send(frame.Written);
+        }
         foreach (var (viewId, group) in sceneGroups)
         {
             Begin(Frame.SetGroup).Short(viewId).Byte(group);
@@ -80,6 +88,7 @@ sealed partial class RoomHost
         int viewId = request.Short();
         if (OwnerOf(viewId) != sender.Actor) return;
         if (objects.Remove(viewId)) ids.Free(viewId);
+        else destroyedInScene.Add(viewId);
         Begin(Frame.Destroy).Short(viewId);
         ToOthers(sender);
     }
@@ -93,6 +102,14 @@ sealed partial class RoomHost
         else sceneGroups[viewId] = group;
         Begin(Frame.SetGroup).Short(viewId).Byte(group);
         ToOthers(sender);
+    }
+
+    /// <summary>The next scene has objects of its own under the same numbers.</summary>
+    void EndScene(Seat sender)
+    {
+        if (Master != sender.Actor) return;
+        destroyedInScene.Clear();
+        sceneGroups.Clear();
     }
 
     /// <summary>Clients remove a leaver's objects by themselves when they hear that he left.</summary>

@@ -23,6 +23,7 @@ sealed partial class RoomHost
             case Frame.RoomProperties: WriteRoom(sender, ref content); break;
             case Frame.PlayerProperties: WritePlayer(sender, ref content); break;
             case Frame.RoomState: SetState(ref content); break;
+            case Frame.SceneEnded: EndScene(sender); break;
             case Frame.Subscribe:
                 if (content.Bool()) sender.Leave(content.Take(content.Short()));
                 sender.Join(content.Take(content.Short()));

@@ -11,7 +11,10 @@ sealed class ViewIds
     /// <summary>Lower numbers belong to objects that were placed in a scene.</summary>
     public const int First = 1000, Last = short.MaxValue;
 
-    const int FullStock = 300, RefillBelow = 200;
+    /// <summary>What a seat starts with, more than a player makes within one round trip.</summary>
+    public const int FullStock = 300;
+
+    const int RefillBelow = 200;
 
     readonly BitArray taken = new(Last + 1);
     int next = First;
