@@ -1,0 +1,11 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The number that an entry stands for.</summary>
+public class IndexItem : Component
+{
+    public int index;
+}

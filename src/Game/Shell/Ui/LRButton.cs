@@ -1,0 +1,92 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Chooses one of several texts with a button to the left and one to the right.</summary>
+public class LRButton : Component
+{
+    int _index;
+    string[]? _states;
+
+    public required Button left, right;
+    public Label? label;
+    public readonly Handlers onChange = [];
+
+    public static LRButton? current { get; private set; }
+
+    public int index
+    {
+        get => _index;
+        set
+        {
+            _index = Math.Min(Math.Max(value, 0), (_states?.Length ?? 0) - 1);
+            Change();
+        }
+    }
+
+    public string[]? states
+    {
+        get => _states;
+        set
+        {
+            _states = value;
+            Invalidate();
+        }
+    }
+
+    public List<string> items
+    {
+        get => [.. _states ?? []];
+        set => states = [.. value];
+    }
+
+    public string value
+    {
+        get => _states is { } texts && _index >= 0 && _index < texts.Length ? texts[_index] : "";
+        set
+        {
+            _index = Math.Max(0, Array.IndexOf(_states ?? [], value));
+            Change();
+        }
+    }
+
+    protected override void OnStart()
+    {
+        left.Clicked.Add(this, nameof(onLeft));
+        right.Clicked.Add(this, nameof(onRight));
+    }
+
+    /// <summary>Sets both without looking at either.</summary>
+    public void PreSet(int index, string[] states)
+    {
+        (_index, _states) = (index, states);
+        Invalidate();
+    }
+
+    public void onLeft() => Turn(-1);
+    public void onRight() => Turn(1);
+
+    void Turn(int by)
+    {
+        if (_states is not { Length: > 0 } texts) return;
+        _index = (_index + by + texts.Length) % texts.Length;
+        Change();
+    }
+
+    void Invalidate()
+    {
+        if (_states is null) return;
+        label?.Text = value;
+        current = this;
+        onChange.Run();
+    }
+
+    /// <summary>Tells a change twice: some screens write into it in their first answer and read in the second.</summary>
+    void Change()
+    {
+        Invalidate();
+        if (_states is not null) onChange.Run();
+    }
+}

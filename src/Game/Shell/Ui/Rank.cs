@@ -1,0 +1,25 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The player's level and league; its tooltip tells what is missing to the next level.</summary>
+public class Rank : Component
+{
+    public required Label label;
+    public Picture? tx;
+    public Sprite? progress;
+    public Label? progressLabel;
+
+    void OnTooltip(bool show)
+    {
+        if (!show || Zolt.GPS is not { } profile)
+        {
+            Tooltip.Hide();
+            return;
+        }
+        var missing = ObjectsHolderScript.GetExpToLevelUp(profile.playerLevelIndex, profile.playerExp) - ObjectsHolderScript.GetExpFromLevelUp(profile.playerLevelIndex, profile.playerExp);
+        Tooltip.Show($"{label.Text}\n  ({missing} {Localize.xp_next})");
+    }
+}

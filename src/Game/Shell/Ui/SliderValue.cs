@@ -1,0 +1,15 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Shows a slider's value as a percentage.</summary>
+public class SliderValue : Component
+{
+    public required Label label;
+
+    protected override void OnStart() => Object.Get<Slider>()?.Changed.Add(this, nameof(onChange));
+
+    void onChange() => label.Text = $"{MathF.Floor((Object.Get<Slider>()?.Value ?? 0) * 100)}%";
+}

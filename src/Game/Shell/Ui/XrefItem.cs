@@ -1,0 +1,11 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>What an entry stands for, such as the page that it opens.</summary>
+public class XrefItem : Component
+{
+    public SceneObject? index;
+}

@@ -1,0 +1,126 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game.Tests;
+
+public sealed class DialogTests : IDisposable
+{
+    readonly SceneObject root = new("ui") { Parts = { new TeskUI() } };
+
+    public DialogTests()
+    {
+        Runtime.Start(headless: true);
+        Scenes.Add(new SceneObject("application") { Parts = { new ObjectsHolderScript() } });
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    SceneObject Dialog(string name)
+    {
+        var dialog = new SceneObject(name) { ActiveSelf = false, Parts = { new Panel(), new ModalChild(), new SceneObject("black"), new SceneObject("inner") { Parts = { new Panel() } } } };
+        root.Add(dialog);
+        return dialog;
+    }
+
+    static int Depth(SceneObject dialog) => dialog.Get<Panel>()!.Depth;
+    static bool Dark(SceneObject dialog) => dialog.Child("black")!.ActiveSelf;
+
+    [Fact]
+    public void Dialogs_stack_in_depth_and_only_the_top_one_darkens_what_is_below()
+    {
+        SceneObject a = Dialog("dialog_a"), b = Dialog("dialog_b"), c = Dialog("dialog_c");
+        Scenes.Add(root);
+        foreach (var name in new[] { "dialog_a", "dialog_b", "dialog_c" }) TeskUI.FindAndOpenDialog(name);
+        Assert.Equal((1000, 1010, 1020), (Depth(a), Depth(b), Depth(c)));
+        Assert.Equal(1021, c.Child("inner")!.Get<Panel>()!.Depth);
+        Assert.Equal((false, false, true), (Dark(a), Dark(b), Dark(c)));
+
+        b.ActiveSelf = false;
+        Assert.Equal((1000, 1010), (Depth(a), Depth(c)));
+        Assert.True(Dark(c));
+        Assert.Same(c, ModalPanel.currentDialog!.Object);
+
+        TeskUI.CloseAllDialogs();
+        Assert.False(a.ActiveSelf || c.ActiveSelf);
+        Assert.Null(ModalPanel.currentDialog);
+    }
+
+    [Fact]
+    public void A_dialog_tells_how_it_was_closed()
+    {
+        var dialog = Dialog("dialog_a");
+        Scenes.Add(root);
+        var told = new List<int>();
+        var child = TeskUI.FindAndOpenDialog<ModalChild>("dialog_a");
+        child.onClose = () => told.Add(ModalChild.current!.modalResult);
+        child.CloseOk();
+        dialog.ActiveSelf = true;
+        child.OnEscape();
+        dialog.ActiveSelf = true;
+        child.closeOnEsc = false;
+        child.OnEscape();
+        Assert.Equal([1, 0], told);
+        Assert.True(dialog.ActiveSelf);
+        Assert.Throws<KeyNotFoundException>(() => TeskUI.FindAndOpenDialog("dialog_nobody"));
+        Assert.Null(TeskUI.Find<ModalChild>("dialog_nobody"));
+    }
+
+    [Fact]
+    public void A_message_box_tells_which_button_was_clicked()
+    {
+        Button yes = new(), no = new();
+        var label = new Label();
+        root.Add(new SceneObject("dialog_message")
+        {
+            ActiveSelf = false,
+            Parts = { new Panel(), new ModalChild(), new MessageBox { label = label, buttons = [no, yes] }, new SceneObject("no") { Parts = { no } }, new SceneObject("yes") { Parts = { yes } }, new SceneObject("text") { Parts = { label } } },
+        });
+        Scenes.Add(root);
+        var answer = -1;
+        TeskUI.MessageBox("Sure?", () => answer = MessageBox.current!.modalResult);
+        Assert.Equal("Sure?", label.Text);
+        yes.Click();
+        Assert.Equal(1, answer);
+        Assert.Null(ModalPanel.currentDialog);
+    }
+
+    sealed class Menu : TeskMenuBase;
+
+    [Fact]
+    public void Opening_a_full_screen_menu_closes_the_one_before()
+    {
+        SceneObject first = new("first_menu") { ActiveSelf = false, Parts = { new Menu() } }, second = new("second_menu") { ActiveSelf = false, Parts = { new Menu() } };
+        root.Add(first);
+        root.Add(second);
+        Scenes.Add(root);
+        first.ActiveSelf = true;
+        TeskUI.FindAndOpenMenu<Menu>("second_menu");
+        Assert.Equal((false, true), (first.ActiveSelf, second.ActiveSelf));
+        Assert.Same(second, TeskUI.currentMenu);
+        Assert.True(Zolt.OH!.isMenu);
+        second.ActiveSelf = false;
+        Assert.Null(TeskUI.currentMenu);
+        Assert.False(Zolt.OH.isMenu);
+    }
+
+    [Fact]
+    public void Tabs_remember_the_way_back()
+    {
+        SceneObject[] tabs = [new("a_menu") { ActiveSelf = false }, new("b_menu") { ActiveSelf = false }];
+        var home = new SceneObject("home");
+        var head = new HeadPanel { tab = tabs, btn = [new Toggle { MayBeNone = true }, new Toggle { MayBeNone = true }], home = home };
+        root.Add(new SceneObject("menu") { Parts = { new TeskMenu { head = head }, head, new SceneObject("buttons") { Parts = { new SceneObject("0") { Parts = { head.btn[0] } }, new SceneObject("1") { Parts = { head.btn[1] } } } }, tabs, home } });
+        Scenes.Add(root);
+        Runtime.Frame(0.02f);
+
+        Assert.Same(tabs[0], TeskMenu.OpenTab("a_menu"));
+        Assert.Same(tabs[1], TeskMenu.OpenTab("b_menu"));
+        Assert.Equal((false, true, false), (tabs[0].ActiveSelf, tabs[1].ActiveSelf, home.ActiveSelf));
+        Assert.Null(TeskMenu.OpenTab("c_menu"));
+        head.CloseAndPop();
+        Assert.Same(tabs[0], head.currentTab);
+        head.CloseAndPop();
+        Assert.Null(head.currentTab);
+        Assert.True(home.ActiveSelf);
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game.Tests;
+
+public sealed class ScreenPartTests : IDisposable
+{
+    public ScreenPartTests()
+    {
+        Runtime.Start(headless: true);
+        Screen.Resize(1000, 600);
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    static SceneObject Entry(int width, int height = 50) => new("entry") { Parts = { new Sprite { Width = width, Height = height } } };
+
+    [Fact]
+    public void A_row_gives_each_child_its_own_width()
+    {
+        var table = new UIHTable { padding = new Vector2(5, 0) };
+        var row = new SceneObject("row") { Parts = { table, Entry(100), Entry(50), new SceneObject("hidden") { ActiveSelf = false }, Entry(80) } };
+        Scenes.Add(row);
+        table.Reposition();
+        Assert.Equal([55, 140, 0, 215], row.Children.Select(child => child.Transform.LocalPosition.X));
+    }
+
+    [Theory]
+    [InlineData(7, 2)]
+    [InlineData(6, 1)]
+    [InlineData(0, 0)]
+    public void Entries_fill_pages_row_by_row(int entries, int pages)
+    {
+        var panel = new PagePanel { w = 100, h = 50, left = new Button(), right = new Button() };
+        var list = new SceneObject("list") { Parts = { new Panel { Clips = true, Clip = new Rect(0, -100, 300, 100) }, new ScrollView { Horizontal = true, Vertical = false }, panel } };
+        for (var i = 0; i < entries; i++) list.Add(Entry(100));
+        Scenes.Add(new SceneObject("screen") { Parts = { list, new SceneObject("left") { Parts = { panel.left } }, new SceneObject("right") { Parts = { panel.right } } } });
+        panel.Reposition();
+        Assert.Equal(pages, panel.numPages);
+        Assert.Equal((false, pages > 1), (panel.left.IsEnabled, panel.right.IsEnabled));
+        if (entries < 7) return;
+        Assert.Equal(new Vector2(50, -75), At(list.Children[3]));
+        Assert.Equal(new Vector2(350, -25), At(list.Children[6]));
+
+        panel.onRight();
+        for (var i = 0; i < 60; i++) Runtime.Frame(0.05f);
+        Assert.Equal(300, list.Get<Panel>()!.ClipArea.X, 1.0);
+        Assert.Equal((1, true, false), (panel.page, panel.left.IsEnabled, panel.right.IsEnabled));
+
+        static Vector2 At(SceneObject entry) => new(entry.Transform.LocalPosition.X, entry.Transform.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void A_selector_wraps_by_its_buttons_and_stops_at_its_ends_by_number()
+    {
+        var told = 0;
+        var selector = new LRButton { left = new Button(), right = new Button() };
+        selector.onChange.Add(() => told++);
+        selector.onLeft();
+        Assert.Equal((0, ""), (told, selector.value));
+        selector.PreSet(0, ["a", "b", "c"]);
+        Assert.Equal(1, told);
+        selector.onLeft();
+        Assert.Equal(("c", 3), (selector.value, told));
+        foreach (var (index, expected) in new[] { (7, "c"), (-3, "a") })
+        {
+            selector.index = index;
+            Assert.Equal(expected, selector.value);
+        }
+        selector.value = "nothing of these";
+        Assert.Equal("a", selector.value);
+    }
+
+    [Fact]
+    public void Marks_light_wherever_their_path_is_part_of_a_marked_one()
+    {
+        HotMarker.ToggleMark("epicshop_menu/free", true);
+        Assert.Equal((true, true, false), (HotMarker.IsMarked("epicshop_menu"), HotMarker.IsMarked("epicshop_menu/free"), HotMarker.IsMarked("tasks_menu")));
+        var mark = new SceneObject("mark");
+        Scenes.Add(new SceneObject("button") { Parts = { new HotMarker { marker = mark, patch = "epicshop_menu" }, mark } });
+        Assert.True(mark.ActiveSelf);
+        HotMarker.ToggleMark("epicshop_menu/free", false);
+        Assert.False(mark.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_popup_list_opens_chooses_and_closes()
+    {
+        var template = new Template(new SceneObject("popup") { ActiveSelf = false, Parts = { new Sprite { Width = 200, Height = 150 }, new SceneObject("list") { Parts = { new Panel(), new ScrollView() } } } });
+        var list = new UIPopupListEx { popupPrefab = template, items = ["one", "two", "three"], label = new Label() };
+        var told = new List<string?>();
+        list.onChange.Add(() => told.Add(UIPopupListEx.current?.value));
+        var control = new SceneObject("control") { Parts = { list, new Sprite(), new SceneObject("text") { Parts = { list.label } } } };
+        Scenes.Add(new SceneObject("screen") { Parts = { new Panel(), control } });
+        Runtime.Frame(0.02f);
+        Assert.Equal(["one"], told);
+
+        control.Send("OnClick");
+        Assert.True(list.isOpen);
+        control.Send("OnKey", Key.Down);
+        control.Send("OnKey", Key.Down);
+        control.Send("OnKey", Key.Down);
+        Assert.Equal(["one", "two", "three"], told);
+        Assert.Equal("three", list.label.Text);
+        control.Send("OnKey", Key.Escape);
+        Assert.False(list.isOpen);
+    }
+}
