@@ -59,6 +59,8 @@ public static class BlockTiles
         [31] = "embers",            // glowing cracks in dark crust: it burns
         [32] = "dark grass",
         [33] = "flower meadow",     // grass with small flowers
+        [34] = "cliff",             // rock in layers, for high walls
+        [35] = "mossy cliff",
         [36] = "snow",
         [37] = "snow on rock side",
         [38] = "snow on earth side",

@@ -13,7 +13,7 @@ public static class Blocks
         Air = 0, Turf = 1, Earth = 2, Rock = 3, Sand = 4, Gravel = 5, Log = 6, Planks = 7, DarkPlanks = 8, Brick = 9, Cobblestone = 10,
         StoneBrick = 11, MossyBrick = 12, FloorTiles = 13, Paving = 14, WhitePlaster = 15, OchrePlaster = 16, TimberFrame = 17, RoofTiles = 18,
         Slate = 19, SnowOnRock = 20, SnowOnEarth = 21, Snow = 22, Sandstone = 23, Crate = 24, Hay = 25, Mud = 26, Window = 27, Door = 28,
-        RedAwning = 29, BlueAwning = 30, Marble = 31, Grass = 32, DarkGrass = 33, Meadow = 34,
+        RedAwning = 29, BlueAwning = 30, Marble = 31, Grass = 32, DarkGrass = 33, Meadow = 34, Cliff = 35, MossyCliff = 36,
         Glass = 64, Leaves = 65, Blossom = 66, Grating = 67, Bars = 68, Lattice = 69,
         Water = 128, Lava = 129,
         Concrete = 130, Asphalt = 131, RoadLine = 132, Steel = 133, RedContainer = 134, BlueContainer = 135, GreenContainer = 136, Hazard = 137,
@@ -56,6 +56,8 @@ public static class Blocks
         new(Grass, "grass", 0, 1, 0x6BAF45),         // green on every side, for gentle slopes
         new(DarkGrass, "dark grass", 0, 32, 0x5C9A3E),
         new(Meadow, "meadow", 0, 33, 0x74B54C),
+        new(Cliff, "cliff", 0, 34, 0x80868F),
+        new(MossyCliff, "mossy cliff", 0, 35, 0x748A6C),
 
         new(Glass, "glass", 1, 1, 0xBFE3F0),
         new(Leaves, "leaves", 1, 2, 0x4C8C3A),

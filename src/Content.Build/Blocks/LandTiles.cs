@@ -30,6 +30,8 @@ static class LandTiles
         "ochre plaster" => tile.Grain(Shades.OchrePlaster, 8, 0.25f),
         "timber frame" => Frame(tile.Grain(Shades.WhitePlaster, 8, 0.25f)),
         "rock" => Cracks(tile.Grain(Shades.Rock)),
+        "cliff" => Layers(tile),
+        "mossy cliff" => Layers(tile).Paint((x, y) => tile.Chance(x / 2, y, 27) + (y is > 4 and < 9 ? 0.25f : 0) > 0.86f ? Shades.DarkTurf[x & 3] : null),
         "roof tiles" => tile.Grain(Shades.RoofTiles, 4, 0.2f).Courses(4, 4, 0.78f, 0.07f, 0.06f),
         "slate" => tile.Grain(Shades.Slate, rough: 0.3f).Courses(4, 8, 0.76f, 0.08f, 0.16f),
         "crate" => Crate(tile.Streaks(Shades.Planks, upright: false).Boards(4, 0.74f)),
@@ -62,6 +64,20 @@ static class LandTiles
     {
         foreach (var (x, y, colour) in new[] { (3, 4, 0xF6F1E4u), (11, 2, 0xF2C84Bu), (7, 10, 0xF6F1E4u), (13, 12, 0xE58AA8u), (2, 13, 0xF2C84Bu) })
             tile.Shade(x - 1, y + 1, x + 1, y + 1, 0.84f).Rect(x, y, x + 1, y, colour);
+        return tile;
+    }
+
+    /// <summary>Layers that run on through all tiles, with broken edges.</summary>
+    static TilePicture Layers(TilePicture tile)
+    {
+        float[] layers = [0.94f, 0.97f, 1.03f, 1.05f, 1, 0.96f, 0.9f, 0.99f, 1.04f, 1.06f, 1.02f, 0.97f, 0.92f, 0.98f, 1.02f, 0.99f];
+        tile.Grain([0x7A8089, 0x7F858E, 0x848A93, 0x898F98], 2, 0.8f);
+        for (var y = 0; y < TilePicture.Side; y++)
+            for (var x = 0; x < TilePicture.Side; x++)
+            {
+                var shift = (int)(tile.Chance(x / 4, 0, 28) * 2);
+                tile.Shade(x, y, x, y, layers[y + shift & Last]);
+            }
         return tile;
     }
 

@@ -117,26 +117,32 @@ public static class Builders
     }
 
     /// <summary>
-    /// Rock up to the top of the world. Ledges grow only in the east and west: the view comes from the south or the north, where
-    /// they would stand in its way, so there only boulders lie at the foot.
+    /// Rock with ledges up to the top of the world. In the south and the north they begin above the eyes of the players: the view
+    /// comes from there, and only boulders at the foot don't stand in its way.
     /// </summary>
     public static void Cliffs(this MapBuilder map, int floor, int depth, int seed)
     {
+        const int overhead = 16;
         for (var x = 0; x < map.SizeX; x++)
             for (var z = 0; z < map.SizeZ; z++)
             {
                 var inward = Math.Min(Math.Min(x, map.SizeX - 1 - x), Math.Min(z, map.SizeZ - 1 - z));
                 if (inward > depth) continue;
-                var hasLedges = inward == Math.Min(x, map.SizeX - 1 - x);
+                var isBeside = inward == Math.Min(x, map.SizeX - 1 - x);
                 var bulge = Noise.Hills(x * 0.11f, z * 0.11f, seed) * (depth + 2) - 0.5f;
                 for (var y = inward == 0 ? 0 : floor + 1; y < map.SizeY; y++)
                 {
                     if (inward > 0 && inward >= bulge - Recess(y)) continue;
                     var top = inward > 0 && inward >= bulge - Recess(y + 1) && map.Get(x, y + 1, z) != Blocks.Water;
-                    map.Set(x, y, z, top ? Blocks.Turf : Noise.Dot(x + y * 31, z, seed) < 0.12f ? Blocks.MossyBrick : Blocks.Rock);
+                    map.Set(x, y, z, top ? Blocks.Turf : Noise.Hills((x + z) * 0.16f, y * 0.16f, seed + 5) > 0.64f ? Blocks.MossyCliff : Blocks.Cliff);
                 }
 
-                float Recess(int y) => hasLedges ? (y - floor) / 5 * 0.9f : (y - floor) * 1.3f;
+                float Recess(int y)
+                {
+                    var height = y - floor;
+                    if (isBeside) return height / 5 * 0.9f;
+                    return height < overhead ? height * 1.3f : (height - overhead) / 5 * 0.9f;
+                }
             }
     }
 }

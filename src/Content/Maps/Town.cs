@@ -31,6 +31,7 @@ static class Town
         Church(map);
         Garden(map);
         map.Cliffs(Lower, 3, seed: 11);
+        Waterfall(map);
         SpawnPoints(map);
         return map.Save();
     }
@@ -368,6 +369,22 @@ static class Town
         map.Cover(113, 100, 118, 100, Upper, Blocks.Leaves);
         map.LampPost(93, 99, Upper);
         map.LampPost(112, 104, Upper);
+    }
+
+    /// <summary>The north-west: water falls out of the rock into a basin.</summary>
+    static void Waterfall(MapBuilder map)
+    {
+        const int x0 = 29, x1 = 32, foot = Last - 5;
+        map.Clear(x0 - 1, Upper + 1, Last - 3, x1 + 1, Height - 1, Last - 3);
+        map.Box(x0 - 1, Upper + 1, Last - 1, x1 + 1, Height - 1, Last - 1, Blocks.Cliff);
+        map.Box(x0 - 1, Upper + 1, Last - 2, x0 - 1, Height - 1, Last - 2, Blocks.MossyCliff);
+        map.Box(x1 + 1, Upper + 1, Last - 2, x1 + 1, Height - 1, Last - 2, Blocks.MossyCliff);
+        map.Floor(x0 - 3, foot - 1, x1 + 3, Last - 2, Upper, Blocks.Paving);
+        map.Floor(x0 - 2, foot, x1 + 2, Last - 2, Upper - 1, Blocks.Sand);
+        map.Water(x0 - 2, Upper, foot, x1 + 2, Upper, Last - 2, 5);
+        map.Water(x0, Upper, Last - 2, x1, Height - 1, Last - 2);
+        map.LampPost(x0 - 3, foot - 1, Upper);
+        map.LampPost(x1 + 3, foot - 1, Upper);
     }
 
     static void SpawnPoints(MapBuilder map)
