@@ -18,14 +18,18 @@ public static class MainMenuScene
         SceneObject experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left), money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
         var exit = Kit.Dialog("dialog_exit", "ui_quit_sure", 420, 180);
         exit.ActiveSelf = false;
-        var menu = new MainMenu { playerName = Part<Label>(name), level = Part<Label>(level), money = Part<Label>(money), experience = Part<ProgressBar>(experience), exitDialog = exit };
+        var figure = new SceneObject("roomCharacter");
+        var menu = new MainMenu
+        {
+            roomCharacter = figure, playerName = Part<Label>(name), level = Part<Label>(level), money = Part<Label>(money), experience = Part<ProgressBar>(experience), exitDialog = exit,
+        };
         exit.Add(Kit.Button("yes", "ui_quit", -95, -28, 170, 48, Theme.Danger, new Callback(menu, nameof(MainMenu.onExitClick))));
         exit.Add(Kit.Button("no", "ui_stay", 95, -28, 170, 48, click: new Callback(menu, nameof(MainMenu.onStayClick))));
 
         var column = new SceneObject("column") { Parts = { new Anchor { Side = Pivot.Left, Offset = new Vector2(32, 0) }, name, level, experience, Worlds(menu) } };
         column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick))));
         var screens = new SceneObject("ui") { Parts = { new TeskUI(), menu, Shade(), TopBar(money), column, exit } };
-        return new SceneObject("MainMenu") { Parts = { MenuYard.Build(), screens.Localized() } };
+        return new SceneObject("MainMenu") { Parts = { MenuYard.Build(figure), screens.Localized() } };
     }
 
     static SceneObject Worlds(MainMenu menu)

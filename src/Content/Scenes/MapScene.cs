@@ -13,7 +13,7 @@ public static class MapScene
         view.Transform.LocalPosition = new Vector3(Maps.SizeOf(map) / 2f, 40, 8);
         view.Transform.LocalAngles = new Vector3(35, 0, 0);
         var camera = new SceneObject("battle camera") { Parts = { new Camera(), new FreeCamera() } };
-        return new SceneObject(map)
+        var scene = new SceneObject(map)
         {
             Parts =
             {
@@ -22,5 +22,7 @@ public static class MapScene
                 new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), battleCameraPos = view.Transform } } },
             },
         };
+        if (map == "tutorial") scene.Add(new SceneObject("tutorial") { Parts = { new TutorialController() } });
+        return scene;
     }
 }

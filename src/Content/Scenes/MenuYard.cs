@@ -4,19 +4,19 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>The place behind the main menu: a paved yard between walls, with the player's figure in the sun.</summary>
+/// <summary>The place behind the main menu: a paved yard between walls, with room for the player's figure in the sun.</summary>
 public static class MenuYard
 {
     const int Size = 32, Height = 16, Ground = 3;
 
     static readonly Vector3 stand = new(17.5f, Ground + 0.5f, 12);
 
-    public static SceneObject Build()
+    /// <param name="figure">Where the player's figure will stand.</param>
+    public static SceneObject Build(SceneObject figure)
     {
         var camera = new SceneObject("camera") { Parts = { new Camera { FieldOfView = 42 } } };
         camera.Transform.Position = stand + new Vector3(-1.5f, 1.75f, -4.4f);
         camera.Transform.LookAt(stand + new Vector3(-0.95f, 0.92f, 0));
-        var figure = Figure.Build("otto", Color.Hex(0x3F86D6));
         figure.Transform.Position = stand;
         figure.Transform.LocalAngles = new Vector3(0, 196, 0);
         return new SceneObject("yard") { Parts = { camera, figure, new LocalWorld { Map = Map() } } };

@@ -16,7 +16,7 @@ public static class AssetHolders
             inventarClothesHeadTex = Icons("clothes", "Items"),
         });
         Register("Assets3", () => new AssetsScript3());
-        Register("Assets5", () => new AssetBundle5());
+        Register("Assets5", () => new AssetBundle5 { playerModel = new Template(Figure.Build("otto", Color.Hex(0x3F86D6))) });
         Register("Assets6", () => new AssetsScript6());
         Register("Assets7", () => new AssetsScript7());
     }

@@ -11,6 +11,9 @@ public class MainMenu : Component
     public required Label playerName, level, money;
     public required ProgressBar experience;
 
+    /// <summary>Where the player's figure stands.</summary>
+    public required SceneObject roomCharacter;
+
     /// <summary>Asks whether to end the game.</summary>
     public required SceneObject exitDialog;
 
@@ -19,6 +22,7 @@ public class MainMenu : Component
     protected override void OnStart()
     {
         Zolt.MM?.ChangeMusic(0);
+        Zolt.SS?.require("Assets5", onPlayerModelsLoaded);
         Zolt.OH?.FillFriendsRating();
         Show();
         Zolt.OH?.EndLoading();
@@ -27,6 +31,11 @@ public class MainMenu : Component
     protected override void OnUpdate()
     {
         if (!Input.Typing && Input.Pressed(Key.Escape)) exitDialog.ActiveSelf = !exitDialog.ActiveSelf;
+    }
+
+    void onPlayerModelsLoaded()
+    {
+        if (this.IsAlive) Zolt.ASS5?.playerModel?.Spawn(parent: roomCharacter);
     }
 
     void UpdateName() => Show();

@@ -11,7 +11,7 @@ public partial class LoadParamsScript : Component
     public const int Build = 131;
 
     const string TutorialName = "tutorial";
-    const int TutorialNotBegun = -2, LastOfTutorial = 99;
+    const int TutorialNotBegun = -2;
     const int MissionSettings = 32;
 
     protected override void OnCreate() => Zolt.OH?.BeginLoading();
@@ -29,7 +29,7 @@ public partial class LoadParamsScript : Component
     }
 
     /// <summary>The player is signed in: asks the game server for all that is his.</summary>
-    public void LoadDataFromNetwork()
+    public virtual void LoadDataFromNetwork()
     {
         Zolt.MM?.ChangeMusic(0);
         Zolt.OH?.BeginLoading(Localize.ui_loading_data);
@@ -52,7 +52,7 @@ public partial class LoadParamsScript : Component
             Log.Info("Price not ready - wait");
             Run(WaitForPrices());
         }
-        else if (Prefs.Int(TutorialName, TutorialNotBegun) > LastOfTutorial) Scenes.Load("MainMenu");
+        else if (Prefs.Int(TutorialController.Progress, TutorialNotBegun) >= TutorialController.Begun) Scenes.Load("MainMenu");
         else StartTutorial();
     }
 

@@ -24,6 +24,7 @@ public partial class ServerScript : Component
     {
         Init();
         Object.KeepAcrossLoads = true;
+        FindSurvivors();
         Run(ExecuteSheduled());
     }
 

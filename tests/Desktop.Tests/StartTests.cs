@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Vantor.Engine;
+
+namespace Vantor.Desktop.Tests;
+
+/// <summary>The first minutes of somebody who has just got the game.</summary>
+public class StartTests
+{
+    [Fact]
+    public void A_newcomer_stands_in_his_first_world_and_comes_back_to_the_menu()
+    {
+        var home = Directory.CreateTempSubdirectory("vantor-newcomer-").FullName;
+        try
+        {
+            using (var first = new PlayedGame("--size 640x400", home))
+            {
+                first.Do("find tutorial");
+                first.Do("wait 0.5");
+                Assert.True(first.Look().Pixels.Distinct().Count() > 500, "the world is hardly to be seen");
+                first.Do("tap Escape");
+                first.Do("find play");
+                first.Quit();
+                Assert.Empty(first.Errors);
+            }
+            var downloads = Files(home);
+            Assert.NotEmpty(downloads);
+
+            var watch = Stopwatch.StartNew();
+            using var second = new PlayedGame("--size 640x400", home);
+            second.Do("find play");
+            Assert.True(watch.Elapsed.TotalSeconds < 20, $"the second start took {watch.Elapsed.TotalSeconds:F1} s");
+            second.Do("click Town");
+            second.Do("click play");
+            second.Do("find exit");
+            second.Quit();
+            Assert.Empty(second.Errors);
+            Assert.Subset(Files(home), downloads);
+        }
+        finally
+        {
+            Directory.Delete(home, recursive: true);
+        }
+    }
+
+    /// <summary>What was downloaded, with the moment: nothing is fetched twice.</summary>
+    static HashSet<string> Files(string home) =>
+        [.. Directory.GetFiles(home, "*", SearchOption.AllDirectories).Where(file => file.Contains("downloads")).Select(file => $"{file} {File.GetLastWriteTimeUtc(file).Ticks}")];
+
+    [Fact]
+    public void Without_its_server_the_game_says_so()
+    {
+        using var game = new PlayedGame("--size 640x400 --server 127.0.0.1:9");
+        game.Do("find quit");
+        game.Do("wait 1");
+        game.Quit();
+        Assert.Single(game.Errors, line => line.Contains("Link Error"));
+    }
+}

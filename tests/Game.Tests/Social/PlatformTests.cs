@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+using static Vantor.Game.Tests.ContentServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>Who the player is from one start to the next, and what he does among friends.</summary>
+public sealed class PlatformTests : IDisposable
+{
+    /// <summary>Stands in for the start of the game: notes who was signed in.</summary>
+    sealed class Loader : LoadParamsScript
+    {
+        public readonly List<string> SignedIn = [];
+
+        protected override void OnCreate() { }
+        protected override void OnStart() { }
+        public override void LoadDataFromNetwork() => SignedIn.Add($"{Zolt.SN?.playerUID} {Zolt.SN?.secret}");
+    }
+
+    readonly string folder = Path.Combine(Path.GetTempPath(), "platform-" + Guid.NewGuid());
+
+    public void Dispose()
+    {
+        Runtime.Stop();
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    }
+
+    (PlatformMobile Platform, Loader Loader) Start(Action? before = null)
+    {
+        Runtime.Start(headless: true, folder);
+        Zolt.SS = null;
+        Zolt.GPS = null;
+        before?.Invoke();
+        var (platform, loader) = (new PlatformMobile(), new Loader());
+        Scenes.Add(new SceneObject("ui") { Parts = { new TeskUI(), new SceneObject(LoginMenu.ScreenName) { ActiveSelf = false, Parts = { new LoginMenu() } } } });
+        Scenes.Add(new SceneObject("platform") { Parts = { platform } });
+        Scenes.Add(new SceneObject("loader") { Parts = { loader } });
+        Frames(4);
+        return (platform, loader);
+    }
+
+    static SceneObject LogIn => Scenes.First<LoginMenu>(inactiveToo: true)!.Object;
+
+    [Fact]
+    public void The_person_at_the_machine_is_signed_in_at_once_and_stays_the_same()
+    {
+        var first = Assert.Single(Start().Loader.SignedIn);
+        Assert.Matches("^gpg@[0-9a-f]{16} [0-9a-f]{32}$", first);
+        Assert.Equal(first, Assert.Single(Start(Prefs.DeleteAll).Loader.SignedIn));      // forgotten settings cost nobody his progress
+        Assert.False(LogIn.Active);
+    }
+
+    [Fact]
+    public void A_guest_has_an_id_and_a_secret_of_his_own()
+    {
+        var (platform, loader) = Start();
+        platform.InitAsApple(loader.Object, nameof(LoadParamsScript.LoadDataFromNetwork));       // there is no such account here
+        var guest = loader.SignedIn[^1];
+        Assert.Matches("^mob@[0-9a-f]{32} [0-9a-f]{32}$", guest);
+        Assert.Equal((snType.mobile, null), (platform.sn, platform.defaultNickname));
+        Assert.Equal(guest, Assert.Single(Start().Loader.SignedIn));
+    }
+
+    [Fact]
+    public void Without_a_usable_account_the_player_is_asked()
+    {
+        Start();
+        File.WriteAllText(Path.Combine(folder, "account.json"), "{ broken");
+        var (_, loader) = Start();
+        Assert.Empty(loader.SignedIn);
+        Assert.True(LogIn.Active);
+        Assert.Equal("{ broken", File.ReadAllText(Path.Combine(folder, "account.json")));
+        LogIn.Get<LoginMenu>()!.onLoginGuestClick();
+        Assert.StartsWith("mob@", Assert.Single(loader.SignedIn));
+    }
+
+    [Fact]
+    public void Social_missions_and_events_add_up()
+    {
+        var (platform, _) = Start();
+        platform.missionsFromServer(new JsonObject { ["m"] = 5, ["c"] = 1, ["money"] = "100", ["bonus"] = "3;2;7" });
+        platform.OnMissionDone("2");
+        Assert.Equal([true, true, true, false], Enumerable.Range(0, 4).Select(platform.isMissionDone));
+        Assert.Equal([(3, 2)], platform.socialQuest.bonus);
+        Assert.True(platform.isQuestDone());
+
+        var opened = new List<string>();
+        Browser.Opened += opened.Add;
+        platform.gotoViralTask(0, 2);
+        Assert.True(platform.isViralTaskDone(0, 2));
+        platform.EventDone(0, null);
+        Assert.True(platform.isViralEventDone(0, state => Assert.Equal(ViralEvent.Done, state)));
+        platform.openURL("https://example.org/page");
+        platform.openURL("file:///etc/passwd");
+        platform.openURL("ui_public_url");               // no such page is set
+        Browser.Opened -= opened.Add;
+        Assert.Equal(["https://example.org/page"], opened);
+    }
+
+    [Fact]
+    public void A_restart_begins_with_the_first_scene_and_keeps_what_was_downloaded()
+    {
+        Assets.Register("Entry", () => new SceneObject("Entry") { Parts = { new SceneObject("anew") } });
+        var (platform, _) = Start();
+        Scenes.Add(new SceneObject("Assets6") { Parts = { new AssetsScript6() } });
+        platform.Logout();
+        Frames(5);
+        Assert.Equal(["Assets6", "anew"], Scenes.Roots.Select(root => root.Name));
+        Assert.Equal("", Prefs.Text(LoginMenu.CONFIG, "none"));
+        Assert.Null(Zolt.SN);
+    }
+}
