@@ -12,16 +12,6 @@ public static class BlockTiles
     public static readonly string[] AtlasTextures = ["Blocks/Land", "Blocks/Clear", "Blocks/Works"];
     public const string WaterTexture = "Blocks/Water", LavaTexture = "Blocks/Lava";
 
-    /// <summary>Blocks whose top, sides and bottom differ: set -1 is row 1 and so on.</summary>
-    public static readonly (int Top, int Sides, int Bottom)[] Sets =
-    [
-        (0, 0, 0),
-        (1, 2, 3),       // turf on earth
-        (15, 16, 15),    // log
-        (36, 37, 21),    // snow on rock
-        (36, 38, 3),     // snow on earth
-    ];
-
     /// <summary>Atlas 0: land and town.</summary>
     public static readonly IReadOnlyDictionary<int, string> Land = new Dictionary<int, string>
     {

@@ -20,12 +20,12 @@ partial class BlockScript
     {
         nowSun = world.SunColour;
         for (var atlas = 0; atlas < meshFiltersSolid.Length; atlas++)
-            if (meshFiltersSolid[atlas]?.Mesh is { } mesh)
-                Light(world, mesh, smooth: atlas != BlockAssets.TransparentAtlas && Screen.Quality > 0, Screen.Quality > 0 && atlas != BlockAssets.TransparentAtlas);
-        if (meshFilterWater?.Mesh is { } water) Light(world, water, smooth: false, facing: false);
+            if (meshFiltersSolid[atlas]?.Mesh is { } mesh) Light(world, mesh, smooth: atlas != BlockAssets.TransparentAtlas && Screen.Quality > 0);
+        if (meshFilterWater?.Mesh is { } water) Light(world, water, smooth: false);
     }
 
-    void Light(WorldCubes world, Mesh mesh, bool smooth, bool facing)
+    /// <param name="smooth">Each corner gets its own light, and faces towards the sun a little more; else a face has one colour.</param>
+    void Light(WorldCubes world, Mesh mesh, bool smooth)
     {
         const float justInFront = 0.05f;
         var colours = new Color32[mesh.Vertices.Length];
@@ -42,7 +42,7 @@ partial class BlockScript
             {
                 last = face;
                 if (smooth && IsStraight(normal)) CornerLights(world, face, corners);
-                else corners.Fill(CellLight(world, face.X, face.Y, face.Z, normal, facing));
+                else corners.Fill(CellLight(world, face.X, face.Y, face.Z, normal, facing: smooth));
             }
             colours[a] = At(vertices[a], corners);
             colours[b] = At(vertices[b], corners);

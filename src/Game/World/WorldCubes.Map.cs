@@ -24,7 +24,7 @@ partial class WorldCubes
         if (bytes.Length < 3) throw new InvalidDataException("The map is empty.");
         if (IsPng(bytes))
         {
-            LoadWorldOld(bytes, skipItems: false);
+            LoadWorldOld(bytes);
             return;
         }
         var map = Decompress(bytes);
@@ -34,7 +34,7 @@ partial class WorldCubes
             int version = file.ReadUInt16();
             if (version is < FirstVersion or > SkyboxVersion)
             {
-                LoadWorldOld(map, skipItems: false);
+                LoadWorldOld(map);
                 return;
             }
             Init(file.ReadByte(), file.ReadByte(), file.ReadByte());

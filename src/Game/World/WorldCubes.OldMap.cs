@@ -12,9 +12,9 @@ partial class WorldCubes
 
     /// <summary>
     /// The older format: a square picture whose pixels are one string of bytes. The first half holds the block types and the
-    /// tables of action areas, triggers and wires, the second half the data bytes.
+    /// tables of action areas, triggers and wires, the second half the data bytes. Its items are always made.
     /// </summary>
-    void LoadWorldOld(byte[] bytes, bool skipItems)
+    void LoadWorldOld(byte[] bytes)
     {
         var map = IsPng(bytes) ? PictureBytes(bytes) : bytes;
         var pixels = map.Length / 4;
@@ -31,8 +31,7 @@ partial class WorldCubes
             default:
                 throw new InvalidDataException("Bad map size");
         }
-        ReadOldCells(map, pixels * 2, skipItems);
-        if (skipItems) return;
+        ReadOldCells(map, pixels * 2);
         var areas = pixels / 2 * 3;
         var triggers = areas + AreaCount * AreaBytes;
         var wires = triggers + TriggerCount * TriggerBytes;
@@ -52,7 +51,7 @@ partial class WorldCubes
         return MemoryMarshal.AsBytes<Color32>(picture.Pixels).ToArray();
     }
 
-    void ReadOldCells(byte[] map, int dataAt, bool skipItems)
+    void ReadOldCells(byte[] map, int dataAt)
     {
         for (var x = 0; x < sizeX; x++)
             for (var y = 0; y < sizeY; y++)
@@ -69,7 +68,7 @@ partial class WorldCubes
                         continue;
                     }
                     var item = type - FirstItemCube;
-                    if (!skipItems) CreateGameItem(item, data % ItemRotations, x, y, z, ItemId(x, y, z));
+                    CreateGameItem(item, data % ItemRotations, x, y, z, ItemId(x, y, z));
                     if (itemToCube[item] is not 0 and var cube) grid.Set(x, y, z, cube & 255, data);
                 }
     }

@@ -75,6 +75,7 @@ public sealed partial class WorldCubes : Component
     {
         if (sizeX == 0 || sizeY == 0 || sizeZ == 0) throw new InvalidDataException($"The map has no size: {sizeX} x {sizeY} x {sizeZ}.");
         Log.Info($"Init: {sizeX} {sizeY} {sizeZ}");
+        foreach (var block in blocks) block?.Object.DestroyNow();
         (this.sizeX, this.sizeY, this.sizeZ) = (sizeX, sizeY, sizeZ);
         MakeItemTables();
         MakeTypeTables();
@@ -136,7 +137,7 @@ public sealed partial class WorldCubes : Component
     {
         const string name = "depths";
         const float beyond = 60;
-        if (Object.Child(name) is not null) return;
+        Object.Child(name)?.DestroyNow();
         var top = BlockShapes.Get(BlockShapes.Cube).parts[0];
         var size = new Vector3(sizeX + 2 * beyond, 0, sizeZ + 2 * beyond);
         var mesh = new Mesh
