@@ -23,6 +23,7 @@ foreach (var map in Maps.Names)
     packer.AddBundle(map + Bundles.MapEnding, [], map);
     packer.AddFile(map + ".bytes", Maps.Build(map) ?? []);
 }
+foreach (var language in Texts.Installed) packer.AddFile(language + ".txt", Texts.Read(language));
 packer.Finish();
 return 0;
 

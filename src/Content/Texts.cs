@@ -1,3 +1,4 @@
+using System.Text;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -7,6 +8,13 @@ namespace Vantor.Content;
 public static class Texts
 {
     public static readonly string[] Installed = [LocaleTypes.EN, LocaleTypes.RU];
+
+    /// <summary>Lists whose elements are the names in a table. The tables speak English; every other language names all of it itself.</summary>
+    internal static readonly (string List, string Table)[] NamedByTables =
+    [
+        ("weaponNames", "weapons"), ("weaponSkinNames", "weapon-parts"), ("gameItemsNames", "items"), ("specItemsName", "special-items"),
+        ("skinName", "skins"), ("clothesName", "clothes"), ("bonusName", "bonuses"),
+    ];
 
     /// <summary>Makes the texts known, and the English ones count: the first screen is there before anybody chose a language.</summary>
     public static void Register()
@@ -20,6 +28,14 @@ public static class Texts
         using var file = typeof(Texts).Assembly.GetManifestResourceStream($"texts/{name}.txt") ?? throw new ArgumentException($"There are no texts of \"{name}\".", nameof(name));
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);
-        return bytes;
+        return name == LocaleTypes.EN ? [.. bytes, .. NamesOfTables()] : bytes;
+    }
+
+    static byte[] NamesOfTables()
+    {
+        var lines = new StringBuilder("\n");
+        foreach (var (list, table) in NamedByTables)
+            foreach (var row in Table.Read(table).Rows) lines.Append($"{list}[{row.First}];{row["name"]}\n");
+        return Encoding.UTF8.GetBytes(lines.ToString());
     }
 }

@@ -16,6 +16,7 @@ public static class ProfileContent
     {
         gameTypeConfig = [.. modes.Select(mode => new GameTypeConfig { gametype = mode.Type, gameMaxTime = mode.Seconds, playersMax = mode.Players, needLevel = mode.Level, config = new GameTypeConfigObj { ratingBase = 20 } })],
         ratingRewardsConf = new RatingConfigObj { reward = [.. Table.Read("ranks").Rows.Select(Rank)] },
+        bonusParams = [.. Table.Read("bonuses").Rows.Select(row => new BonusParams(row["name"], row.Int("experience"), row.Name<BonusVariableType>("deed"), row.Int("times"), row["always"] == "yes"))],
         seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar").Rows.Select(Day)] }],
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
         botConfig = new BotConfig { maxBotOflain = 9 },
