@@ -21,7 +21,7 @@ public static class MainMenuScene
         var figure = new SceneObject("roomCharacter");
         var menu = new MainMenu
         {
-            roomCharacter = figure, playerName = Part<Label>(name), level = Part<Label>(level), money = Part<Label>(money), experience = Part<ProgressBar>(experience), exitDialog = exit,
+            roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), experience = experience.Part<ProgressBar>(), exitDialog = exit,
         };
         exit.Add(Kit.Button("yes", "ui_quit", -95, -28, 170, 48, Theme.Danger, new Callback(menu, nameof(MainMenu.onExitClick))));
         exit.Add(Kit.Button("no", "ui_stay", 95, -28, 170, 48, click: new Callback(menu, nameof(MainMenu.onStayClick))));
@@ -39,7 +39,7 @@ public static class MainMenuScene
         for (var i = 0; i < maps.Length; i++)
         {
             var card = Kit.Choice(maps[i].sceneName, $"ui_map_{maps[i].sceneName.ToLowerInvariant()}", $"ui_map_{maps[i].sceneName.ToLowerInvariant()}_note", "worlds", 0, -i * 66, ColumnWidth, 58, on: i == 0);
-            Part<Button>(card).Clicked.Add(menu, nameof(MainMenu.onMapChosen), i);
+            card.Part<Button>().Clicked.Add(menu, nameof(MainMenu.onMapChosen), i);
             worlds.Add(card);
         }
         return worlds;
@@ -70,6 +70,4 @@ public static class MainMenuScene
         var texture = new Texture(steps, 1, [.. pixels]) { Name = "shade", Smooth = true };
         return new SceneObject("shade") { Parts = { new Panel { Depth = -5 }, new SceneObject("left") { Parts = { new Picture { Texture = texture, Width = 620, Pivot = Pivot.Left }, new Anchor { Side = Pivot.Left, FillsHeight = true } } } } };
     }
-
-    static T Part<T>(SceneObject from) where T : class => from.Get<T>() ?? throw new InvalidOperationException($"'{from.Name}' has no {typeof(T).Name}.");
 }

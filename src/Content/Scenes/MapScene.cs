@@ -10,7 +10,7 @@ public static class MapScene
     public static SceneObject Build(string map)
     {
         var view = new SceneObject("battle camera place");
-        view.Transform.LocalPosition = new Vector3(Maps.SizeOf(map) / 2f, 40, 8);
+        view.Transform.LocalPosition = new Vector3(Maps.SizeOf(map) / 2f, Math.Min(40, Maps.SizeOf(map) * 0.6f + 2), 8);
         view.Transform.LocalAngles = new Vector3(35, 0, 0);
         var camera = new SceneObject("battle camera") { Parts = { new Camera(), new FreeCamera() } };
         var scene = new SceneObject(map)

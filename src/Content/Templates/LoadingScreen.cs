@@ -26,13 +26,13 @@ public static class LoadingScreen
         var warning = Warning();
         var menu = new LoadingMenu
         {
-            loadingLabel = Part<Label>(label),
-            advice = Part<Label>(advice),
-            loadingProgress = Part<Sprite>(bar.Children[0]),
-            loadingAnim = Part<Picture>(strip),
+            loadingLabel = label.Part<Label>(),
+            advice = advice.Part<Label>(),
+            loadingProgress = bar.Children[0].Part<Sprite>(),
+            loadingAnim = strip.Part<Picture>(),
             warning = warning,
         };
-        Part<Button>(warning.Children[0]).Clicked.Add(menu, nameof(LoadingMenu.onRestartClick));
+        warning.Children[0].Part<Button>().Clicked.Add(menu, nameof(LoadingMenu.onRestartClick));
         var foot = new SceneObject("foot") { Parts = { new Anchor { Side = Pivot.Bottom }, label, bar, strip, advice, warning } };
         var blocker = new SceneObject("blocker") { Parts = { new Sprite { Name = "white", Color = Color.Clear }, new Anchor { FillsWidth = true, FillsHeight = true }, new HitBox() } };
         return new SceneObject("Loading")
@@ -70,6 +70,4 @@ public static class LoadingScreen
                 pixels[y * side + x] = (x + y) % side < side / 2 ? Theme.Accent : (Theme.Accent * 0.72f).WithAlpha(1);
         return new Texture(side, side, pixels) { Name = "stripes", Repeat = true, Smooth = true };
     }
-
-    static T Part<T>(SceneObject from) where T : class => from.Get<T>() ?? throw new InvalidOperationException($"'{from.Name}' has no {typeof(T).Name}.");
 }

@@ -44,7 +44,7 @@ public class MainMenu : Component
     void Show()
     {
         if (Zolt.GPS is not { } profile) return;
-        playerName.Text = Markup.Strip(profile.playerName);
+        playerName.Text = profile.playerName.Length > 0 ? Markup.Strip(profile.playerName) : Localize.T("ui_guest");
         level.Text = Localize.Format("ui_menu_level", profile.playerLevel, profile.playerRating);
         money.Text = profile.playerMoney.ToString("#,0", new NumberFormatInfo { NumberGroupSeparator = " " });
         experience.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(profile.playerLevelIndex, profile.playerExp);

@@ -36,5 +36,35 @@ public static class Zolt
     public static void SendMonoMessage(string message, params object?[]? parameters) =>
         Scenes.SendAll(message, parameters is [var only] ? only : parameters);
 
-    public static void PlayClipAtPoint(SoundClip clip, Vector3 position, float vol, float pitch) => Sound.Play(clip, position, pitch: pitch);
+    // ---- sounds, from the pool; the volume is that of their template ----
+
+    /// <summary>Once a frame for each clip: ten bullets in one wall are one sound.</summary>
+    public static void PlayClipAtPoint(SoundClip clip, Vector3 position, float vol, float pitch)
+    {
+        if (OH is not { } application || application.ambientClips.Contains(clip)) return;
+        application.ambientClips.Add(clip);
+        Play(ASS4?.soundPrefab, clip, position, pitch);
+    }
+
+    /// <summary>Heard everywhere alike.</summary>
+    public static void PlayClip(SoundClip clip, int vol = 1, int pitch = 1) => Play(ASS4?.soundPrefab2D, clip, Vector3.Zero, pitch);
+
+    /// <summary>The sound goes with the object.</summary>
+    public static void PlayClipAtObject(SoundClip clip, Transform trans, float vol, float pitch)
+    {
+        if (Play(ASS4?.soundPrefab, clip, trans.Position, pitch) is not { } player) return;
+        player.Transform.SetParent(trans.Object, keepWorldPose: false);
+        player.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    static SceneObject? Play(Template? template, SoundClip clip, Vector3 position, float pitch)
+    {
+        if (template is null) return null;
+        var player = CachedObject.Instantiate(template, position, Quaternion.Identity);
+        if (player.Get<AutoDestroyScript>() is { } lifetime) lifetime.timeToDestroy = clip.Length / MathF.Max(pitch, 0.1f);
+        if (player.Get<SoundSource>() is not { } source) return player;
+        (source.Clip, source.Pitch) = (clip, pitch);
+        source.Play();
+        return player;
+    }
 }

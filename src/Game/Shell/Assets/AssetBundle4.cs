@@ -8,6 +8,10 @@ public class AssetBundle4 : AssetBase
     public SoundClip[] bulletImpactSounds = [], painSounds = [], mountSounds = [], kickSounds = [], pickupSounds = [], waveSounds = [];
     public SoundClip? footStep, useItem, damageSound, killSound, playergetknife, gunleaderswich, buyStation;
 
+    /// <summary>By what is picked up.</summary>
+    public Dictionary<BoostDescObj.BoostType, SoundClip> boostPickUpSound = [];
+    public Dictionary<InventarType, SoundClip> lootPickUpSound = [];
+
     /// <summary>Carries a source that is heard from where it stands, and one that is heard everywhere alike.</summary>
     public Template? soundPrefab, soundPrefab2D;
 

@@ -18,6 +18,15 @@ public class AssetsScript3 : AssetBase
     public Texture[] playerRIPTex = [], flagTexture = [], flagPointerTexture = [], flagCapturedTexture = [], bonusesBackground = [];
     public Material? leadMat, MaskMat;
 
+    /// <summary>How a boost lies on the ground, what taking it leaves, and how it shows on its bearer.</summary>
+    public sealed record BoostSctruct(BoostDescObj.BoostType type, Template boostPrefab, Template? postEffect = null, Template? displayState = null);
+
+    /// <summary>The heap for sums up to so much.</summary>
+    public sealed record MoneyStract(int maxMoney, Template moneyPrefab);
+
+    public BoostSctruct[] boostsSctruct = [];
+    public MoneyStract[] moneyStracts = [];
+
     protected override void OnCreate()
     {
         base.OnCreate();
