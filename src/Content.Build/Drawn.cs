@@ -38,7 +38,7 @@ sealed class Drawn
 
     static (string, byte[]) Png(string name, Texture picture) => ($"{name}.png", picture.ToPng());
 
-    public VoxelModel Model(string name) => new(drawings[name], other => drawings.GetValueOrDefault("Characters/" + other));
+    public VoxelModel Model(string name) => new(drawings[name], drawings.GetValueOrDefault);
 
     (string, byte[]) Icon(string name)
     {

@@ -22,7 +22,7 @@ public static class Models
             return null;
         }
         var dyes = dye is null ? null : new Dictionary<char, Color32> { ['C'] = dye.Value, ['c'] = dye.Value * 0.78f };
-        return loaded[key] = new VoxelModel(drawing, other => Text("Characters/" + other), dyes);
+        return loaded[key] = new VoxelModel(drawing, Text, dyes);
     }
 
     static string? Text(string name) => Assets.Load<TextAsset>($"Drawings/{name}")?.Text;

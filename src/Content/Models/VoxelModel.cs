@@ -6,7 +6,7 @@ namespace Vantor.Content;
 /// <summary>
 /// A model drawn as text. Lines:
 /// <code>
-/// like NAME                 begins with everything of another drawing
+/// like Weapons/pistol       begins with everything of another drawing
 /// cell 0.0575               the edge of a cell in world units
 /// paint S E0B08C            a letter of the palette
 /// part head 8 8 8 on chest at 0 10 0 from -4 0 -4
