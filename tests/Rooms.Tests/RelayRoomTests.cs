@@ -34,7 +34,7 @@ public class RelayRoomTests : RoomTests
     {
         base.Dispose();
         relay.Dispose();
-        Assert.DoesNotContain(log, line => line.Contains("secret") || line.Contains("Exception"));
+        Assert.DoesNotContain(log, line => line.Contains("secret") || line.Contains("Exception"));      // the relay's thread has ended
     }
 
     RoomSettings Settings(string id, int? port = null, string token = "secret") =>
@@ -241,6 +241,16 @@ public class RelayRoomTests : RoomTests
     }
 
     [Fact]
+    public void A_frame_longer_than_the_timeout_costs_no_link()
+    {
+        var all = Enter(2);
+        Thread.Sleep(Timeout * 3 / 2);           // a map loads
+        Settle();
+        Assert.All(all, client => Assert.Equal(0, client.Count(Notice.LinkLost)));
+        Assert.All(all, client => Assert.DoesNotContain(client.Client.Players, player => player.IsInactive));
+    }
+
+    [Fact]
     public void Groups_keep_messages_and_streams_to_those_who_listen()
     {
         var all = Enter(4);
@@ -377,7 +387,13 @@ public class RelayRoomTests : RoomTests
         Until(() => client.Client.InLobby);
         client.Client.Join("room");                             // died with its last player
         Until(() => client.Count(Notice.JoinFailed) == 1);
+        client.Client.JoinOrCreate("", room);
+        Until(() => client.Count(Notice.CreateFailed) == 1);
     }
+
+    [Fact]
+    public void A_port_that_is_taken_is_an_error() =>
+        Assert.Throws<IOException>(() => Relay.Start(new RelaySettings { Port = relay.Port, Log = Write }));
 
     [Fact]
     public void How_a_link_ends_is_told_once_and_only_where_it_matters()

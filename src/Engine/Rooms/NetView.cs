@@ -29,7 +29,7 @@ public sealed class NetView : Component, IRoomView
         get => group;
         set
         {
-            if (group == value) return;
+            if (group == value || !IsMine) return;
             group = value;
             Net.Client.SetGroup(ViewId, value);
         }

@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// <summary>Finds and calls the methods that other clients may call. What they send decides nothing but the choice among those.</summary>
 static class RoomMessages
 {
-    static readonly ConcurrentDictionary<(Type, string), Handler[]> handlers = new();
+    static readonly ConcurrentDictionary<Type, Dictionary<string, Handler[]>> tables = new();
 
     sealed record Handler(MethodInvoker Invoker, Type[] Parameters, bool WantsInfo)
     {
@@ -47,26 +47,20 @@ static class RoomMessages
         Log.Warning($"Room: '{view.Object.Name}' ({view.ViewId}) takes no \"{method}\"({types}) from {info.Sender}.");
     }
 
-    static Handler[] Find(Type type, string method)
-    {
-        // Names come from other clients: only those that mean something may stay in the table.
-        if (handlers.TryGetValue((type, method), out var found)) return found;
-        found = Collect(type, method);
-        return found.Length == 0 ? found : handlers[(type, method)] = found;
-    }
+    static Handler[] Find(Type type, string method) => tables.GetOrAdd(type, static type => Collect(type)).GetValueOrDefault(method) ?? [];
 
     /// <summary>The class's own methods come before those that it inherits.</summary>
-    static Handler[] Collect(Type type, string name)
+    static Dictionary<string, Handler[]> Collect(Type type)
     {
-        var found = new List<Handler>();
+        var found = new List<(string Name, Handler Handler)>();
         for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
             foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
-                if (method.Name != name || !method.IsDefined(typeof(RoomMessageAttribute), inherit: true)) continue;
+                if (!method.IsDefined(typeof(RoomMessageAttribute), inherit: true)) continue;
                 var parameters = Array.ConvertAll(method.GetParameters(), static parameter => parameter.ParameterType);
                 var wantsInfo = parameters.Length > 0 && parameters[^1] == typeof(MessageInfo);
-                found.Add(new Handler(MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, wantsInfo));
+                found.Add((method.Name, new Handler(MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, wantsInfo)));
             }
-        return [.. found];
+        return found.GroupBy(static entry => entry.Name, static entry => entry.Handler).ToDictionary(static group => group.Key, static group => group.ToArray());
     }
 }

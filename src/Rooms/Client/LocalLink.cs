@@ -21,7 +21,8 @@ sealed class LocalLink : Link
     public override void Send(ReadOnlySpan<byte> frame)
     {
         server.Advance((long)Time);
-        server.Receive(session, frame);
+        try { server.Receive(session, frame); }
+        catch (BadPacketException e) { Client.Log($"Room: not done: {e.Message}"); }
     }
 
     public override void SendLoose(ReadOnlySpan<byte> frame) { }     // nobody else is there to see it

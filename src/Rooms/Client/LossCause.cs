@@ -1,4 +1,4 @@
 namespace Vantor.Rooms;
 
 /// <summary>Why a link ended or never came about.</summary>
-public enum LossCause { Unreachable = 1023, Timeout = 1040, EndedByServer = 1043 }
+public enum LossCause { Unreachable = 1, Timeout = 2, EndedByServer = 1043 }

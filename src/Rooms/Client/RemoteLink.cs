@@ -118,14 +118,18 @@ sealed class RemoteLink : Link, ILiteNetEventListener
 
     void ILiteNetEventListener.OnNetworkReceive(LiteNetPeer from, NetPacketReader reader, DeliveryMethod method)
     {
-        var bytes = reader.GetRemainingBytes();
+        try { Split(reader.GetRemainingBytes()); }
+        catch (BadPacketException e) { Client.Log($"Room: dropped a packet: {e.Message}"); }
+    }
+
+    void Split(byte[] bytes)
+    {
         var packet = new PacketReader(bytes);
         while (packet.Left > 0)
         {
             var length = Frames.Next(ref packet).Length;
             var frame = new ArraySegment<byte>(bytes, packet.Position - length, length);
-            if (frame.Count == 0) continue;
-            if (frame[0] == (byte)Frame.Clock) HearTime(frame);
+            if (length > 0 && frame[0] == (byte)Frame.Clock) HearTime(frame);
             else Client.Arrive(frame);
         }
     }

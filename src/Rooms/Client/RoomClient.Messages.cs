@@ -8,7 +8,7 @@ public sealed partial class RoomClient
     /// <summary>Calls a method of an object on the clients that are meant.</summary>
     public void Send(IRoomView view, string method, Receivers to, params object?[] arguments)
     {
-        if (Outside($"\"{method}\"")) return;
+        if (Outside(method)) return;
         var here = to switch
         {
             Receivers.All => true,
@@ -21,14 +21,14 @@ public sealed partial class RoomClient
 
     public void Send(IRoomView view, string method, Player to, params object?[] arguments)
     {
-        if (Outside($"\"{method}\"")) return;
+        if (Outside(method)) return;
         Send(view, method, RoomHost.OnePlayer, to.ActorNumber, here: to == LocalPlayer, away: to != LocalPlayer, arguments);
     }
 
     void Send(IRoomView view, string method, byte to, int player, bool here, bool away, object?[] arguments)
     {
         var time = ServerTimestamp;
-        var fits = Write($"\"{method}\"", Frame.Message, packet =>
+        var fits = Write(method, Frame.Message, packet =>
         {
             packet.Byte(to);
             if (to == RoomHost.OnePlayer) packet.Int(player);
@@ -53,8 +53,8 @@ public sealed partial class RoomClient
     /// <summary>Tells everybody, or only some, once and in order. A removal reaches nobody.</summary>
     public void Raise(byte code, object? content = null, Receivers receivers = Receivers.Others, int[]? targets = null, EventCache cache = EventCache.None)
     {
-        if (Outside($"event {code}")) return;
-        Send($"event {code}", Frame.Event, packet =>
+        if (Outside("an event")) return;
+        Send("an event", Frame.Event, packet =>
         {
             packet.Byte(code).Byte((int)cache).Byte((int)receivers).Count(targets?.Length ?? 0);
             foreach (var target in targets ?? []) packet.Int(target);

@@ -21,7 +21,7 @@ public sealed partial class RoomClient
 
     IRoomView? Create(string template, Vector3 position, Quaternion rotation, byte group, object?[]? data, bool ofRoom)
     {
-        if (Outside($"making \"{template}\"")) return null;
+        if (Outside(template)) return null;
         if (!stage.Knows(template) || viewIds.Count == 0)
         {
             Log(viewIds.Count == 0 ? $"Room: no number left for \"{template}\"." : $"Room: there is no template \"{template}\".");
@@ -33,7 +33,7 @@ public sealed partial class RoomClient
             Creator = ofRoom ? 0 : LocalPlayer.ActorNumber,
         };
         // Sent before it stands here: its first hooks may send messages through it.
-        if (!Send($"\"{template}\"", Frame.Create, packet => WriteObject(packet, what))) return null;
+        if (!Send(template, Frame.Create, packet => WriteObject(packet, what))) return null;
         viewIds.Take();
         return Place(what);
     }
@@ -77,7 +77,7 @@ public sealed partial class RoomClient
     public void Destroy(int viewId)
     {
         if (stage.Find(viewId) is null && !objects.ContainsKey(viewId)) return;
-        if (Outside($"destroying object {viewId}")) return;
+        if (Outside("a destruction")) return;
         if (!Owns(viewId))
         {
             Log($"Room: object {viewId} belongs to {OwnerOf(viewId)}.");

@@ -6,7 +6,6 @@ public sealed partial class RoomClient
     string lastRoom = "";
     int lastActor, master;
     double roomStarted;
-    bool creating;
 
     /// <summary>Own properties written after the question for a room was on its way.</summary>
     readonly PropertyTable lateProperties = [];
@@ -40,7 +39,7 @@ public sealed partial class RoomClient
     // ---- coming ----
 
     /// <summary>Joins the room of that name or makes it; false when the client is not ready for a room.</summary>
-    public bool JoinOrCreate(string name, RoomOptions options) => CallRoom(() => Ask(true, name, Frame.JoinOrCreate, packet => packet
+    public bool JoinOrCreate(string name, RoomOptions options) => CallRoom(() => Ask(Frame.JoinOrCreate, packet => packet
         .Text(name).Byte(options.MaxPlayers).Int(options.PlayerTimeToLive).Bool(options.Visible).Bool(options.Open).Bool(options.PublishUserIds)
         .Texts(options.LobbyKeys).Texts(options.Reserved).Table(options.Properties)
         .Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
@@ -48,7 +47,7 @@ public sealed partial class RoomClient
     /// <summary>Joins a room that exists. Offline every room does.</summary>
     public bool Join(string name) => OfflineMode
         ? JoinOrCreate(name, new RoomOptions())
-        : CallRoom(() => Ask(false, name, Frame.Join, packet => packet.Text(name).Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
+        : CallRoom(() => Ask(Frame.Join, packet => packet.Text(name).Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
 
     bool CallRoom(Func<bool> call)
     {
@@ -62,10 +61,9 @@ public sealed partial class RoomClient
         return false;
     }
 
-    bool Ask(bool create, string name, Frame kind, Action<PacketWriter> write)
+    bool Ask(Frame kind, Action<PacketWriter> write)
     {
-        if (name.Length == 0 || !Send($"the question for the room \"{name}\"", kind, write)) return false;
-        creating = create;
+        if (!Send("the question for a room", kind, write)) return false;
         lateProperties.Clear();
         if (!OfflineMode) State = LinkState.Joining;
         Flush();
@@ -122,7 +120,7 @@ public sealed partial class RoomClient
         var wasRejoining = rejoining;
         rejoining = false;
         State = wasRejoining ? LinkState.EnteringLobby : LinkState.Lobby;
-        Tell(creating && !wasRejoining ? Notice.CreateFailed : Notice.JoinFailed, failure);
+        Tell(failure.Code == FailureCode.BadName ? Notice.CreateFailed : Notice.JoinFailed, failure);
         if (!wasRejoining || State != LinkState.EnteringLobby) return;
         TellLobby();
         Tell(Notice.RoomList);

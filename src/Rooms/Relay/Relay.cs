@@ -56,11 +56,8 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     public int Port => manager.LocalPort;
     public int Players => server.Players;
 
-    /// <summary>Ends every link of a user.</summary>
-    public void Kick(string userId) => asked.Enqueue(() =>
-    {
-        foreach (var session in server.SessionsOf(userId).ToArray()) session.End(LossCause.EndedByServer);
-    });
+    /// <summary>Ends every link of a user and takes his seats away.</summary>
+    public void Kick(string userId) => asked.Enqueue(() => server.Kick(userId));
 
     public void Dispose()
     {

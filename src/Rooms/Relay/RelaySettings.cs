@@ -5,7 +5,7 @@ namespace Vantor.Rooms;
 /// <summary>How a relay is started.</summary>
 public sealed record RelaySettings
 {
-    public const int StandardPort = 5055;
+    public const int StandardPort = 27400;
 
     /// <summary>Other machines reach the relay only when this says so.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;

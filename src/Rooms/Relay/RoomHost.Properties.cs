@@ -8,9 +8,21 @@ sealed partial class RoomHost
     /// <summary>One write is one notice for everybody, the writer included: the order in which they arrive here decides.</summary>
     void WriteRoom(Seat writer, ref PacketReader changes)
     {
-        Begin(Frame.RoomProperties).Int(writer.Actor).Raw(properties.Merge(ref changes));
+        var table = properties.Merge(ref changes);
+        Begin(Frame.RoomProperties).Int(writer.Actor).Raw(table);
         ToAll();
-        if (options.LobbyKeys.Length > 0) ListingChanged();
+        if (ChangesListing(table)) ListingChanged();
+    }
+
+    bool ChangesListing(ReadOnlySpan<byte> table)
+    {
+        var changes = new PacketReader(table);
+        for (var left = changes.Short(); left > 0; left--)
+        {
+            if (options.LobbyKeys.Contains(changes.Text())) return true;
+            changes.RawValue();
+        }
+        return false;
     }
 
     void WritePlayer(Seat writer, ref PacketReader changes)

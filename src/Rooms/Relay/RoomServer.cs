@@ -8,6 +8,8 @@ sealed class RoomServer
 {
     const int LongestTimeToLive = 3_600_000;     // ms; a room with a lost player in it stays that long
 
+    const int LongestName = 200;
+
     readonly PacketWriter answer = new();
     readonly Dictionary<string, Lobby> lobbies = [];
     readonly Dictionary<string, List<Session>> online = [];
@@ -27,7 +29,17 @@ sealed class RoomServer
         }
     }
 
-    public IReadOnlyList<Session> SessionsOf(string userId) => online.GetValueOrDefault(userId) ?? [];
+    IReadOnlyList<Session> SessionsOf(string userId) => online.GetValueOrDefault(userId) ?? [];
+
+    /// <summary>Ends every link of a user, and his seats with them: he must not come back to them at once.</summary>
+    public void Kick(string userId)
+    {
+        foreach (var session in SessionsOf(userId).ToArray())
+        {
+            if (session is { Room: { } room, Seat: { } seat }) room.Lose(seat, forGood: true, Now);
+            session.End(LossCause.EndedByServer);
+        }
+    }
 
     Lobby LobbyOf(Session session) =>
         lobbies.TryGetValue(session.Version, out var lobby) ? lobby : lobbies[session.Version] = new Lobby();
@@ -108,6 +120,11 @@ sealed class RoomServer
             LobbyKeys = request.Texts(),
             Reserved = request.Texts(),
         };
+        if (name.Length is 0 or > LongestName)
+        {
+            Refuse(session, new Failure(FailureCode.BadName, "A room needs a name, and not too long a one."));
+            return;
+        }
         var lobby = LobbyOf(session);
         if (lobby.Find(name) is { } room)
         {
