@@ -20,6 +20,8 @@ partial class GUIConsole
     protected override void OnUpdate()
     {
         if (Input.Pressed(toggleKey) && (!Input.Typing || line is { HasFocus: true })) Show = !show;
+        else if (show && Input.Pressed(Key.Escape)) Show = false;
+        else if (show) line?.HasFocus = true;            // as long as it is open, keys mean letters
         if (!Input.Typing && Zolt.BCS is null) FollowSwipe();            // in a battle a held pointer aims
     }
 

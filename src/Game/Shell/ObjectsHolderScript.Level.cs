@@ -72,7 +72,12 @@ partial class ObjectsHolderScript
 
     void StartGameLevel(TempMap battle, Room room, long map)
     {
-        if (!Net.Client.OfflineMode && !Describe(battle, room, map))
+        if (Net.Client.OfflineMode)
+        {
+            // Who made the room has prepared the battle; only the next round brings another map.
+            if (findMapInfo(map) is { } next) battle.mapName = next.sceneName;
+        }
+        else if (!Describe(battle, room, map))
         {
             Log.Error($"This game has no map {map}.");
             Net.Client.Leave();

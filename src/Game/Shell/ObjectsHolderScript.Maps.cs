@@ -64,11 +64,14 @@ partial class ObjectsHolderScript
         Run(_AutoNextMap());
     }
 
-    /// <summary>Each fitting map is as likely as all behind it together; without any it stays the present one.</summary>
+    /// <summary>
+    /// Each fitting map is as likely as all behind it together; without any it stays the present one. A room for 0 players has no
+    /// limit.
+    /// </summary>
     long NextMap(TempMap battle, int players)
     {
         foreach (var map in builtInMaps)
-            if (map.Allows(battle.GameType) && map.Id != battle.Id && map.playersMax <= players && Random.Shared.NextSingle() <= 0.5f) return map.Id;
+            if (map.Allows(battle.GameType) && map.Id != battle.Id && (players == 0 || map.playersMax <= players) && Random.Shared.NextSingle() <= 0.5f) return map.Id;
         return battle.Id;
     }
 

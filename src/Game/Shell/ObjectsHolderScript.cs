@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>The application object: the player's options, the way into battles, the error pages, the friends.</summary>
 public partial class ObjectsHolderScript : Component
 {
-    const int FramesPerSecond = 60, PacketsPerSecond = 10, StreamsPerSecond = 4;
+    const int PacketsPerSecond = 10, StreamsPerSecond = 4;
 
     /// <summary>The templates that rooms make by name; the holders of bundles add theirs.</summary>
     public readonly List<Template> relayObjects = [];

@@ -69,6 +69,9 @@ partial class ServerScript
 
     public DownloadInfo? findInfo(string name) => Array.Find(downloadInfo, info => info.name.StartsWith(name, StringComparison.Ordinal));
 
+    /// <summary>Puts them into the order of the numbers in their names.</summary>
+    public void SortAssets() => downloadInfo = [.. downloadInfo.OrderBy(info => DataUtils.IntParseFast(info.name))];
+
     // ---- asking for bundles ----
 
     /// <summary>Calls back once the bundle is there, at once if it is. An unknown name does nothing.</summary>

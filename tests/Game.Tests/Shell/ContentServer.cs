@@ -40,8 +40,10 @@ sealed class ContentServer : IDisposable
 
             void Write(string path, string content)
             {
-                using var entry = archive.CreateEntry(path).Open();
-                entry.Write(Encoding.UTF8.GetBytes(content));
+                var entry = archive.CreateEntry(path);
+                entry.LastWriteTime = new DateTimeOffset(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);        // the same content is the same version
+                using var file = entry.Open();
+                file.Write(Encoding.UTF8.GetBytes(content));
             }
         }
         return zip.ToArray();

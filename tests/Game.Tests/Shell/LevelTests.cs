@@ -82,12 +82,58 @@ public sealed class LevelTests : IDisposable
     {
         Join("20", "Forest", 0);
         Until(() => application.tempMap!.Id == 0);
-        application.tempMap!.mapName = "Desert";
         Net.Client.Room!.Write("m", 1L);
         application.StartGameLevel();
         Until(() => Scenes.Current.Length > 0);
         Frames(30);
         Assert.Equal("Desert", Scenes.Current);
+    }
+
+    /// <summary>Over a real relay: what is played follows from the room's name and properties.</summary>
+    [Fact]
+    public void An_online_room_says_itself_what_is_played()
+    {
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("7", "", "", "")), "1");
+        Until(() => Net.Client.InLobby, "the lobby");
+        MissionBox.missions = [new() { id = 12, mapId = "Forest", type = MissionType.survival }];
+
+        Assert.True(Net.Client.JoinOrCreate("42", new RoomOptions { Properties = new() { ["m"] = 1L, ["mcfg"] = new[] { 3 } } }));
+        Until(() => Scenes.Current == "Desert", "the battle");
+        Assert.Equal((GameType.teams, SubGameType.closed, true, 3), (application.tempMap!.GameType, application.tempMap.SubGameType, application.tempMap.privateRoom, application.tempMap.missionConfig![0]));
+
+        Net.Client.Leave();
+        Until(() => Net.Client.InLobby, "the lobby again");
+        Net.Client.JoinOrCreate("50", new RoomOptions { Properties = new() { ["m"] = -12L } });
+        Until(() => Scenes.Current == "Forest", "the mission");
+        Assert.Equal((12, MissionType.survival), (application.tempMap.missionId, application.tempMap.missionType));
+
+        Net.Client.Leave();
+        Until(() => Net.Client.InLobby, "the lobby again");
+        Net.Client.JoinOrCreate("20", new RoomOptions { Properties = new() { ["m"] = 99L } });       // a map that this game does not have
+        var refused = false;
+        Log.Written += (line, _) => refused |= line.Contains("99");
+        Until(() => refused && Net.Client.InLobby, "the way out");
+        Assert.True(Net.Client.QueueRunning);
+    }
+
+    [Fact]
+    public void After_a_round_the_master_takes_the_room_to_another_map()
+    {
+        foreach (var map in new[] { "Forest", "Desert" })
+            Assets.Register(map, () => new SceneObject(map) { Parts = { new SceneObject("battle") { Parts = { new BattleControllerScript() } } } });
+        Join("20", "Forest", 0);
+        Until(() => Scenes.Current == "Forest" && Zolt.BCS is not null);
+        application.tempMap!.GameType = GameType.shooter;
+        for (var round = 0; Scenes.Current == "Forest"; round++)
+        {
+            Assert.True(round < 40, "the map never changes");
+            var battle = Zolt.BCS;
+            application.AutoNextMap();
+            Until(() => Zolt.BCS is not null && Zolt.BCS != battle);
+        }
+        Assert.Equal(1L, Net.Client.Room!.Properties["m"]);
+        Assert.Equal(1, application.lastTempMap!.Id);
     }
 
     [Fact]
