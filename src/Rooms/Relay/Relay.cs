@@ -54,7 +54,6 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     }
 
     public int Port => manager.LocalPort;
-    public int Players => server.Players;
 
     /// <summary>Ends every link of a user and takes his seats away.</summary>
     public void Kick(string userId) => asked.Enqueue(() => server.Kick(userId));

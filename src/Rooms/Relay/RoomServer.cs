@@ -7,7 +7,6 @@ namespace Vantor.Rooms;
 sealed class RoomServer
 {
     const int LongestTimeToLive = 3_600_000;     // ms; a room with a lost player in it stays that long
-
     const int LongestName = 200;
 
     readonly PacketWriter answer = new();
@@ -16,8 +15,9 @@ sealed class RoomServer
 
     /// <summary>Milliseconds since the start; the clocks of all rooms come from it.</summary>
     public long Now { get; private set; }
+
+    /// <summary>Everybody connected, in rooms or not.</summary>
     public int Players { get; private set; }
-    public int Rooms => lobbies.Values.Sum(static lobby => lobby.Count);
 
     public void Advance(long now)
     {
