@@ -51,6 +51,7 @@ sealed class Script(string source) : Component
             var fault = Do(words);
             Console.WriteLine(fault is null ? "done" : $"failed: {fault}");
             yield return null;               // the game sees each command in a frame of its own
+            if (words[0] is "click" or "tap") yield return null;             // a press ends a frame after it began
         }
     }
 
