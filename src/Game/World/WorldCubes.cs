@@ -136,7 +136,7 @@ public sealed partial class WorldCubes : Component
     void ShowDepths()
     {
         const string name = "depths";
-        const float beyond = 60;
+        const float beyond = 500;      // as far as the fog lets one see
         Object.Child(name)?.DestroyNow();
         var top = BlockShapes.Get(BlockShapes.Cube).parts[0];
         var size = new Vector3(sizeX + 2 * beyond, 0, sizeZ + 2 * beyond);
