@@ -29,9 +29,9 @@ static class LandTiles
         "white plaster" => tile.Grain(Shades.WhitePlaster, 8, 0.25f),
         "ochre plaster" => tile.Grain(Shades.OchrePlaster, 8, 0.25f),
         "timber frame" => Frame(tile.Grain(Shades.WhitePlaster, 8, 0.25f)),
-        "rock" => Cracks(tile.Grain(Shades.Rock)),
+        "rock" => Cracks(tile.Grain(Shades.PlainRock, 4, 0.6f)),
         "cliff" => Layers(tile),
-        "mossy cliff" => Layers(tile).Paint((x, y) => tile.Chance(x / 2, y, 27) + (y is > 4 and < 9 ? 0.25f : 0) > 0.86f ? Shades.DarkTurf[x & 3] : null),
+        "mossy cliff" => Layers(tile).Paint((x, y) => tile.Chance(x / 2, y, 27) + (y is > 4 and < 9 ? 0.25f : 0) > 0.86f ? Shades.Moss[x & 3] : null),
         "roof tiles" => tile.Grain(Shades.RoofTiles, 4, 0.2f).Courses(4, 4, 0.78f, 0.07f, 0.06f),
         "slate" => tile.Grain(Shades.Slate, rough: 0.3f).Courses(4, 8, 0.76f, 0.08f, 0.16f),
         "crate" => Crate(tile.Streaks(Shades.Planks, upright: false).Boards(4, 0.74f)),
@@ -43,7 +43,7 @@ static class LandTiles
         "marble" => Veins(tile.Grain(Shades.Marble, 8, 0.2f)).Raise(0, 0, Last, Last, 0.05f),
         "embers" => Embers(tile),
         "snow" => tile.Grain(Shades.Snow, 8, 0.3f),
-        "snow on rock side" => Fringe(Cracks(tile.Grain(Shades.Rock)), Shades.Snow),
+        "snow on rock side" => Fringe(Cracks(tile.Grain(Shades.PlainRock, 4, 0.6f)), Shades.Snow),
         "snow on earth side" => Fringe(tile.Grain(Shades.Earth), Shades.Snow),
         _ => tile.Grain(Shades.Rock).Raise(0, 0, Last, Last),
     };
@@ -109,15 +109,15 @@ static class LandTiles
         tile.Paint((x, y) => y % height == height - 1 || (x + y / height % 2 * length / 2) % length == length - 1 ? colour : null);
 
     static TilePicture Moss(TilePicture tile) =>
-        tile.Paint((x, y) => tile.Chance(x / 2, y / 2, 22) + (y % 8 > 4 ? 0.2f : 0) > 0.82f ? Shades.Leaves[(int)(tile.Chance(x, y, 23) * 2.9f)] : null);
+        tile.Paint((x, y) => tile.Chance(x / 2, y, 22) + (y % 8 > 5 ? 0.22f : 0) > 0.9f ? Shades.Moss[(int)(tile.Chance(x, y, 23) * 2.9f)] : null);
 
     static TilePicture Cracks(TilePicture tile)
     {
         foreach (var (x, y, length, down) in new[] { (2, 4, 5, 1), (9, 2, 4, -1), (11, 10, 5, 1), (4, 12, 4, -1) })
             for (var i = 0; i < length; i++)
             {
-                tile.Shade(x + i, y + i / 2 * down, x + i, y + i / 2 * down, 0.78f);
-                tile.Shade(x + i, y + i / 2 * down + 1, x + i, y + i / 2 * down + 1, 1.1f);
+                tile.Shade(x + i, y + i / 2 * down, x + i, y + i / 2 * down, 0.88f);
+                tile.Shade(x + i, y + i / 2 * down + 1, x + i, y + i / 2 * down + 1, 1.05f);
             }
         return tile;
     }
@@ -173,7 +173,7 @@ static class LandTiles
         for (var x = 0; x < TilePicture.Side; x++)
         {
             var y = 3 + x / 2 + (int)(tile.Chance(x / 3, 0, 25) * 3);
-            tile.Shade(x, y, x, y, 0.88f).Shade(x, y + Half, x, y + Half, 0.92f);
+            tile.Shade(x, y, x, y, 0.94f).Shade(x, y + Half, x, y + Half, 0.97f);
         }
         return tile;
     }

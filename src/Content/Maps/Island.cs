@@ -148,22 +148,35 @@ static class Island
     static void Ruins(MapBuilder map)
     {
         var (x0, z0, x1, z1) = (FortX - 13, FortZ - 11, FortX + 13, FortZ + 11);
-        map.Floor(x0, z0, x1, z1, Fort, Blocks.StoneBrick);
         for (var x = x0; x <= x1; x++)
             for (var z = z0; z <= z1; z++)
             {
+                map.Set(x, Fort, z, Overgrown(x, z, Blocks.Cobblestone));
                 var isWall = x == x0 || x == x1 || z == z0 || z == z1;
                 var isGate = Math.Abs(x - FortX) < 3 || Math.Abs(z - FortZ) < 3;
                 if (isWall && !isGate) map.Box(x, Fort + 1, z, x, Fort + 1 + (int)(Noise.At(x * 0.35f, z * 0.35f, 6) * 4), z, Noise.Dot(x, z) < 0.4f ? Blocks.MossyBrick : Blocks.StoneBrick);
             }
         foreach (var (x, z) in new[] { (x0, z0), (x1 - 3, z0), (x0, z1 - 3), (x1 - 3, z1 - 3) }) map.Box(x, Fort + 1, z, x + 3, Fort + 6, z + 3, Blocks.StoneBrick);
-        map.Box(FortX - 5, Fort + 1, FortZ - 4, FortX + 5, Fort + 2, FortZ + 4, Blocks.MossyBrick);
+        map.Box(FortX - 5, Fort + 1, FortZ - 4, FortX + 5, Fort + 2, FortZ + 4, Blocks.StoneBrick);
+        for (var x = FortX - 5; x <= FortX + 5; x++)
+            for (var z = FortZ - 4; z <= FortZ + 4; z++)
+                map.Set(x, Fort + 2, z, Overgrown(x, z, Blocks.StoneBrick));
+        foreach (var (x, z) in new[] { (-9, -7), (8, -8), (-9, 6), (9, 7), (-10, 1), (10, -1) }) map.Cover(FortX + x, FortZ + z, FortX + x + 1, FortZ + z, Fort, Blocks.MossyBrick);
+        map.Cover(FortX - 8, FortZ - 3, FortX - 8, FortZ - 2, Fort, Blocks.Leaves);
+        map.Cover(FortX + 11, FortZ + 3, FortX + 11, FortZ + 4, Fort, Blocks.Leaves);
         map.Stairs(FortX - 1, FortZ - 6, FortX + 1, FortZ - 5, Fort, Heading.North, Blocks.StoneBrick);
         map.Stairs(FortX - 1, FortZ + 5, FortX + 1, FortZ + 6, Fort, Heading.South, Blocks.StoneBrick);
         map.Cover(FortX - 4, FortZ, FortX - 4, FortZ + 2, Fort + 2, Blocks.StoneBrick);
         map.Cover(FortX + 4, FortZ - 2, FortX + 4, FortZ, Fort + 2, Blocks.StoneBrick);
         map.LampPost(FortX, FortZ, Fort + 2);
     }
+
+    static int Overgrown(int x, int z, int stone) => Noise.Hills(x * 0.17f, z * 0.17f, 53) switch
+    {
+        > 0.6f => Builders.GrassAt(x, z),
+        > 0.52f => Blocks.MossyBrick,
+        _ => stone,
+    };
 
     /// <summary>A marble temple on a platform in a shallow lake, reached over four causeways.</summary>
     static void Temple(MapBuilder map)
