@@ -43,6 +43,7 @@ public class MapTests
         Runtime.Frame(0.02f);
         Assert.True(Zolt.WHS is { Ready: true, sizeX: 64 });
         Assert.Equal(4, Zolt.WHS.monsterRespawnS.Length);
+        (Zolt.OH, Zolt.SS) = (null, null);
     }
 
     static bool IsSolid(WorldCubes world, int x, int z)

@@ -28,6 +28,7 @@ public sealed class PlatformTests : IDisposable
     (PlatformMobile Platform, Loader Loader) Start(Action? before = null)
     {
         Runtime.Start(headless: true, folder);
+        Zolt.OH = null;
         Zolt.SS = null;
         Zolt.GPS = null;
         before?.Invoke();

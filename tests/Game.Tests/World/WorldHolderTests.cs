@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game.Tests;
 
-public class WorldHolderTests
+public sealed class WorldHolderTests : IDisposable
 {
     sealed class Application : ObjectsHolderScript
     {
@@ -20,6 +20,12 @@ public class WorldHolderTests
         application = new SceneObject("application").Add(new Application());
         Zolt.OH = application;
         Zolt.BCS = null;
+    }
+
+    public void Dispose()
+    {
+        Runtime.Stop();
+        (Zolt.OH, Zolt.SS, Zolt.BCS) = (null, null, null);           // these never woke, so they don't clear their slots
     }
 
     static WorldHolderScript Start(byte[]? map)
