@@ -5,6 +5,8 @@ namespace Vantor.Content;
 /// <summary>The drawn models by name: "Weapons/pistol", "Characters/otto".</summary>
 public static class Models
 {
+    public const string Folder = "Drawings/";
+
     static readonly Dictionary<string, VoxelModel> loaded = [];
 
     /// <summary>A new tree of the model's bones; an empty one if there is no such drawing.</summary>
@@ -25,5 +27,5 @@ public static class Models
         return loaded[key] = new VoxelModel(drawing, Text, dyes);
     }
 
-    static string? Text(string name) => Assets.Load<TextAsset>($"Drawings/{name}")?.Text;
+    static string? Text(string name) => Assets.Load<TextAsset>(Folder + name)?.Text;
 }

@@ -3,7 +3,7 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>The objects that the downloaded bundles put into the world, each with what its bundle holds.</summary>
+/// <summary>What arrives with the downloaded bundles: an object that holds each one's assets, and the weapons.</summary>
 public static class AssetHolders
 {
     public static void Register()
@@ -15,10 +15,11 @@ public static class AssetHolders
             inventarSkinsTex = Icons("skins", "Characters"),
             inventarClothesHeadTex = Icons("clothes", "Items"),
         });
-        Register("Assets3", () => new AssetsScript3());
-        Register("Assets5", () => new AssetBundle5 { playerModel = new Template(Figure.Build("otto", Color.Hex(0x3F86D6))) });
+        Register("Assets3", () => new AssetsScript3 { gameItemsGO = ItemTemplates.Build() });
+        Register("Assets5", () => new AssetBundle5 { playerModel = new Template(Figure.Build("otto", Color.Hex(0x3F86D6))), rta = Figure.Moves });
         Register("Assets6", () => new AssetsScript6());
         Register("Assets7", () => new AssetsScript7());
+        foreach (var weapon in Table.Read("weapons").Rows.Select(row => $"Weapons/{row["model"]}")) Assets.Register(weapon, () => Models.Build(weapon));
     }
 
     static void Register(string bundle, Func<AssetBase> holder) => Assets.Register(bundle, () => new SceneObject(bundle) { Parts = { holder() } });

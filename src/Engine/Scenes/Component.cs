@@ -80,6 +80,7 @@ public abstract class Component
     public void CancelCall(string? method = null) => TimedCalls.Cancel(this, method);
 
     public void Destroy(float after = 0) => World.Destroy(this, after);
+    public void DestroyNow() => World.DestroyNow(this);
 
     // ---- how the runtime drives the hooks ----
 

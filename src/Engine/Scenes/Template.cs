@@ -20,6 +20,9 @@ public sealed class Template(SceneObject prototype) : IAsset
         return Place(copy, parent);
     }
 
+    /// <summary>A copy that sleeps until it is put into the world, so that it can be changed before any of its hooks run.</summary>
+    public SceneObject Asleep() => Copier.Copy(Prototype);
+
     public static SceneObject Copy(SceneObject live, SceneObject? parent = null) => Place(Copier.Copy(live), parent);
 
     /// <summary>Makes a used object new: every create hook of the tree runs now, every start hook in the next frame.</summary>

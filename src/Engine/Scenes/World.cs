@@ -132,14 +132,14 @@ static class World
             var target = doomed[i].Target;
             doomed.RemoveAt(i--);
             if (target is SceneObject sceneObject) DestroyNow(sceneObject);
-            else Remove((Component)target);
+            else DestroyNow((Component)target);
         }
         if (dead <= 64 || dead * 2 < components.Count) return;
         components.RemoveAll(component => component.destroyed);
         dead = 0;
     }
 
-    static void Remove(Component component)
+    public static void DestroyNow(Component component)
     {
         if (component.destroyed) return;
         component.End();

@@ -35,7 +35,7 @@ public class MainMenu : Component
 
     void onPlayerModelsLoaded()
     {
-        if (this.IsAlive) Zolt.ASS5?.playerModel?.Spawn(parent: roomCharacter);
+        if (this.IsAlive && Zolt.IS?.GetPlayerModel() is { } figure) roomCharacter.Add(figure);
     }
 
     void UpdateName() => Show();

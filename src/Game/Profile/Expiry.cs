@@ -22,6 +22,6 @@ public static class Expiry
     {
         <= Never => Never,
         ForGood => LongFromNow,
-        _ => (long)Time.Now + value - serverTime,
+        _ => (long)Time.Now + value - serverTime is var end and not ForGood ? end : Never,       // the clock's first second is no gift
     };
 }

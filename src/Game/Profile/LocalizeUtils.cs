@@ -32,7 +32,7 @@ public static class LocalizeUtils
         if (Localize.List(name) is not null)
         {
             if (!lists.TryGetValue(name, out var list)) lists[name] = list = [];
-            if (index >= LongestList) throw new FormatException($"\"{key}\" is beyond the end of any list.");
+            if (index is < 0 or >= LongestList) throw new FormatException($"\"{key}\" is beyond the end of any list.");
             while (list.Count <= index) list.Add("");
             if (value.Length > 0) list[index] = value;
             return;

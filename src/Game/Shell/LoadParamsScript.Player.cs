@@ -20,7 +20,7 @@ partial class LoadParamsScript
         profile.bonusCollected = Json.Int(reply["df"]);
 
         if (reply["r"] is not JsonArray record) return;
-        profile.playerName = Text(1);
+        profile.playerName = Json.Text(record[1]) ?? profile.playerName;
         profile.registerTime = DataUtils.UnixTimeStampToDateTime(Number(25));
         profile.playTime = Number(27);
         if (profile.playTime == 0) ZoltAnalytics.SendStat("ABplayer", profile.ABPlayer);

@@ -69,6 +69,11 @@ partial class LoadParamsScript
         if (reply["offer"] is { } offers) OfferBox.init(offers);
         if (reply["sq"] is JsonObject quest) Zolt.SN?.missionsFromServer(quest);
         if (reply["mss"] is JsonArray missions) MissionBox.parse(missions);
+        if (reply["tss"] is JsonArray tasks)
+        {
+            TaskBox.parse(tasks);
+            Zolt.OH?.tasks = TaskBox.selectTasks();
+        }
         if (reply["phr"] is { } regions) Regions.Enabled = Json.Int(regions);
         ReadBotLimits(reply, profile);
         if (reply["cw"] is JsonArray { Count: > 1 } war) profile.clanWarConfig = profile.clanWarConfig with { LoopMinutes = Json.Int(war[0]), BattleMinutes = Json.Int(war[1]) };

@@ -1,0 +1,19 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The game items as they stand in a battle, by number; several look alike.</summary>
+static class ItemTemplates
+{
+    public static Template?[] Build() => [.. Table.Read("items").Rows.Select(row => Build(row["icon"], Items.Read(row)))];
+
+    static Template? Build(string drawing, ItemDescObj item)
+    {
+        if (drawing == "") return null;
+        var model = Models.Build(drawing == "grenade" ? "Weapons/grenade" : $"Items/{drawing}", Layers.Item);
+        if (item is GrenadeItemDesc and not MineItemDesc) model.Add(new MagicGrenade());
+        else if (item.itemType is ShopItemType.damage or ShopItemType.health) model.Add(new MagicItem());
+        return new Template(model);
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>The figure in the menu follows the pointer with its head.</summary>
+public class MenuPlayerFolow : Component
+{
+    const float Weight = 0.9f, UnitsPerSecond = 2;
+    const float BehindPointer = 5;       // behind the camera, so that the head turns but a little
+
+    Vector3 worldPos0;                   // where it looks now
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main is not { } camera || Object.GetBelow<Animator>()?.Bone("head") is not { } head) return;
+        var (eye, direction) = camera.ScreenRay(Input.Pointer);
+        var worldPos = eye + direction - camera.Transform.Forward * BehindPointer;
+        if (worldPos0 == Vector3.Zero) worldPos0 = worldPos;
+        var way = worldPos - worldPos0;
+        worldPos0 += way * Math.Min(1, UnitsPerSecond * Time.Delta / Math.Max(way.Length(), 0.001f));
+        head.Transform.Rotation = Quaternion.Slerp(head.Transform.Rotation, Angles.Look(worldPos0 - head.Transform.Position), Weight);
+    }
+}
