@@ -63,6 +63,33 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Assert.Equal(expected, Enumerable.Range(0, 3).Select(row => string.Concat(Enumerable.Range(0, 3).Select(column => IsRed(picture, 0.5f + (column - 1) * 0.26f, 0.5f + (1 - row) * 0.26f) ? '#' : '.'))));
     }
 
+    /// <summary>Things that shine, show through and stand behind each other are all there, in whatever order they are drawn.</summary>
+    [Fact]
+    public void Beams_glass_and_text_are_seen_beside_each_other()
+    {
+        var kinds = new[] { MaterialKind.Additive, MaterialKind.Transparent, MaterialKind.Additive, MaterialKind.Transparent };
+        for (var i = 0; i < kinds.Length; i++)
+            Scenes.Add(new SceneObject("beam")
+            {
+                Parts = { new LineRenderer { Material = new Material(kinds[i]), Points = [new(-2, 1.5f - i, 3 + i * 0.1f), new(2, 1.5f - i, 3 + i * 0.1f)], StartWidth = 0.6f, EndWidth = 0.6f, StartColor = Color.Red, EndColor = Color.Red } },
+            });
+        var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 90, background: Color.Black);
+        Assert.All(kinds.Index(), beam => Assert.True(IsRed(picture, 0.5f, 0.5f + (1.5f - beam.Index) / 6.2f), $"beam {beam.Index} is missing"));
+    }
+
+    /// <summary>A frame of the proving ground, drawn, with its sparks, trail, crates and figure at work.</summary>
+    [Fact]
+    public void A_quiet_frame_allocates_nothing()
+    {
+        BuiltContent.OpenAll();
+        GameContent.Register("Town");
+        Scenes.Load("proving-ground");
+        for (var frame = 0; frame < 300; frame++) Runtime.Frame(0.02f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 100; frame++) Runtime.Frame(0.02f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     static void AddBox(Vector3 at)
     {
         var shape = new BoxMesh();
@@ -72,9 +99,9 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Scenes.Add(box);
     }
 
-    static Texture Seen(Vector3 from, Vector3 direction, float fieldOfView)
+    static Texture Seen(Vector3 from, Vector3 direction, float fieldOfView, Color? background = null)
     {
-        var camera = new SceneObject("camera") { Parts = { new Camera { FieldOfView = fieldOfView, Clear = ClearMode.Color, Background = Color.Blue } } };
+        var camera = new SceneObject("camera") { Parts = { new Camera { FieldOfView = fieldOfView, Clear = ClearMode.Color, Background = background ?? Color.Blue } } };
         camera.Transform.Position = from;
         camera.Transform.LookAt(from + direction);
         Scenes.Add(camera);

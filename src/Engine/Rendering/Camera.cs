@@ -42,7 +42,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>In the order in which they draw.</summary>
-    internal static IReadOnlyList<Camera> InOrder()
+    internal static List<Camera> InOrder()
     {
         // An insertion sort leaves cameras of one depth in their order, and costs nothing when nothing changed.
         for (var i = 1; i < running.Count; i++)

@@ -200,7 +200,7 @@ static class Renderer
     static int ChooseLights(Vector3 eye)
     {
         var most = Screen.Quality switch { 0 => 0, 1 => MostLights / 2, _ => MostLights };
-        if (Lights.Count > most) Lights.Sort((a, b) => Reach(a).CompareTo(Reach(b)));
+        if (Lights.Count > most) BringForward(most, eye);
         var count = Math.Min(most, Lights.Count);
         for (var i = 0; i < count; i++)
         {
@@ -209,22 +209,35 @@ static class Renderer
             lampColors[i] = new Vector4(color.R, color.G, color.B, 1);
         }
         return count;
-
-        float Reach(PointLight light) => Vector3.Distance(light.Transform.Position, eye) - light.Range;
     }
+
+    /// <summary>To the front of the list, and without a new object in every picture.</summary>
+    static void BringForward(int count, Vector3 eye)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var nearest = i;
+            for (var k = i + 1; k < Lights.Count; k++)
+                if (Reach(Lights[k], eye) < Reach(Lights[nearest], eye)) nearest = k;
+            (Lights[i], Lights[nearest]) = (Lights[nearest], Lights[i]);
+        }
+    }
+
+    static float Reach(PointLight light, Vector3 eye) => Vector3.Distance(light.Transform.Position, eye) - light.Range;
 
     static void Use(Material material, ShaderProgram program)
     {
         if (material == current && program == inUse) return;
         Flush();
         (current, inUse) = (material, program);
+        // Before the shader: where the blending changes, the library flushes its own batch and takes the shader off.
+        var kind = material.Kind;
+        Rlgl.SetBlendMode(kind == MaterialKind.Additive ? BlendMode.Additive : BlendMode.Alpha);
         program.Use();
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(material.Texture is { } texture ? TextureUploads.IdOf(texture) : Rlgl.GetTextureIdDefault());
 
-        var kind = material.Kind;
         var solid = kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline;
-        Rlgl.SetBlendMode(kind == MaterialKind.Additive ? BlendMode.Additive : BlendMode.Alpha);
         if (material.OnTop) Rlgl.DisableDepthTest();
         else Rlgl.EnableDepthTest();
         // Glass and leaves keep their place in depth, or the faces of one chunk would shine through each other.
