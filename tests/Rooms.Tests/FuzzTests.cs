@@ -4,6 +4,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Numerics;
 using LiteNetLib;
+using static Vantor.Rooms.Tests.Speech;
 
 namespace Vantor.Rooms.Tests;
 
@@ -17,25 +18,6 @@ public class FuzzTests
 
     public FuzzTests() => random = new Random(seed);
 
-    /// <summary>Remembers what it was sent and hands it to a client.</summary>
-    sealed class Listener(string userId, RoomClient? client) : Session(userId, "1")
-    {
-        public override void Send(ReadOnlySpan<byte> frame) => client?.Arrive(frame.ToArray());
-        public override void SendLoose(ReadOnlySpan<byte> frame) => Send(frame);
-        public override void End(LossCause cause) { }
-    }
-
-    static byte[] Say(Frame kind, Action<PacketWriter> write)
-    {
-        var packet = new PacketWriter().Byte((int)kind);
-        write(packet);
-        return packet.Written.ToArray();
-    }
-
-    static byte[] Join(string name) => Say(Frame.JoinOrCreate, packet => packet
-        .Text("room").Byte(0).Int(0).Bool(true).Bool(true).Bool(true).Texts(["m"]).Texts(["9"]).Table(new PropertyTable { ["m"] = 1L })
-        .Text(name).Table(new PropertyTable { ["nickname"] = name }));
-
     /// <summary>One honest example of everything that a client says; most of it is wrong by a few bytes when it is sent.</summary>
     static byte[][] Phrases(int ownView, int othersView) =>
     [
@@ -47,14 +29,14 @@ public class FuzzTests
         Say(Frame.RoomProperties, packet => packet.Table(new PropertyTable { ["m"] = 4L, ["t"] = new PropertyTable { ["x"] = new[] { 1 } } })),
         Say(Frame.PlayerProperties, packet => packet.Table(new PropertyTable { ["a"] = new object?[] { "x", 4f }, ["b"] = null })),
         Say(Frame.RoomState, packet => packet.Bool(true).Bool(true).Texts(["7"])),
-        Say(Frame.Create, packet => packet.Short(ownView).Bool(false).Byte(0).Text("avatar").Vector(Vector3.One).Quaternion(Quaternion.Identity).Bool(true).Values([1])),
+        Create(ownView, false, 1),
         Say(Frame.Create, packet => packet.Short(ownView).Bool(true).Byte(0).Text("unknown").Vector(Vector3.One).Quaternion(Quaternion.Identity).Bool(false)),
         Say(Frame.Destroy, packet => packet.Short(othersView)),
         Say(Frame.SetGroup, packet => packet.Short(othersView).Byte(9)),
         Say(Frame.Message, packet => packet.Byte(1).Short(othersView).Int(5).Text("Die").Values([1, "x", Vector3.One, new byte[4]])),
         Say(Frame.Message, packet => packet.Byte(255).Int(1).Short(othersView).Int(5).Text("Die").Values([])),
         Say(Frame.Event, packet => packet.Byte(3).Byte(1).Byte(0).Count(1).Int(1).Value(new[] { Vector3.One })),
-        Say(Frame.Stream, packet => packet.Short(othersView).Short(60_000).Int(5).Short(5).Byte((int)ValueTag.Int).Int(666)),
+        Speech.Stream(othersView, 9),
         Say(Frame.Clock, packet => packet.Double(4)),
         Say(Frame.Leave, packet => packet.Bool(true)),
     ];
@@ -93,7 +75,7 @@ public class FuzzTests
             server.Advance(watch.ElapsedMilliseconds);
             if (hostile is null)
             {
-                hostile = new Listener("x", null);
+                hostile = new Listener("x");
                 server.Enter(hostile);
                 server.Receive(hostile, Join("x"));
             }

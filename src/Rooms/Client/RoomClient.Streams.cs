@@ -3,6 +3,7 @@ namespace Vantor.Rooms;
 public sealed partial class RoomClient
 {
     const double LongestSilence = 2;             // seconds after which an unchanged record is repeated
+    const int LongestStream = LoosePacket.LongestFrame - sizeof(int);          // the relay adds the sender's number
 
     readonly Dictionary<int, StreamRecord> streams = [];
 
@@ -23,7 +24,7 @@ public sealed partial class RoomClient
         if (clock() - last.SentAt < LongestSilence && state.Record.SequenceEqual(last.Bytes)) return;
         var time = ServerTimestamp;
         Begin(Frame.Stream).Short(viewId).Short(streamNumber).Int(time).Raw(state.Record);
-        if (frame.Length > LoosePacket.Largest - StreamOverhead)
+        if (frame.Length > LongestStream)
         {
             Log($"Room: the stream of object {viewId} is not sent: {frame.Length} bytes are too many.");
             return;
@@ -32,9 +33,6 @@ public sealed partial class RoomClient
         last.SentAt = clock();
         link?.SendLoose(frame.Written);
     }
-
-    /// <summary>Room for the sender's number, which the relay adds, and the frame's length.</summary>
-    const int StreamOverhead = sizeof(int) + LoosePacket.Overhead;
 
     /// <summary>Somebody new needs every record, changed or not.</summary>
     void RepeatStreams()

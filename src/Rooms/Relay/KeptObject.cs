@@ -1,8 +1,11 @@
 namespace Vantor.Rooms;
 
 /// <summary>An object of the room as late joiners are told of it.</summary>
-sealed class KeptObject(int creator, byte[] description, long order)
+sealed class KeptObject(int maker, int creator, byte[] description, long order)
 {
+    /// <summary>Who made it, also when it belongs to the room.</summary>
+    public int Maker => maker;
+
     /// <summary>Late joiners make the objects in the order in which they came about.</summary>
     public long Order => order;
 

@@ -74,7 +74,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
             Guard(() => server.Advance(now));
             Guard(manager.PollEvents);
             while (asked.TryDequeue(out var action)) Guard(action);
-            foreach (var session in sessions) session.Flush();
+            foreach (var session in sessions) Flush(session);
             Guard(() => manager.ManualUpdate(now - before));
             before = now;
             Thread.Sleep(sessions.Count == 0 ? IdleTurn : Turn);
@@ -88,6 +88,12 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     {
         try { action(); }
         catch (Exception e) { settings.Log($"Room relay: {e}"); }
+    }
+
+    void Flush(RemoteSession session)
+    {
+        try { session.Flush(); }
+        catch (Exception e) { CutOff(session, e); }
     }
 
     // ---- who comes in ----
@@ -131,17 +137,23 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
 
     void ILiteNetEventListener.OnNetworkReceive(LiteNetPeer peer, NetPacketReader reader, DeliveryMethod method)
     {
-        if (peer.Tag is not RemoteSession session || !sessions.Contains(session)) return;
+        if (peer.Tag is not RemoteSession { Ended: false } session) return;
         try
         {
             var packet = new PacketReader(reader.GetRemainingBytesSpan());
+            session.Count(packet.Left, server.Now);
             while (packet.Left > 0) server.Receive(session, Frames.Next(ref packet));
         }
         catch (Exception e)
         {
-            settings.Log($"Room relay: user {session.UserId} is cut off: {(e is BadPacketException ? e.Message : e)}");
-            session.End(LossCause.EndedByServer);
+            CutOff(session, e);
         }
+    }
+
+    void CutOff(RemoteSession session, Exception reason)
+    {
+        settings.Log($"Room relay: user {session.UserId} is cut off: {(reason is BadPacketException ? reason.Message : reason)}");
+        session.End(LossCause.EndedByServer);
     }
 
     void ILiteNetEventListener.OnPeerConnected(LiteNetPeer peer) { }

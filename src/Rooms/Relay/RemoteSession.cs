@@ -8,8 +8,24 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
     /// <summary>Packets that a client may leave unconfirmed before it counts as gone.</summary>
     const int LongestQueue = 20_000;
 
+    /// <summary>Bytes that a client may say at once, and a second from then on: many times what a master with his monsters does.</summary>
+    const int Burst = 4 << 20, BytesInSecond = 1 << 19;
+
     readonly PacketWriter reliable = new();
     readonly LoosePacket loose = new(peer);
+
+    long said, lastSaid;
+
+    /// <summary>All that one says is passed on to many, so nobody may say just as much as he likes.</summary>
+    public void Count(int bytes, long now)
+    {
+        said = Math.Max(0, said - (now - lastSaid) * BytesInSecond / 1000) + bytes;
+        lastSaid = now;
+        if (said > Burst) throw new BadPacketException("more than anybody has to say");
+    }
+
+    /// <summary>Whatever is still heard from him does not count.</summary>
+    public bool Ended { get; private set; }
 
     public override void Send(ReadOnlySpan<byte> frame) => Frames.Add(reliable, frame);
 
@@ -25,5 +41,9 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
     }
 
     /// <summary>The cause travels with the end itself: what is still queued then is lost.</summary>
-    public override void End(LossCause cause) => peer.Disconnect(BitConverter.GetBytes((int)cause));
+    public override void End(LossCause cause)
+    {
+        Ended = true;
+        peer.Disconnect(BitConverter.GetBytes((int)cause));
+    }
 }

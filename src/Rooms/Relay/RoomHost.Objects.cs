@@ -2,6 +2,9 @@ namespace Vantor.Rooms;
 
 sealed partial class RoomHost
 {
+    /// <summary>Bytes of the objects and events that the room keeps for one player.</summary>
+    const int LargestShare = 1 << 19, KeptOverhead = 100;
+
     readonly ViewIds ids = new();
     readonly Dictionary<int, KeptObject> objects = [];
     long created;
@@ -26,6 +29,7 @@ sealed partial class RoomHost
         description = description[..(request.Position - start)];
 
         if (!ViewIds.Spend(creator, viewId)) throw new BadPacketException($"the view id {viewId} is not the sender's");
+        CheckShare(creator, description.Length);
         if (ofRoom && Master != creator.Actor)
         {
             // He was the master when he made it; another has the role by now, and nobody else knows the object.
@@ -34,7 +38,7 @@ sealed partial class RoomHost
             creator.Session?.Send(frame.Written);
             return;
         }
-        var kept = new KeptObject(ofRoom ? 0 : creator.Actor, description.ToArray(), created++) { Group = group };
+        var kept = new KeptObject(creator.Actor, ofRoom ? 0 : creator.Actor, description.ToArray(), created++) { Group = group };
         objects.Add(viewId, kept);
         DescribeObject(viewId, kept);
         ToOthers(creator);
@@ -47,6 +51,17 @@ sealed partial class RoomHost
         if (granted.Count == 0) return;
         granted.Write(Begin(Frame.ViewIds));
         seat.Session?.Send(frame.Written);
+    }
+
+    /// <summary>Nobody may use up what others need: neither the numbers of objects nor the memory.</summary>
+    void CheckShare(Seat sender, int more)
+    {
+        var share = more + KeptOverhead;
+        foreach (var kept in objects.Values)
+            if (kept.Maker == sender.Actor) share += kept.Description.Length + KeptOverhead;
+        foreach (var kept in events)
+            if (kept.Sender == sender.Actor) share += kept.Frame.Length + KeptOverhead;
+        if (share > LargestShare) throw new BadPacketException("more objects and events than a room keeps for one player");
     }
 
     void DescribeObject(int viewId, KeptObject kept) =>

@@ -5,8 +5,6 @@ sealed partial class RoomHost
     /// <summary>Stands in place of a <see cref="Receivers"/> when one player is meant; his number follows.</summary>
     public const byte OnePlayer = 255;
 
-    const int MostEvents = 2000;                 // kept for late joiners
-
     readonly List<KeptEvent> events = [];
 
     /// <summary>Carries out what a player in this room says.</summary>
@@ -38,6 +36,7 @@ sealed partial class RoomHost
         int viewId = content.Short();
         if (OwnerOf(viewId) != sender.Actor) return;
         Begin(Frame.Stream).Int(sender.Actor).Short(viewId).Raw(content.Rest);
+        if (frame.Length > LoosePacket.LongestFrame) throw new BadPacketException("a stream that fits no packet");
         var group = GroupOf(viewId);
         foreach (var seat in seats)
             if (seat != sender && seat.Hears(group)) seat.Session?.SendLoose(frame.Written);
@@ -92,7 +91,7 @@ sealed partial class RoomHost
         }
         if (cache == EventCache.Keep)
         {
-            if (events.Count >= MostEvents) throw new BadPacketException("more events than a room keeps");
+            CheckShare(sender, frame.Length);
             events.Add(new KeptEvent(sender.Actor, code, frame.Written.ToArray()));
         }
         if (targets.Length > 0) foreach (var target in targets.Distinct()) ToOne(target);

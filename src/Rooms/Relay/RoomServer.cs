@@ -75,6 +75,7 @@ sealed class RoomServer
 
     public void Receive(Session session, ReadOnlySpan<byte> frame)
     {
+        if (frame.Length > PacketWriter.Longest) throw new BadPacketException($"{frame.Length} bytes at once");
         var content = new PacketReader(frame);
         var kind = (Frame)content.Byte();
         switch (kind)

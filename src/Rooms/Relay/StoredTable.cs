@@ -4,6 +4,7 @@ namespace Vantor.Rooms;
 sealed class StoredTable
 {
     const int Largest = 1 << 19;                 // bytes of all values together
+    const int Overhead = 32;                     // of each of them
 
     readonly Dictionary<string, byte[]> values = [];
     int size;
@@ -20,9 +21,9 @@ sealed class StoredTable
 
     void Store(string key, ReadOnlySpan<byte> value)
     {
-        if (values.Remove(key, out var old)) size -= key.Length + old.Length;
+        if (values.Remove(key, out var old)) size -= Overhead + key.Length + old.Length;
         if (value[0] == (byte)ValueTag.None) return;
-        size += key.Length + value.Length;
+        size += Overhead + key.Length + value.Length;
         values[key] = value.ToArray();
     }
 

@@ -5,7 +5,9 @@ namespace Vantor.Rooms;
 /// <summary>Gathers frames that may be lost into packets that no network cuts up.</summary>
 sealed class LoosePacket(LiteNetPeer peer)
 {
-    public const int Largest = 1000, Overhead = 2;
+    const int Largest = 1000, Overhead = 2;
+
+    public const int LongestFrame = Largest - Overhead;
 
     readonly PacketWriter packet = new();
 

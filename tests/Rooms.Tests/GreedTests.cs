@@ -1,0 +1,92 @@
+using System.Net;
+using LiteNetLib;
+using static Vantor.Rooms.Tests.Speech;
+
+namespace Vantor.Rooms.Tests;
+
+/// <summary>Who wants more of a room than his share loses his own place, and nobody else notices.</summary>
+public class GreedTests
+{
+    static readonly Dictionary<string, Func<int, Seat, byte[]>> wishes = new()
+    {
+        ["a long message"] = (_, _) => Say(Frame.Message, packet => packet.Byte(0).Short(7).Int(0).Text("x").Values([new byte[40_000], new byte[40_000]])),
+        ["a long stream"] = (_, seat) => Stream(7, 5000),
+        ["properties"] = (i, _) => Say(Frame.PlayerProperties, packet => packet.Table(Enumerable.Range(i * 8000, 8000).Select(key => KeyValuePair.Create(key.ToString(), (object?)true)).ToArray())),
+        ["kept events"] = (_, _) => Keep(1, null),
+        ["long kept events"] = (_, _) => Keep(1, new byte[50_000]),
+        ["objects"] = (_, seat) => Create(seat.ViewIds.Next),
+        ["objects of the room"] = (_, seat) => Create(seat.ViewIds.Next, true, new byte[1000]),
+    };
+
+    public static TheoryData<string> Wishes => [.. wishes.Keys];
+
+    [Theory]
+    [MemberData(nameof(Wishes))]
+    public void Nobody_can_use_up_what_others_need(string wish)
+    {
+        var server = new RoomServer();
+        var greedy = Enter("greedy");
+        var honest = Enter("honest");
+        Assert.Throws<BadPacketException>(() =>
+        {
+            for (var i = 0; i < 40_000; i++) server.Receive(greedy, wishes[wish](i, SeatOf(greedy)));
+        });
+        server.Lose(greedy, forGood: false);
+
+        server.Receive(honest, Keep(2, "kept"));
+        for (var i = 0; i < 500; i++) server.Receive(honest, Create(SeatOf(honest).ViewIds.Next));
+        using var late = new TestClient("late");
+        Enter("late", late.Client);
+        late.Client.Update();
+        Assert.Equal("kept", late.Events[^1].Content);
+        Assert.True(late.Stage.Views.Count > 500);
+
+        Listener Enter(string name, RoomClient? client = null)
+        {
+            var session = new Listener(name, client);
+            server.Enter(session);
+            server.Receive(session, Join(name, timeToLive: 60_000));
+            return session;
+        }
+    }
+
+    static Seat SeatOf(Session session) => session.Seat ?? throw new InvalidOperationException("no seat");
+
+    [Theory]
+    [InlineData("a stream that no packet holds")]
+    [InlineData("more than the others can hear")]
+    public void What_one_says_to_all_leaves_them_their_room(string wish)
+    {
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+        var events = new EventBasedNetListener();
+        var greedy = new NetManager(events) { IPv6Enabled = false };
+        greedy.Start();
+        events.PeerConnectedEvent += peer => Tell(peer, Join("greedy"));
+        var link = greedy.Connect(new IPEndPoint(IPAddress.Loopback, relay.Port), Greeting.Write(new SignIn("greedy", "", "", ""), "1"));
+        using var honest = new TestClient("honest");
+        honest.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("honest", "", "", "")), "1");
+        Until(() => honest.Client.Rooms.Count == 1);
+        honest.Client.Join("room");
+        Until(() => honest.Client.InRoom);
+        if (wish.StartsWith("a stream")) Tell(link, Speech.Stream(7, 5000));        // his own: he is the master
+        else for (var i = 0; i < 500; i++) Tell(link, Say(Frame.Event, packet => packet.Byte(1).Byte(0).Byte(0).Count(0).Value(new byte[50_000])));
+        Until(() => honest.Client.IsMaster || honest.Client.State == LinkState.Disconnected);
+        Assert.True(honest.Client.InRoom);
+        greedy.Stop();
+
+        void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Thread.Sleep(1);
+            greedy.PollEvents();
+            honest.Client.Update();
+            return condition();
+        }, 8000));
+
+        static void Tell(LiteNetPeer peer, byte[] frame)
+        {
+            var packet = new PacketWriter();
+            Frames.Add(packet, frame);
+            peer.Send(packet.Written, DeliveryMethod.ReliableOrdered);
+        }
+    }
+}
