@@ -27,7 +27,9 @@ public static partial class GalleryScene
             button.Add(new Hint { Text = hints[i] });
             middle.Add(button);
         }
-        var loose = Kit.Box("loose", 0, -90, 130, 60, Theme.Accent, depth: 5);
+        middle.Add(PopupList.Build("maps", 0, -16, 272, items: ["Arena", "Town", "Island", "Захват флага", "A yard with a long name between high walls", "Canal", "Market", "Harbour"]));
+        middle.Add(PopupList.Build("regions", 0, -206, 272, rows: 3, items: ["Europe", "Asia", "America"]));
+        var loose = Kit.Box("loose", 0, -110, 130, 60, Theme.Accent, depth: 5);
         loose.Add(Kit.Text("text", "Drag me", 0, 1, color: Theme.DarkText, depth: 6));
         loose.Add(new HitBox());
         loose.Add(new DragObject());

@@ -22,6 +22,7 @@ public static class HudScene
                         new TeskUI(), exit,
                         new SceneObject("corner") { Parts = { new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-84, -32) }, Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave))) } },
                         new SceneObject("foot") { Parts = { new Anchor { Side = Pivot.Bottom, Offset = new Vector2(0, 28) }, Kit.Text("keys", "ui_free_camera", 0, 0, Theme.Current.SmallText + 1) } },
+                        Dialogs.Message(),
                     },
                 },
             },
@@ -33,7 +34,9 @@ public static class HudScene
     {
         protected override void OnUpdate()
         {
-            if (!Input.Typing && Input.Pressed(Key.Escape)) Leave();
+            if (Input.Typing || !Input.Pressed(Key.Escape)) return;
+            if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
+            else Leave();
         }
 
         public void Leave()

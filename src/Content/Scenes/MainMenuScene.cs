@@ -16,19 +16,17 @@ public static class MainMenuScene
     {
         SceneObject name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth), level = Kit.Text("level", "", 0, 166, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth);
         SceneObject experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left), money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
-        var exit = Kit.Dialog("dialog_exit", "ui_quit_sure", 420, 180);
-        exit.ActiveSelf = false;
         var figure = new SceneObject("roomCharacter");
+        var head = new HeadPanel();
         var menu = new MainMenu
         {
-            roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), experience = experience.Part<ProgressBar>(), exitDialog = exit,
+            head = head, roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), experience = experience.Part<ProgressBar>(),
         };
-        exit.Add(Kit.Button("yes", "ui_quit", -95, -28, 170, 48, Theme.Danger, new Callback(menu, nameof(MainMenu.onExitClick))));
-        exit.Add(Kit.Button("no", "ui_stay", 95, -28, 170, 48, click: new Callback(menu, nameof(MainMenu.onStayClick))));
-
         var column = new SceneObject("column") { Parts = { new Anchor { Side = Pivot.Left, Offset = new Vector2(32, 0) }, name, level, experience, Worlds(menu) } };
         column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick))));
-        var screens = new SceneObject("ui") { Parts = { new TeskUI(), menu, Shade(), TopBar(money), column, exit } };
+        head.home = column;
+        var page = new SceneObject("menu") { Parts = { menu, Shade(), TopBar(head, money), column, Dialogs.Exit() } };
+        var screens = new SceneObject("ui") { Parts = { new TeskUI(), page, Dialogs.Message() } };
         return new SceneObject("MainMenu") { Parts = { MenuYard.Build(figure), screens.Localized() } };
     }
 
@@ -45,10 +43,11 @@ public static class MainMenuScene
         return worlds;
     }
 
-    static SceneObject TopBar(SceneObject money) => new("head")
+    static SceneObject TopBar(HeadPanel head, SceneObject money) => new("head")
     {
         Parts =
         {
+            head,
             new SceneObject("bar") { Parts = { new Sprite { Name = "white", Height = BarHeight, Pivot = Pivot.Top, Color = Theme.Panel }, new Anchor { Side = Pivot.Top, FillsWidth = true } } },
             new SceneObject("left") { Parts = { new Anchor { Side = Pivot.TopLeft, Offset = new Vector2(32, -BarHeight / 2) }, Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left) } },
             new SceneObject("money")

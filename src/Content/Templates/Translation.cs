@@ -11,10 +11,12 @@ public static class Translation
     {
         foreach (var label in tree.AllBelow<Label>(inactiveToo: true))
         {
-            if (!label.Text.StartsWith("ui_") || label.Object.Get<TeskLocalize>() is not null) continue;
+            if (!IsKey(label.Text) || label.Object.Get<TeskLocalize>() is not null) continue;
             label.Object.Add(new TeskLocalize { key = label.Text });
             label.Text = Localize.T(label.Text);
         }
         return tree;
+
+        static bool IsKey(string text) => Localize.T(text, def: "").Length > 0;
     }
 }

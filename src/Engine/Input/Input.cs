@@ -28,6 +28,9 @@ public static class Input
     public static bool Pressed(Key key) => keys[(int)key] is { Held: true, Changed: true };
     public static bool Released(Key key) => keys[(int)key] is { Held: false, Changed: true };
 
+    /// <summary>Whoever acts on a press in the events of the screens can keep it from all others in this frame.</summary>
+    public static void Use(Key key) => keys[(int)key].Changed = false;
+
     /// <summary>Pressed in this frame, or held so long that it repeats as in a line of text.</summary>
     public static bool Struck(Key key) => Pressed(key) || keys[(int)key].Repeats;
 

@@ -150,6 +150,14 @@ public sealed class SceneObject
             if (inactiveToo || child.activeSelf) child.Collect(found, inactiveToo);
     }
 
+    /// <summary>Whether it is that object or hangs anywhere below it.</summary>
+    public bool IsPartOf(SceneObject? tree)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+            if (at == tree) return true;
+        return false;
+    }
+
     /// <summary>A direct child, or one further down by a path such as "body/head"; inactive ones too.</summary>
     public SceneObject? Child(string path)
     {

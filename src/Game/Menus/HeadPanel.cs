@@ -20,7 +20,7 @@ public class HeadPanel : Component
 
     public SceneObject? currentTab => current == Home ? null : tab[current];
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         foreach (var toggle in btn) toggle.Changed.Add(this, nameof(onToggle));
     }
@@ -30,9 +30,11 @@ public class HeadPanel : Component
         if (Toggle.Current is { Value: true } toggle) select(Array.IndexOf(btn, toggle), true);
     }
 
+    /// <param name="index">A number without a tab means the home page.</param>
     /// <param name="push">The way back leads over the present tab.</param>
     public void select(int index, bool push)
     {
+        if (index < 0 || index >= tab.Length) index = Home;
         if (push && current != Home && current != index && !history.Contains(current)) history.Push(current);
         current = index;
         foreach (var (number, one) in tab.Index()) one.ActiveSelf = number == index;

@@ -6,16 +6,13 @@ using Vantor.Rooms;
 namespace Vantor.Game;
 
 /// <summary>The menu between battles: who the player is, and the way into a world.</summary>
-public class MainMenu : Component
+public class MainMenu : TeskMenu
 {
     public required Label playerName, level, money;
     public required ProgressBar experience;
 
     /// <summary>Where the player's figure stands.</summary>
     public required SceneObject roomCharacter;
-
-    /// <summary>Asks whether to end the game.</summary>
-    public required SceneObject exitDialog;
 
     int map;
 
@@ -30,7 +27,15 @@ public class MainMenu : Component
 
     protected override void OnUpdate()
     {
-        if (!Input.Typing && Input.Pressed(Key.Escape)) exitDialog.ActiveSelf = !exitDialog.ActiveSelf;
+        if (!Input.Typing && Input.Pressed(Key.Escape)) GoBack();
+    }
+
+    /// <summary>Out of the top dialog, else out of the tab, else out of the game.</summary>
+    void GoBack()
+    {
+        if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
+        else if (head.currentTab is not null) head.CloseAndPop();
+        else Find<ExitMenu>("dialog_exit").Object.ActiveSelf = true;
     }
 
     void onPlayerModelsLoaded()
@@ -63,6 +68,16 @@ public class MainMenu : Component
         Net.Client.JoinOrCreate(chosen.sceneName, new RoomOptions { MaxPlayers = 1, Properties = new() { ["m"] = (long)map }, LobbyKeys = ["m"] });
     }
 
-    public void onExitClick() => Runtime.Quit = true;
-    public void onStayClick() => exitDialog.ActiveSelf = false;
+    // ---- for the console ----
+
+    void CMD_rated(string[] words)
+    {
+        Zolt.GPS?.playerRating = 0;
+        Log.Info("playerRating = 0");
+    }
+
+    void CMD_opendlg(string[] words)
+    {
+        if (words.Length > 1) TeskUI.FindAndOpenDialog(words[1]);
+    }
 }

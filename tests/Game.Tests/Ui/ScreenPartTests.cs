@@ -105,5 +105,63 @@ public sealed class ScreenPartTests : IDisposable
         Assert.Equal("three", list.label.Text);
         control.Send("OnKey", Key.Escape);
         Assert.False(list.isOpen);
+
+        control.Send("OnClick");
+        control.Send("OnClick");
+        Assert.False(list.isOpen);
+        control.Send("OnClick");
+        Click(-400, -200);
+        Assert.False(list.isOpen);
+    }
+
+    static void Click(float x, float y)
+    {
+        Input.Feed.Point(UiSpace.ToPixel(new Vector2(x, y)));
+        Runtime.Frame(0.02f);
+        Input.Feed.Click(UiSpace.ToPixel(new Vector2(x, y)));
+        for (var frame = 0; frame < 3; frame++) Runtime.Frame(0.02f);
+    }
+
+    [Fact]
+    public void A_lit_toggle_is_large_again_when_its_page_is_shown_again()
+    {
+        var toggle = new SceneObject("toggle") { Parts = { new Sprite(), new HitBox(), new Toggle { StartsOn = true }, new UIToggleScale() } };
+        var page = new SceneObject("page") { Parts = { toggle } };
+        Scenes.Add(page);
+        Rest();
+        Assert.Equal(1.1f, toggle.Transform.LocalScale.X, 0.001);
+        page.ActiveSelf = false;
+        page.ActiveSelf = true;
+        Rest();
+        Assert.Equal(1.1f, toggle.Transform.LocalScale.X, 0.001);
+        toggle.Get<Toggle>()!.Value = false;
+        Rest();
+        Assert.Equal(1, toggle.Transform.LocalScale.X, 0.001);
+
+        static void Rest()
+        {
+            for (var frame = 0; frame < 20; frame++) Runtime.Frame(0.02f);
+        }
+    }
+
+    sealed class Listener(string name, List<string> heard) : Component
+    {
+        void OnPress(bool down) => heard.Add($"{name} {down}");
+    }
+
+    [Fact]
+    public void What_happens_to_an_object_is_passed_on_once_to_those_above_that_want_to_know()
+    {
+        var heard = new List<string>();
+        var control = new SceneObject("control") { Parts = { new BubleUp() } };
+        Scenes.Add(new SceneObject("top")
+        {
+            Parts = { new BubleUp(), new Listener("top", heard), new SceneObject("deaf") { Parts = { new Listener("deaf", heard), new SceneObject("middle") { Parts = { new BubleUp(), new Listener("middle", heard), control } } } } },
+        });
+        control.Send("OnPress", true);
+        Assert.Equal(["middle True", "top True"], heard);
+        control.Get<BubleUp>()!.eat = true;
+        control.Send("OnPress", false);
+        Assert.Equal(2, heard.Count);
     }
 }

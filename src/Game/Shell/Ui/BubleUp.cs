@@ -13,21 +13,24 @@ public class BubleUp : Component
     /// <summary>Passes nothing on.</summary>
     public bool eat;
 
-    void OnHover(bool over) => Pass("OnHover", over);
-    void OnPress(bool pressed) => Pass("OnPress", pressed);
-    void OnSelect(bool selected) => Pass("OnSelect", selected);
-    void OnClick() => Pass("OnClick", null);
-    void OnDoubleClick() => Pass("OnDoubleClick", null);
+    void OnHover(bool over) => BubbleEvent("OnHover", over);
+    void OnPress(bool pressed) => BubbleEvent("OnPress", pressed);
+    void OnSelect(bool selected) => BubbleEvent("OnSelect", selected);
+    void OnClick() => BubbleEvent("OnClick", null);
+    void OnDoubleClick() => BubbleEvent("OnDoubleClick", null);
 
-    void Pass(string message, object? argument)
+    void BubbleEvent(string name, object? argument)
     {
         if (current is not null || eat) return;
         current = this;
         try
         {
             for (SceneObject? at = Object; at is not null; at = at.Parent)
-                if (at.ActiveSelf && at.Get<BubleUp>() is not null) at.Send(message, argument);
+                if (at.ActiveSelf) at.Get<BubleUp>()?.onBubbleEvent(name, argument);
         }
         finally { current = null; }
     }
+
+    /// <summary>Tells the components of its own object, as if the pointer were there.</summary>
+    public void onBubbleEvent(string name, object? argument) => Object.Send(name, argument);
 }

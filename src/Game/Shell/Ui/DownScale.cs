@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -9,9 +8,15 @@ public class DownScale : Component
 {
     public required Picture tx;
 
-    protected override void OnUpdate()
+    /// <summary>An edge that lies outside, as large as what the window has more than the reference.</summary>
+    public static Border Beyond
     {
-        float wider = Math.Max(1, UiSpace.Width - UiSpace.ReferenceWidth), higher = Math.Max(1, UiSpace.Height - UiSpace.ReferenceHeight);
-        tx.Border = new Border(-wider, -higher, -wider, -higher);
+        get
+        {
+            float wider = Math.Max(1, UiSpace.Width - UiSpace.ReferenceWidth), higher = Math.Max(1, UiSpace.Height - UiSpace.ReferenceHeight);
+            return new Border(-wider, -higher, -wider, -higher);
+        }
     }
+
+    protected override void OnUpdate() => tx.Border = Beyond;
 }

@@ -7,6 +7,8 @@ namespace Vantor.Game;
 /// <summary>Lights a mark on whatever leads to something new: a screen's path such as "epicshop_menu/free".</summary>
 public class HotMarker : Component
 {
+    const string WeaponSkins = "inventory_menu/slot0/Arsenal_menu/wskins_menu";
+
     static readonly Dictionary<string, bool> _hotMarked = [];
 
     public delegate void MoveDelegate(string node, bool state);
@@ -40,4 +42,11 @@ public class HotMarker : Component
     {
         if (marker.IsAlive) marker.ActiveSelf = IsMarked(patch);
     }
+
+    // ---- marks that a button can set ----
+
+    public void me() => ToggleMark("epicshop_menu", true);
+    public void mws() => ToggleMark(WeaponSkins, true);
+    public void nmws() => ToggleMark(WeaponSkins, false);
+    public void mnw() => ToggleMark("dialog_news", true);
 }

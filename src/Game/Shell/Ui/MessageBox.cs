@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -7,7 +6,12 @@ namespace Vantor.Game;
 /// <summary>A text and some buttons to answer with.</summary>
 public class MessageBox : Component
 {
+    /// <summary>The last one agrees; it stands alone where nobody waits for an answer.</summary>
     public Button[] buttons = [];
+
+    /// <summary>Holds the buttons.</summary>
+    public Grid? row;
+
     public required Label label;
 
     /// <summary>The box that was answered last.</summary>
@@ -21,6 +25,14 @@ public class MessageBox : Component
     protected override void OnCreate()
     {
         foreach (var button in buttons) button.Clicked.Add(this, nameof(onClick));
+    }
+
+    public void Show(string text, Action? callback)
+    {
+        label.Text = text;
+        handler = callback;
+        foreach (var button in buttons.SkipLast(1)) button.Object.ActiveSelf = callback is not null;
+        row?.Reposition();
     }
 
     void onClick()

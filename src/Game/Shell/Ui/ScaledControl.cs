@@ -16,9 +16,14 @@ public abstract class ScaledControl : Component
     public Vector3 hover = new(1.1f), pressed = new(1.05f);
     public float duration = 0.2f;
 
-    protected bool IsUnderPointer => Touch.Under is { } under && Belongs(under, Object);
+    protected bool IsUnderPointer => Touch.Under is { } under && under.IsPartOf(Object);
 
     protected override void OnStart() => Begin();
+
+    protected override void OnEnable()
+    {
+        if (mStarted) OnHover(IsUnderPointer);
+    }
 
     protected override void OnDisable()
     {
@@ -41,15 +46,10 @@ public abstract class ScaledControl : Component
         if (tweenTarget.IsAlive) TweenScale.Begin(tweenTarget, duration, mScale * factor);
     }
 
+    protected abstract void OnHover(bool isOver);
+
     protected virtual void OnPress(bool isPressed)
     {
         if (Enabled) Grow(isPressed ? pressed : IsUnderPointer ? hover : Vector3.One);
-    }
-
-    protected static bool Belongs(SceneObject one, SceneObject to)
-    {
-        for (SceneObject? at = one; at is not null; at = at.Parent)
-            if (at == to) return true;
-        return false;
     }
 }

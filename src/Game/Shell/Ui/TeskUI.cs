@@ -12,6 +12,8 @@ public class TeskUI : Component
 
     public static TeskUI? instance { get; private set; }
 
+    public UIHUD? hud;
+    public TeskMenuBase? menu;
     public LoadingMenu? loading;
 
     protected override void OnCreate()
@@ -74,12 +76,7 @@ public class TeskUI : Component
     static KeyNotFoundException Missing(string name) => new($"There is no screen '{name}'.");
 
     /// <summary>Asks or tells something; the handler reads <see cref="Game.MessageBox.modalResult"/>.</summary>
-    public static void MessageBox(string text, Action? callback = null)
-    {
-        var box = FindAndOpenDialog<MessageBox>("dialog_message");
-        box.handler = callback;
-        box.label.Text = text;
-    }
+    public static void MessageBox(string text, Action? callback = null) => FindAndOpenDialog<MessageBox>("dialog_message").Show(text, callback);
 
     public static void CloseAllDialogs() => ModalPanel.close();
 

@@ -17,12 +17,12 @@ public class UIGroupScale : ScaledControl
         if (misOver) OnHover(false);
     }
 
-    void OnHover(bool isOver)
+    protected override void OnHover(bool isOver)
     {
         if (!isOver && Touch.Under is { } under && IsOfGroup(under)) return;
         if (Enabled) Grow(isOver ? hover : Vector3.One);
         misOver = isOver;
     }
 
-    bool IsOfGroup(SceneObject one) => Belongs(one, Object) || !ownSubtreeOnly && one.Parent == Object.Parent;
+    bool IsOfGroup(SceneObject one) => one.IsPartOf(Object) || !ownSubtreeOnly && one.Parent == Object.Parent;
 }

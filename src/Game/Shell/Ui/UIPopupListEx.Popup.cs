@@ -8,6 +8,7 @@ namespace Vantor.Game;
 partial class UIPopupListEx
 {
     const float OpeningTime = 0.15f, HighlightTime = 0.1f;
+    const float FoldedHeight = 0.2f;
 
     readonly List<Label> mLabelList = [];
     SceneObject? popup;
@@ -20,37 +21,53 @@ partial class UIPopupListEx
     /// <summary>Units around the texts.</summary>
     public Vector2 padding = new(8, 6);
 
-    public Color textColor = Color.White, highlightColor = Color.Hex(0xFFB02E, 0.35f);
+    public Color textColor = Color.White, highlightColor = new(225 / 255f, 200 / 255f, 150 / 255f);
     public bool isAnimated = true;
 
     public bool isOpen => popup is not null;
 
     void OnClick()
     {
-        if (!Running || isOpen || items.Count == 0 || Object.Parent is not { } parent) return;
-        popup = popupPrefab.Spawn(parent: parent);
-        popup.ActiveSelf = true;
-        if (popup.GetBelow<Panel>() is not { } panel || popup.Get<Sprite>() is not { } background) throw new InvalidOperationException("The template of a popup list needs a background with a panel.");
-        panel.Depth = (Object.GetAbove<Panel>()?.Depth ?? 0) + 1;
-        Layout.RemoveAllChildren(panel.Object);
-        Fill(panel.Object, background.Width);
-        panel.Object.Get<ScrollView>()?.ResetPosition();
-        Place(popup, background);
-        if (isAnimated) Unfold(popup);
+        if (isOpen) Close();
+        else if (Running && items.Count > 0) Open();
     }
 
-    void Fill(SceneObject list, float width)
+    void Open()
     {
-        mHighlight = new Sprite { Name = "white", Color = highlightColor, Width = (int)width, Height = fontSize + (int)padding.Y * 2, Pivot = Pivot.TopLeft };
+        popup = popupPrefab.Spawn(parent: Object.Parent);
+        popup.ActiveSelf = true;
+        if (popup.GetBelow<ScrollView>() is not { } view || popup.Get<Sprite>() is not { } background) throw new InvalidOperationException("The template of a popup list needs a background with a scroll view.");
+        Raise(popup, view.Panel);
+        Layout.RemoveAllChildren(view.Object);
+        Fill(view.Object, view.Panel.Clip.X, (int)view.Panel.Clip.Width);
+        view.ResetPosition();
+        Place(popup, background);
+        handleEvents = true;
+        Touch.AnyClick += CloseUnlessOwn;
+    }
+
+    /// <summary>Over everything else on the control's panel, the lists there too.</summary>
+    void Raise(SceneObject list, Panel content)
+    {
+        var below = Object.GetAbove<Panel>();
+        var highest = below?.Object.AllBelow<Panel>().Where(panel => panel != content).Max(panel => panel.Depth) ?? 0;
+        (list.Get<Panel>() ?? list.Add(new Panel())).Depth = highest + 1;
+        content.Depth = highest + 2;
+    }
+
+    void Fill(SceneObject list, float left, int width)
+    {
+        var rowHeight = fontSize + (int)padding.Y * 2;
+        mHighlight = new Sprite { Name = "flat", Color = highlightColor, Width = width, Height = rowHeight, Pivot = Pivot.TopLeft };
         list.Add(new SceneObject("highlight") { Parts = { mHighlight } });
         var y = -padding.Y;
         foreach (var (number, item) in items.Index())
         {
-            var text = new Label { Text = Shown(item), Size = fontSize, Color = textColor, Pivot = Pivot.TopLeft, Overflow = TextOverflow.Grow, Depth = 1 };
+            var text = new Label { Text = Shown(item), Size = fontSize, Color = textColor, Pivot = Pivot.TopLeft, Depth = 1, Width = width - (int)padding.X * 2, Height = fontSize, Overflow = TextOverflow.Shrink };
             var row = new SceneObject($"{number}")
             {
-                Transform = { LocalPosition = new Vector3(padding.X, y, 0) },
-                Parts = { text, new HitBox { Center = new Vector2(width / 2 - padding.X, -fontSize / 2f), Size = new Vector2(width, fontSize + padding.Y * 2) } },
+                Transform = { LocalPosition = new Vector3(left + padding.X, y, 0) },
+                Parts = { text, new HitBox { Center = new Vector2(width / 2f - padding.X, -fontSize / 2f), Size = new Vector2(width, rowHeight) } },
             };
             list.Add(row);
             var listener = Listener.On(row);
@@ -59,7 +76,7 @@ partial class UIPopupListEx
             listener.Clicked += _ => Close();
             mLabelList.Add(text);
             if (item == mSelectedItem || number == 0 && mSelectedItem is null) Highlight(text, true);
-            y -= fontSize + padding.Y * 2;
+            y -= rowHeight;
         }
     }
 
@@ -68,22 +85,31 @@ partial class UIPopupListEx
     {
         var bounds = Layout.BoundsOf(Object, list.Parent?.Transform);
         var above = position == Position.Above || position == Position.Auto && Transform.Position.Y < 0;
-        list.Transform.LocalPosition = new Vector3(bounds.Min.X, above ? bounds.Max.Y + background.Height : bounds.Min.Y, 0);
+        var place = new Vector3(bounds.Min.X, above ? bounds.Max.Y + background.Height : bounds.Min.Y, 0);
+        list.Transform.LocalPosition = place;
+        if (!isAnimated) return;
+        list.Transform.LocalScale = new Vector3(1, FoldedHeight, 1);
+        TweenScale.Begin(list, OpeningTime, Vector3.One, Ease.Out);
+        if (!above) return;
+        list.Transform.LocalPosition = place - new Vector3(0, background.Height * (1 - FoldedHeight), 0);
+        TweenPosition.Begin(list, OpeningTime, place, Ease.Out);
     }
 
-    static void Unfold(SceneObject list)
-    {
-        list.Transform.LocalScale = new Vector3(1, 0.2f, 1);
-        TweenScale.Begin(list, OpeningTime, Vector3.One, Ease.Out);
-    }
+    /// <summary>The arrow keys belong to the list while it is open.</summary>
+    bool handleEvents { set => Object.Get<KeyNavigation>()?.Enabled = !value; }
 
     void Highlight(Label text, bool instant)
     {
         mHighlightedLabel = text;
         if (mHighlight is null) return;
         var target = text.Transform.LocalPosition + new Vector3(-padding.X, padding.Y, 0);
-        if (instant || !isAnimated) mHighlight.Transform.LocalPosition = target;
-        else TweenPosition.Begin(mHighlight.Object, HighlightTime, target, Ease.Out);
+        if (!instant && isAnimated)
+        {
+            TweenPosition.Begin(mHighlight.Object, HighlightTime, target, Ease.Out);
+            return;
+        }
+        mHighlight.Object.Get<TweenPosition>()?.Enabled = false;
+        mHighlight.Transform.LocalPosition = target;
     }
 
     void Select(Label text, bool instant)
@@ -99,24 +125,30 @@ partial class UIPopupListEx
         var at = mHighlightedLabel is { } text ? mLabelList.IndexOf(text) : -1;
         if (key == Key.Up && at > 0) Select(mLabelList[at - 1], false);
         if (key == Key.Down && at + 1 < mLabelList.Count) Select(mLabelList[Math.Max(at, 0) + 1], false);
-        if (key == Key.Escape) Close();
+        if (key != Key.Escape) return;
+        Input.Use(key);                        // or it would also close the dialog below
+        Close();
     }
 
-    /// <summary>Closes as soon as something else on the screen is chosen.</summary>
+    /// <summary>Closes as soon as something else on the screen is chosen, or nothing at all is clicked.</summary>
     protected override void OnUpdate()
     {
-        if (!isOpen || Touch.Selected is not { } selected || selected == Object) return;
-        for (SceneObject? at = selected; at is not null; at = at.Parent)
-            if (at == popup) return;
-        Close();
+        if (isOpen && Touch.Selected is { } selected) CloseUnlessOwn(selected);
+    }
+
+    void CloseUnlessOwn(SceneObject? target)
+    {
+        if (target is null || !target.IsPartOf(Object) && !target.IsPartOf(popup)) Close();
     }
 
     public void Close()
     {
         if (popup is not { } open) return;
         popup = null;
+        Touch.AnyClick -= CloseUnlessOwn;
         mLabelList.Clear();
         (mHighlight, mHighlightedLabel) = (null, null);
+        handleEvents = false;
         if (!open.IsAlive) return;
         open.ActiveSelf = false;
         open.Destroy();

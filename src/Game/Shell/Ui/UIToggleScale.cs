@@ -11,7 +11,7 @@ public class UIToggleScale : ScaledControl
 
     protected override void OnCreate() => Object.Get<Toggle>()?.Changed.Add(this, nameof(onToggle));
 
-    void OnHover(bool isOver)
+    protected override void OnHover(bool isOver)
     {
         if (Enabled) Grow(isOver || Object.Get<Toggle>() is { Value: true } ? hover : Vector3.One);
     }

@@ -1,0 +1,48 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Windows over the others. They stand closed in their scene until somebody opens them by name.</summary>
+public static class Dialogs
+{
+    const int ButtonWidth = 170, ButtonHeight = 48;
+
+    static Theme Theme => Theme.Current;
+
+    /// <summary>An empty one. What it shows is added to it; its middle is (0, 0).</summary>
+    public static SceneObject Frame(string name, string title, int width, int height)
+    {
+        var dialog = Kit.Dialog(name, title, width, height);
+        dialog.ActiveSelf = false;
+        dialog.Add(new ModalChild());
+        return dialog;
+    }
+
+    /// <summary>"dialog_message": tells something, or asks a question whose second button agrees.</summary>
+    public static SceneObject Message()
+    {
+        const int width = 460, height = 220, lines = 4;
+        var text = Kit.Text("text", "", 0, 34, Theme.NormalText, width: width - 8 * Theme.Space);
+        text.Part<Label>().Height = lines * Theme.LargeText;
+        SceneObject no = Kit.Button("no", "dialog_cancel", 0, 0, ButtonWidth, ButtonHeight), yes = Kit.Button("yes", "ok", 0, 0, ButtonWidth, ButtonHeight, Theme.Go);
+        var row = new Grid { CellWidth = ButtonWidth + 2 * Theme.Space, Pivot = Pivot.Center };
+        var dialog = Frame("dialog_message", "", width, height);
+        dialog.Add(new MessageBox { label = text.Part<Label>(), buttons = [no.Part<Button>(), yes.Part<Button>()], row = row });
+        dialog.Add(text);
+        dialog.Add(new SceneObject("buttons") { Transform = { LocalPosition = new(0, -62, 0) }, Parts = { row, no, yes } });
+        return dialog;
+    }
+
+    /// <summary>"dialog_exit": whether to end the game.</summary>
+    public static SceneObject Exit()
+    {
+        var menu = new ExitMenu();
+        var dialog = Frame("dialog_exit", "ui_quit_sure", 420, 180);
+        dialog.Add(menu);
+        dialog.Add(Kit.Button("yes", "ui_quit", -95, -28, ButtonWidth, ButtonHeight, Theme.Danger, new Callback(menu, nameof(ExitMenu.OnAppExitButton))));
+        dialog.Add(Kit.Button("no", "ui_stay", 95, -28, ButtonWidth, ButtonHeight, click: new Callback(menu, nameof(ExitMenu.OnCancelButton))));
+        return dialog;
+    }
+}

@@ -1,0 +1,57 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+public sealed class MenuTests : IDisposable
+{
+    public MenuTests()
+    {
+        Runtime.Start(headless: true);
+        GameContent.Register("Town");
+        Scenes.Load("MainMenu");
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    static void Tap(Key key)
+    {
+        Input.Feed.Down(key);
+        Input.Feed.Up(key);
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+    }
+
+    static string? Open => ModalPanel.currentDialog?.Object.Name;
+
+    [Fact]
+    public void Escape_closes_what_is_on_top_and_then_asks_whether_to_leave()
+    {
+        Tap(Key.Escape);
+        Assert.Equal("dialog_exit", Open);
+        TeskUI.MessageBox("No connection.");
+        Assert.Equal("dialog_message", Open);
+        Tap(Key.Escape);
+        Assert.Equal("dialog_exit", Open);
+        Tap(Key.Escape);
+        Assert.Null(Open);
+        Assert.False(Runtime.Quit);
+    }
+
+    [Fact]
+    public void A_question_has_two_answers_and_a_message_only_one()
+    {
+        var buttons = TeskUI.FindDialog<MessageBox>("dialog_message").buttons;
+        int? answer = null;
+        TeskUI.MessageBox("Join Otto?", () => answer = MessageBox.current?.modalResult);
+        Assert.All(buttons, button => Assert.True(button.Object.Active));
+        buttons[1].Click();
+        Assert.Equal(1, answer);
+        TeskUI.MessageBox("Otto has left.");
+        Assert.Equal([false, true], buttons.Select(button => button.Object.Active));
+        Assert.Equal(0, buttons[1].Transform.LocalPosition.X);
+    }
+}
