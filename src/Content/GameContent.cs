@@ -16,6 +16,7 @@ public static class GameContent
         Texts.Register();
         Assets.Register(FirstScene, EntryScene.Build);
         Assets.Register("MainMenu", MainMenuScene.Build);
+        Assets.Register("Lobby", LobbyScene.Build);
         Assets.Register("Empty", EmptyScene.Build);
         Assets.Register("HUDMob", HudScene.Build);
         Assets.Register("Loading", LoadingScreen.Build);

@@ -23,6 +23,7 @@ public static class EntryScene
             new SceneObject("sounds") { Parts = { Sounds() } },
             new SceneObject("music") { Parts = { new SoundSource { Spatial = false }, new MusicManagerScript { musicClips = [new("Music/menu"), new("Music/battle"), new("Music/calm"), new("Music/battle")] } } },
             Console(),
+            Messages.Build(),
             new SceneObject("platform") { Parts = { new PlatformMobile() } },
             new SceneObject("ui") { Parts = { new TeskUI(), Backdrop.Build(0.35f), Login(), Dialogs.Message().Localized() } },
             new SceneObject("loader") { Parts = { new LoadParamsScript() } },

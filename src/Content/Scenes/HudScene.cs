@@ -39,11 +39,6 @@ public static class HudScene
             else Leave();
         }
 
-        public void Leave()
-        {
-            Zolt.OH?.BeginLoading();
-            if (Net.Client.InRoom) Net.Client.Leave();
-            Scenes.Load("MainMenu");
-        }
+        public void Leave() => Zolt.OH?.LeaveToMenu();
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.Content;
 /// <summary>The resource "Loading": the game's name over a valley, how far things are, and some advice.</summary>
 public static class LoadingScreen
 {
-    const int BarWidth = 420, BarHeight = 14;
+    const int BarWidth = 420, BarHeight = 14, LightHeight = 6;
     const int AboveDialogs = 50_000;
 
     static Theme Theme => Theme.Current;
@@ -21,7 +21,7 @@ public static class LoadingScreen
         var strip = new SceneObject("strip")
         {
             Transform = { LocalPosition = new Vector3(0, 74, 0) },
-            Parts = { new Picture { Texture = Stripes(), Width = BarWidth - 4, Height = BarHeight - 4, Depth = 2 } },
+            Parts = { new Picture { Texture = RunningLight(BarWidth - 4), Width = BarWidth - 4, Height = LightHeight, Depth = 2 } },
         };
         var warning = Warning();
         var menu = new LoadingMenu
@@ -60,14 +60,11 @@ public static class LoadingScreen
         };
     }
 
-    /// <summary>One slanted stripe that repeats.</summary>
-    static Texture Stripes()
+    /// <summary>A light as long as a third of the bar that runs through it: nobody knows yet how far things are.</summary>
+    static Texture RunningLight(int width)
     {
-        const int side = 24;
-        var pixels = new Color32[side * side];
-        for (var y = 0; y < side; y++)
-            for (var x = 0; x < side; x++)
-                pixels[y * side + x] = (x + y) % side < side / 2 ? Theme.Accent : (Theme.Accent * 0.72f).WithAlpha(1);
-        return new Texture(side, side, pixels) { Name = "stripes", Repeat = true, Smooth = true };
+        var length = width / 3f;
+        var pixels = Enumerable.Range(0, width).Select(x => (Color32)Theme.Accent.WithAlpha(MathF.Max(0, 1 - MathF.Abs(x - width / 2f) / (length / 2))));
+        return new Texture(width, 1, [.. pixels]) { Name = "running light", Repeat = true, Smooth = true };
     }
 }

@@ -6,10 +6,10 @@ namespace Vantor.Game;
 /// <summary>The loading screen: what is going on, how far a download is, and some advice to pass the time.</summary>
 public class LoadingMenu : Component
 {
-    /// <summary>The filling of the bar that stands here during downloads.</summary>
+    /// <summary>The filling of the bar.</summary>
     public required Sprite loadingProgress;
 
-    /// <summary>Flows in the bar's place while nothing is downloaded.</summary>
+    /// <summary>Flows through the bar while nobody knows how long it takes.</summary>
     public required Picture loadingAnim;
 
     public required Label loadingLabel;
@@ -30,17 +30,15 @@ public class LoadingMenu : Component
 
     protected override void OnUpdate()
     {
-        var downloads = Zolt.SS is { isDownloading: true };
-        loadingProgress.Object.ActiveSelf = downloads;
-        loadingAnim.Object.ActiveSelf = !downloads;
-        loadingLabel.Text = downloads ? ShowDownload(Zolt.SS!.LoadingProgress()) : TeskUI.LoadingState;
-        if (!downloads && loadingAnim.Texture is { Width: > 0 } strip) loadingAnim.Part = new Rect(-Time.Now % 1, 0, (float)loadingAnim.Width / strip.Width, 1);
-    }
+        var progress = Zolt.SS is { isDownloading: true } server ? server.LoadingProgress() : default;
+        loadingLabel.Text = progress is { mbytesTotal: > 0, pp: < 1 } ? Localize.Format("ui_loading_bundles", progress.mbytesNow, progress.mbytesTotal) : TeskUI.LoadingState;
 
-    string ShowDownload(ServerScript.LoadingProgressInfo progress)
-    {
-        loadingProgress.Fill = progress.pp;
-        return progress.mbytesTotal > 0 ? Localize.Format("ui_loading_bundles", progress.mbytesNow, progress.mbytesTotal) : TeskUI.LoadingState;
+        // A bar that stands at either end says nothing: all may have arrived, and the rest still takes a while.
+        var moves = progress.pp is > 0 and < 1;
+        loadingProgress.Object.ActiveSelf = moves;
+        loadingAnim.Object.ActiveSelf = !moves;
+        if (moves) loadingProgress.Fill = progress.pp;
+        else if (loadingAnim.Texture is { Width: > 0 } strip) loadingAnim.Part = new Rect(-Time.Now % 1, 0, (float)loadingAnim.Width / strip.Width, 1);
     }
 
     /// <summary>What was downloaded may be damaged: the next start fetches it anew.</summary>

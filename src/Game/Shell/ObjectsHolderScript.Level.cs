@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
@@ -7,7 +8,7 @@ namespace Vantor.Game;
 // From a room to its battle: which map it plays, its bundles and its data, its scene.
 partial class ObjectsHolderScript
 {
-    const string LobbyScene = "Lobby", HudScene = "HUDMob";
+    const string LobbyScene = "Lobby", HudScene = "HUDMob", MenuScene = "MainMenu";
     const float DownloadPoll = 0.2f;
 
     /// <summary>The battle being entered or played, and the one that the last scene belonged to.</summary>
@@ -25,7 +26,7 @@ partial class ObjectsHolderScript
         tempMap.roomName = room.Name;
         tempMap.SubGameType = Enum.IsDefined((SubGameType)CodeAt(room.Name, 1)) ? (SubGameType)CodeAt(room.Name, 1) : SubGameType.auto;
         tempMap.privateRoom = tempMap.SubGameType == SubGameType.closed;
-        if (room.TryGet("m", out long map) && map != TempMap.NoMap)
+        if (MapOf(room) != TempMap.NoMap)
         {
             StartGameLevel();
             return;
@@ -38,8 +39,8 @@ partial class ObjectsHolderScript
     {
         if (tempMap is null) OnJoined();
         if (tempMap is null || Zolt.BCS is null || !changes.ContainsKey("m")) return;
-        if (Net.Client.Room is not { } room || !room.TryGet("m", out long map) || map == tempMap.Id) return;
-        tempMap.Id = map;
+        if (Net.Client.Room is not { } room || MapOf(room) == tempMap.Id) return;
+        tempMap.Id = MapOf(room);
         Run(_AutoNextMap());
     }
 
@@ -49,11 +50,15 @@ partial class ObjectsHolderScript
     void OnCreateFailed(Failure failure) => Tell("create_room_failed", failure.Text);
     void OnConnectionFailed(int cause) => Log.Info($"The room service ended the link: {(LossCause)cause}");
 
-    static void Tell(string key, string reason)
+    void Tell(string key, string reason)
     {
         Log.Info($"The room cannot be entered: {reason}");
-        Zolt.GPS?.printMessage(Localize.T(key), Color.Red);
+        Zolt.GPS?.printMessage(Localize.T(key), Theme.Current.Danger);
+        EndLoading();
     }
+
+    /// <summary>The map that the room plays; none if it has not been chosen yet.</summary>
+    public static long MapOf(Room room) => room.TryGet("m", out long map) ? map : TempMap.NoMap;
 
     /// <summary>A digit of the room's name, which tells what is played there; 0 if it has none.</summary>
     static int CodeAt(string roomName, int place) =>
@@ -67,21 +72,15 @@ partial class ObjectsHolderScript
         var client = Net.Client;
         if (tempMap is null || client.Room is not { } room) return;
         if (client is { OfflineMode: false, IsMaster: true }) client.Flush();
-        if (room.TryGet("m", out long map) && map != tempMap.Id) StartGameLevel(tempMap, room, map);
+        if (MapOf(room) is not TempMap.NoMap and var map && map != tempMap.Id) StartGameLevel(tempMap, room, map);
     }
 
     void StartGameLevel(TempMap battle, Room room, long map)
     {
-        if (Net.Client.OfflineMode)
+        if (!Describe(battle, room, map))
         {
-            // Who made the room has prepared the battle; only the next round brings another map.
-            if (findMapInfo(map) is { } next) battle.mapName = next.sceneName;
-        }
-        else if (!Describe(battle, room, map))
-        {
-            Log.Error($"This game has no map {map}.");
-            Net.Client.Leave();
-            Zolt.GPS?.printMessage(Localize.T("connect_failed"), Color.Red);
+            Tell("connect_failed", $"this game has no map {map}");
+            LeaveToMenu();
             return;
         }
         Net.Client.QueueRunning = false;                 // until the battle's scene is there to hear what happens
@@ -95,6 +94,12 @@ partial class ObjectsHolderScript
     /// <summary>Fills in what the room plays; false for a map that is not known here.</summary>
     bool Describe(TempMap battle, Room room, long map)
     {
+        if (Net.Client.OfflineMode)
+        {
+            // Who made the room has prepared the battle; only the next round brings another map.
+            if (findMapInfo(map) is { } next) battle.mapName = next.sceneName;
+            return battle.mapName is not null;
+        }
         if (map < 0)
         {
             var mission = MissionBox.FindMissionById((int)-map);
@@ -109,7 +114,16 @@ partial class ObjectsHolderScript
         return true;
     }
 
-    /// <summary>Another map, or an error, takes the place of the one under way.</summary>
+    /// <summary>Out of the battle or its lobby, and out of the room.</summary>
+    public void LeaveToMenu()
+    {
+        StopLoadingLevel();
+        BeginLoading();
+        if (Net.Client.InRoom) Net.Client.Leave();
+        Scenes.Load(MenuScene);
+    }
+
+    /// <summary>Another map, the menu or an error takes the place of the one under way.</summary>
     void StopLoadingLevel()
     {
         _loader?.Stop();

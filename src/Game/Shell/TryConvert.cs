@@ -21,6 +21,9 @@ public static class TryConvert
         return float.TryParse(text, Decimal, format, out var number) ? Truncated(number, def) : def;
     }
 
+    /// <summary>The low 16 bits.</summary>
+    public static short ToInt16(long value) => unchecked((short)value);
+
     static int Truncated(float number, int def) => number is >= int.MinValue and < int.MaxValue ? (int)number : def;
 
     public static long ToLong(string? text, int def = 0)

@@ -15,7 +15,7 @@ public sealed class LevelTests : IDisposable
     public LevelTests()
     {
         Runtime.Start(headless: true);
-        foreach (var scene in new[] { "Forest", "Desert", "HUDMob", "Lobby" })
+        foreach (var scene in new[] { "Forest", "Desert", "HUDMob", "Lobby", "MainMenu" })
         {
             Assets.Register(scene, () => new SceneObject(scene) { Parts = { new SceneObject(scene) } });
             content.Files[$"/v0/{scene}.scene"] = Bundle(scene, scene);
@@ -113,7 +113,7 @@ public sealed class LevelTests : IDisposable
         Net.Client.JoinOrCreate("20", new RoomOptions { Properties = new() { ["m"] = 99L } });       // a map that this game does not have
         var refused = false;
         Log.Written += (line, _) => refused |= line.Contains("99");
-        Until(() => refused && Net.Client.InLobby, "the way out");
+        Until(() => refused && Net.Client.InLobby && Scenes.Current == "MainMenu", "the way out");
         Assert.True(Net.Client.QueueRunning);
     }
 

@@ -1,0 +1,39 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"Lobby": where the players of a room wait for its battle.</summary>
+public static class LobbyScene
+{
+    const int Width = 480, Height = 420, RowHeight = 41, Inner = Width - 32, BelowMessages = 32;
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        var count = Kit.Text("count", "", Width / 2f - 20, Height / 2f - 28, color: Theme.QuietText, pivot: Pivot.Right);
+        var title = Kit.Text("title", "", -Width / 2f + 20, Height / 2f - 28, Theme.LargeText, pivot: Pivot.Left, width: Width - 120);
+        var timer = Kit.Text("timer", "", 0, -Height / 2f + 84, Theme.NormalText, Theme.Accent, width: Inner);
+        var players = Kit.List("players", 0, 26, Inner, 264, RowHeight);
+        var menu = new PrivateRoomMenu
+        {
+            list = players.Part<RowList>(), rowPrefab = new Template(Row()), title = title.Part<Label>(), playersCount = count.Part<Label>(), timerLabel = timer.Part<Label>(),
+        };
+        var back = Kit.Button("exit", "ui_battle_exit", 0, -Height / 2f + 40, 200, 44, click: new Callback(menu, nameof(PrivateRoomMenu.onBack)));
+        var box = Kit.Box("box", 0, -BelowMessages, Width, Height);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[title, count, players, timer, back]) box.Add(part);
+        return new SceneObject("Lobby") { Parts = { new SceneObject("ui") { Parts = { new TeskUI(), menu, Backdrop.Build(0.35f), box } } } }.Localized();
+    }
+
+    static SceneObject Row()
+    {
+        const int width = Inner - 16;
+        var row = Kit.Box("row", 0, 0, width, RowHeight - 4, Theme.Raised, sprite: "flat");
+        row.Add(Kit.Box("own", -width / 2f, 0, 5, RowHeight - 4, Theme.Accent, Pivot.Left, 1, "mark"));
+        row.Add(Kit.Text("name", "", -width / 2f + 18, 0, pivot: Pivot.Left, width: width - 120));
+        row.Add(Kit.Text("rating", "", width / 2f - 14, 0, Theme.SmallText, Theme.QuietText, Pivot.Right));
+        return row;
+    }
+}

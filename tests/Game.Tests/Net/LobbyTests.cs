@@ -1,0 +1,104 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+using Vantor.Server.Tests;
+using static Vantor.Game.Tests.ContentServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>A room whose battle has not begun, over a real relay.</summary>
+public sealed class LobbyTests : IDisposable
+{
+    const int Chosen = 1;                        // the only map for this game type
+
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+    readonly ObjectsHolderScript application = new() { builtInMaps = [new() { name = "A forest", sceneName = "Forest" }, new() { name = "A desert", sceneName = "Desert", gameTypesFlags = 1 << (int)GameType.shooter }] };
+    readonly List<RoomClient> guests = [];
+    readonly PrivateRoomMenu menu;
+
+    public LobbyTests()
+    {
+        Runtime.Start(headless: true);
+        Zolt.SS = null;
+        Scenes.Add(new SceneObject("application") { Parts = { application } });
+        Scenes.Add(new SceneObject("profile") { Parts = { new GameParamsScript { minPlayersToStart = 2, waitTimeToStart = 1 } } });
+        Frames(1);
+        Localize.ui_competwaitplayers = "Waiting";
+        var players = Kit.List("players", 0, 0, 300, 300, 40);
+        var row = Kit.Box("row", 0, 0, 200, 40);
+        row.Add(Kit.Text("name", "", 0, 0));
+        menu = new PrivateRoomMenu { list = players.Get<RowList>()!, rowPrefab = new Template(row), title = new Label(), playersCount = new Label(), timerLabel = new Label() };
+        Assets.Register("Lobby", () => new SceneObject("Lobby") { Parts = { new SceneObject("ui") { Parts = { menu, players } } } });
+        Assets.Register("MainMenu", () => new SceneObject("MainMenu"));
+    }
+
+    public void Dispose()
+    {
+        guests.ForEach(guest => guest.Dispose());
+        relay.Dispose();
+        Runtime.Stop();
+    }
+
+    void Enter(string room)
+    {
+        Net.Client.LocalPlayer.Name = "Mira";
+        Net.Client.Connect(Seat("1"), "1");
+        Until(() => Net.Client.InLobby, "the service");
+        Net.Client.JoinOrCreate(room, new RoomOptions { MaxPlayers = 4 });
+        Until(() => Scenes.Current == "Lobby", "the lobby");
+        Frames(2);
+    }
+
+    RoomSettings Seat(string id) => new("127.0.0.1", relay.Port, new SignIn(id, "", "", ""));
+
+    RoomClient Invite(string name)
+    {
+        var guest = new RoomClient(new NoStage()) { Log = _ => { } };
+        guest.LocalPlayer.Name = name;
+        guests.Add(guest);
+        guest.Connect(Seat(name), "1");
+        UntilAll(() => guest.InLobby);
+        guest.Join(Net.Client.Room!.Name);
+        UntilAll(() => Net.Client.Players.Count == guests.Count + 1);
+        return guest;
+    }
+
+    void UntilAll(Func<bool> done) => Until(() =>
+    {
+        guests.ForEach(guest => guest.Update());
+        return done();
+    });
+
+    string[] Names => [.. menu.list.Rows.AllBelow<Label>().Select(label => label.Text)];
+
+    [Fact]
+    public void The_battle_begins_for_all_when_enough_have_waited()
+    {
+        Enter("20");
+        Assert.Equal(("Waiting", "1/4"), (menu.timerLabel.Text, menu.playersCount.Text));
+        Assert.False(application.isLoading);
+
+        var guest = Invite("[FF0000]Rook");
+        Assert.Equal(["Mira", "Rook"], Names);
+        UntilAll(() => guest.Room!.TryGet("waitTime", out float _));
+        Assert.NotEqual("Waiting", menu.timerLabel.Text);
+        guest.Leave();
+        UntilAll(() => menu.timerLabel.Text == "Waiting");
+        Assert.Equal(["Mira"], Names);
+
+        guests.Clear();
+        guest = Invite("Lena");
+        UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
+        UntilAll(() => application.tempMap!.Id == Chosen);
+        Assert.True(application.isLoading);
+    }
+
+    [Fact]
+    public void Who_goes_back_has_left_the_room()
+    {
+        Enter("22");
+        menu.onBack();
+        Assert.False(Net.Client.InRoom);
+        Until(() => Scenes.Current == "MainMenu" && Net.Client.InLobby, "the menu");
+    }
+}
