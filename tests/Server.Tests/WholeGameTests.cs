@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using Vantor.Content;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>The game itself, without a window, against the servers as a program of their own.</summary>
+public sealed class WholeGameTests : IDisposable
+{
+    const int Grenade = 0, Revolver = 1;
+
+    readonly string serverFolder = Directory.CreateTempSubdirectory("vantor-whole-server-").FullName;
+    readonly string profileFolder = Directory.CreateTempSubdirectory("vantor-whole-profile-").FullName;
+
+    static GameParamsScript Profile => Zolt.GPS ?? throw new InvalidOperationException("The game has no profile yet.");
+    static SceneObject Catalogue => Zolt.IS?.Object ?? throw new InvalidOperationException("The game has no catalogue yet.");
+
+    public void Dispose()
+    {
+        Runtime.Stop();
+        (Settings.Current, ServerAddresses.Current) = (new(), new("", "", "", ""));
+        Directory.Delete(serverFolder, recursive: true);
+        Directory.Delete(profileFolder, recursive: true);
+    }
+
+    [Fact]
+    public void What_was_bought_equipped_and_chosen_is_there_after_a_restart()
+    {
+        int money, id;
+        using (var server = new ServerProcess(serverFolder))
+        {
+            Play(server);
+            id = Profile.playerId;
+            var (before, grenades) = (Profile.playerMoney, Profile.inventarItems[Grenade]);
+            Assert.True(before >= Profile.inventarItemPrice1[Grenade].price * 2, "a newcomer can buy nothing");
+
+            Profile.BuyItem(Grenade, 2, Catalogue, "BuyItemDone");
+            Until(() => Profile.inventarItems[Grenade] == grenades + 2);
+            money = Profile.playerMoney;
+            Assert.Equal(before - 2 * Profile.inventarItemPrice1[Grenade].price, money);
+            Profile.BuyWeapon(Revolver, 2, Catalogue, "BuyWeaponDone");         // beyond his means and his level
+            Profile.fastInventar[3] = new(InventarType.items, Grenade);
+            Profile.SaveFastInventory();
+            var renamed = false;
+            Profile.SaveNewName("Кот", _ => renamed = true);         // requests wait for each other: the last answer tells of all
+            Until(() => renamed);
+            Prefs.Set("localeIndex", (int)LocaleEnum.ru_RU);
+        }
+
+        // Everything begins anew: the servers at another port, and the game with nothing but its folder.
+        using var next = new ServerProcess(serverFolder);
+        Play(next);
+        Assert.Equal((id, money, "Кот"), (Profile.playerId, Profile.playerMoney, Profile.playerName));
+        Assert.False(Profile.inventarWeapons[Revolver]);
+        Assert.Equal(new(InventarType.items, Grenade), Profile.fastInventar[3]);
+        Assert.Equal("ru_RU", Profile.localeName);
+    }
+
+    void Play(ServerProcess server)
+    {
+        Settings.Current = Settings.Load(serverFolder);
+        ServerAddresses.Current = server.Addresses;
+        Runtime.Start(headless: true, profileFolder);
+        BuiltContent.OpenInstalled();
+        GameContent.Register("Town");
+        Scenes.Load(GameContent.FirstScene);
+        Until(() => Zolt.GPS is { playerId: > 0 });
+    }
+
+    static void Until(Func<bool> so)
+    {
+        for (var patience = Stopwatch.StartNew(); !so(); Thread.Sleep(1))
+        {
+            Runtime.Frame(0.02f);
+            if (patience.Elapsed.TotalSeconds > 20) Assert.Fail("It did not happen in 20 s.");
+        }
+    }
+}
