@@ -90,6 +90,17 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void A_shadow_lies_on_the_ground_below_its_object()
+    {
+        var ground = new BoxMesh();
+        ground.Add(Vector3.Zero, new Vector3(8, 1, 8), Color.Red);
+        Scenes.Add(new SceneObject("ground") { Layer = Layers.World, Parts = { ground.Renderer(MaterialKind.Unlit), new BoxCollider { Size = new Vector3(8, 1, 8) } } });
+        Scenes.Add(new SceneObject("thing") { Transform = { LocalPosition = new Vector3(1, 1, 0) }, Parts = { new GroundShadow { Width = 2, Color = Color.Black } } });
+        var picture = Seen(new Vector3(0, 6, 0), -Vector3.UnitY, fieldOfView: 60);
+        Assert.Equal("#.", $"{(IsRed(picture, 0.34f, 0.5f) ? '#' : '.')}{(IsRed(picture, 0.66f, 0.5f) ? '#' : '.')}");
+    }
+
     static void AddBox(Vector3 at)
     {
         var shape = new BoxMesh();

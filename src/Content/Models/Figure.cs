@@ -6,11 +6,12 @@ namespace Vantor.Content;
 /// <summary>The standard figure and its moves; its bones are the parts of the drawing "figure".</summary>
 public static class Figure
 {
-    /// <summary>A character that stands, walks and waves.</summary>
+    /// <summary>A character that stands, walks and waves, with its shadow.</summary>
     public static SceneObject Build(string character, Color? team = null)
     {
         var body = Models.Build("Characters/" + character, dye: team);
         body.Add(new Animator { Graph = Moves });
+        body.Add(new GroundShadow());
         return body;
     }
 
