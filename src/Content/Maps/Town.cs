@@ -191,8 +191,8 @@ static class Town
         map.Box(104, Lower + 12, 22, 104, Lower + 12, 23, Blocks.Concrete);
         map.Box(105, Lower + 13, 22, 109, Lower + 13, 23, Blocks.Hazard);
         map.Box(108, Lower + 13, 24, 109, Lower + 13, 34, Blocks.Hazard);
-        map.Box(108, Lower + 9, 33, 108, Lower + 12, 33, Blocks.DarkPlanks, BlockShapes.Post);
-        map.Box(107, Lower + 7, 32, 109, Lower + 8, 34, Blocks.BlueContainer);
+        // Its load hangs above the eyes of those who look north.
+        map.Box(107, Lower + 11, 32, 109, Lower + 12, 34, Blocks.BlueContainer);
         map.House(112, 12, 119, 19, Lower, 3, Blocks.Brick, Blocks.Slate);
         map.Box(103, Lower + 1, 12, 104, Lower + 2, 17, Blocks.GreenContainer);
         map.Cover(113, 23, 115, 24, Lower, Blocks.Steel);

@@ -20,11 +20,15 @@ partial class WorldCubes
     /// <summary>The map items in the order in which the map names them.</summary>
     public readonly List<ItemPropsScript> gameItems = [];
 
+    /// <summary>Items of the map that have no template; each is reported once.</summary>
+    readonly HashSet<int> missing = [];
+
     static int ItemId(int x, int y, int z) => x + z * 256 + y * 65536;
 
     void MakeItemTables()
     {
         gameItems.Clear();
+        missing.Clear();
         if (BlockWorld.ASS is not { } assets) return;
         cubeToItem = new int[assets.blockTypes.Length];
         itemToCube = new int[MostItems];
@@ -73,7 +77,7 @@ partial class WorldCubes
     SceneObject? Instantiate(int numItem, Vector3 position, Quaternion rotation)
     {
         if (ItemTemplate(numItem) is { } template) return template.Spawn(position, rotation, Object);
-        Log.Error($"No item {numItem} prefab ");
+        if (missing.Add(numItem)) Log.Error($"No item {numItem} prefab ");
         return null;
     }
 

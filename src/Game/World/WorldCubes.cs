@@ -39,6 +39,13 @@ public sealed partial class WorldCubes : Component
 
     protected override void OnCreate() => MakeItemTables();
 
+    /// <summary>A world is large: nothing may hold on to it after its battle.</summary>
+    protected override void OnDestroy()
+    {
+        if (BlockWorld.WCS == this) BlockWorld.WCS = null;
+        Fog.On = false;
+    }
+
     /// <summary>Reads a map and makes it ready: physics kinds, light, and the objects that draw it. Fails on a damaged one.</summary>
     public void LoadWorld(byte[] bytes)
     {
