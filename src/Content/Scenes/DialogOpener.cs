@@ -1,12 +1,12 @@
 using Vantor.Engine;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
+/// <summary>Opens the windows that every screen can open.</summary>
 public sealed class DialogOpener : Component
 {
-    public SceneObject? Dialog { get; init; }
-
-    public void Open() => Dialog?.ActiveSelf = true;
-    public void Close() => Dialog?.ActiveSelf = false;
-    public void Ask() => Input.AskText("Otto");
+    public void Tell() => TeskUI.MessageBox("The room is full. Another one is being looked for; this may take up to half a minute, because the players in it should be about as good as you are.");
+    public void Question() => TeskUI.MessageBox("Otto invites you to a battle. Join?", () => { });
+    public void AskText() => Input.AskText("Otto");
 }

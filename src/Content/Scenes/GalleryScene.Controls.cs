@@ -1,5 +1,6 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
@@ -78,9 +79,9 @@ public static partial class GalleryScene
     {
         var box = Column("Values");
         box.Add(Kit.Text("volume title", "Volume", -136, 180, Theme.SmallText, Theme.QuietText, Pivot.Left));
-        var percent = Kit.Text("percent", "65%", 136, 180, Theme.SmallText, pivot: Pivot.Right);
+        var percent = Kit.Text("percent", "", 136, 180, Theme.SmallText, pivot: Pivot.Right);
         var slider = Kit.Slider("volume", 0, 156, 260, 0.65f);
-        slider.Add(new PercentLabel { Label = percent.Get<Label>() });
+        slider.Add(new SliderValue { label = percent.Part<Label>() });
         box.Add(percent);
         box.Add(slider);
         box.Add(Kit.Text("level title", "Level 7", -136, 120, Theme.SmallText, Theme.QuietText, Pivot.Left));

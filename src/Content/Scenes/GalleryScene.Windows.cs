@@ -9,15 +9,11 @@ public static partial class GalleryScene
     static SceneObject Windows()
     {
         var left = Column("Dialogs");
-        var dialog = Kit.Dialog("dialog_leave", "Leave the battle?", 420, 220);
-        dialog.ActiveSelf = false;
-        var opener = new DialogOpener { Dialog = dialog };
+        var opener = new DialogOpener();
         left.Add(opener);
-        left.Add(Kit.Button("open", "Open a dialog", 0, 160, 272, click: new Callback(opener, nameof(DialogOpener.Open))));
-        left.Add(Kit.Button("ask", "Ask for a text", 0, 104, 272, click: new Callback(opener, nameof(DialogOpener.Ask))));
-        dialog.Add(Kit.Text("text", "You will get no reward for it.", 0, 14, color: Theme.QuietText, width: 380));
-        dialog.Add(Kit.Button("stay", "Stay", -98, -62, 180, 52, click: new Callback(opener, nameof(DialogOpener.Close)), depth: 2));
-        dialog.Add(Kit.Button("leave", "Leave", 98, -62, 180, 52, Theme.Danger, new Callback(opener, nameof(DialogOpener.Close)), 2));
+        left.Add(Kit.Button("tell", "Tell", -70, 160, 132, click: new Callback(opener, nameof(DialogOpener.Tell))));
+        left.Add(Kit.Button("question", "Question", 70, 160, 132, click: new Callback(opener, nameof(DialogOpener.Question))));
+        left.Add(Kit.Button("ask", "Ask for a text", 0, 104, 272, click: new Callback(opener, nameof(DialogOpener.AskText))));
 
         var middle = Column("Tooltips");
         string[] hints = ["Short", "A longer one that takes two lines or even three, because it has much to say", "Цена со скидкой"];
@@ -43,7 +39,6 @@ public static partial class GalleryScene
         left.Add(stand);
         var page = Page("windows", left, middle, right);
         page.Add(room);
-        page.Add(dialog);
         return page;
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
@@ -22,7 +23,7 @@ public static partial class GalleryScene
             tab.Add(new ShownWithToggle { Page = pages[i].Page });
             tabs.Add(tab);
         }
-        return new SceneObject("gallery") { Parts = { Backdrop(), TopBar(tabs), pages.Select(page => page.Page) } };
+        return new SceneObject("gallery") { Parts = { new SceneObject("ui") { Parts = { new TeskUI(), Backdrop(), TopBar(tabs), pages.Select(page => page.Page), Dialogs.Message().Localized() } } } };
     }
 
     static SceneObject Backdrop() => new("backdrop")

@@ -11,6 +11,8 @@ public static class HudScene
     public static SceneObject Build()
     {
         var exit = new BattleExit();
+        var keys = Kit.Text("keys", "ui_free_camera", 0, 0, Theme.Current.SmallText + 1);
+        keys.Part<Label>().Effect = TextEffect.Outline;
         return new SceneObject("HUDMob")
         {
             Parts =
@@ -21,7 +23,7 @@ public static class HudScene
                     {
                         new TeskUI(), exit,
                         new SceneObject("corner") { Parts = { new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-84, -32) }, Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave))) } },
-                        new SceneObject("foot") { Parts = { new Anchor { Side = Pivot.Bottom, Offset = new Vector2(0, 28) }, Kit.Text("keys", "ui_free_camera", 0, 0, Theme.Current.SmallText + 1) } },
+                        new SceneObject("foot") { Parts = { new Anchor { Side = Pivot.Bottom, Offset = new Vector2(0, 28) }, keys } },
                         Dialogs.Message(),
                     },
                 },

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
@@ -17,7 +18,7 @@ public sealed class OverlayExample : Component
 
     protected override void OnGui()
     {
-        if (Place is null) return;
+        if (Place is null || ModalPanel.currentDialog is not null || Input.Asked is not null) return;
         Gui.Scale = UiSpace.PixelsPerUnit;
         var part = Place.WindowPart;
         float left = part.X * UiSpace.Width + 16, top = (1 - part.Top) * UiSpace.Height + 52, width = Place.Width - 32;

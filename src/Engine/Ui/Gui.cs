@@ -81,7 +81,7 @@ public static partial class Gui
             {
                 var line = block.Lines[i];
                 var baseline = -(area.Y + i * block.LineHeight + Font.Bold.Ascent * TextSize);
-                brush.Text(block, line, new Vector2(area.X + (area.Width - line.Width) * aligned, baseline), color * Color, color * Color, 0);
+                brush.Text(block, line, new Vector2(area.X + (area.Width - line.Width) * aligned, baseline), color * Color, color * Color);
             }
         });
     }

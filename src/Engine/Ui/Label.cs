@@ -7,7 +7,6 @@ namespace Vantor.Engine.Ui;
 public sealed class Label : Widget
 {
     const int SmallestSize = 11;           // below it nobody reads: the end is cut off instead
-    const float ShadowStrength = 0.55f;
 
     string text = "";
     int size = 18;
@@ -16,7 +15,8 @@ public sealed class Label : Widget
     TextAlignment alignment;
     TextOverflow overflow = TextOverflow.Grow;
     Vector2 spacing;
-    bool markup = true, shadow = true;
+    bool markup = true;
+    TextEffect effect = TextEffect.Shadow;
 
     [Fresh] TextBlock? block;
     (int Width, int Height)? arrangedFor;      // none when the text has to be arranged anew
@@ -43,7 +43,8 @@ public sealed class Label : Widget
     /// <summary>Off shows the codes as they are written.</summary>
     public bool Markup { get => markup; set => Rearrange(ref markup, value); }
 
-    public bool Shadow { get => shadow; set => Change(ref shadow, value); }
+    /// <summary>What sets the letters off from what is behind them.</summary>
+    public TextEffect Effect { get => effect; set => Change(ref effect, value); }
 
     /// <summary>A label that grows is as large as its text.</summary>
     public override int Width
@@ -162,7 +163,7 @@ public sealed class Label : Widget
         if (text.Length == 0) return;
         var corner = Corner;
         Color32 low = bottom is { } end ? Color * end : Color, high = top is { } start ? Color * start : Color;
-        // Around dark letters a shadow would only be dirt.
+        // Around dark letters it would only be dirt.
         var dark = high.R + high.G + high.B < 300;
         for (var i = 0; i < Block.Lines.Count; i++)
         {
@@ -170,7 +171,7 @@ public sealed class Label : Widget
             if (line.End == line.First) continue;
             var left = corner.X + (Block.Extent.X - line.Width) * Aligned;
             var baseline = corner.Y + Block.Extent.Y - i * Block.LineHeight - Font.Bold.Ascent * Block.Size;
-            brush.Text(Block, line, new Vector2(left, baseline), low, high, shadow && !dark ? ShadowStrength : 0);
+            brush.Text(Block, line, new Vector2(left, baseline), low, high, dark ? TextEffect.None : effect);
         }
     }
 

@@ -45,7 +45,7 @@ public static class Tooltip
         for (var i = 0; i < block.Lines.Count; i++)
         {
             var baseline = corner.Y + size.Y - 0.7f * Margin - i * block.LineHeight - Font.Bold.Ascent * block.Size;
-            brush.Text(block, block.Lines[i], new Vector2(corner.X + Margin, baseline), theme.Text, theme.Text, 0);
+            brush.Text(block, block.Lines[i], new Vector2(corner.X + Margin, baseline), theme.Text, theme.Text);
         }
         canvas.Add(quads, Vector2.Zero, 1, Canvas.ClipArea.None);
     }

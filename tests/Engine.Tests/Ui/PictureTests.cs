@@ -99,7 +99,7 @@ public class PictureTests
     [Fact]
     public void A_grown_object_is_painted_anew_when_it_rests()
     {
-        var holder = With(new Label { Text = "x", Size = 20, Shadow = false });
+        var holder = With(new Label { Text = "x", Size = 20, Effect = TextEffect.None });
         Compose();
         var small = Widgets.Canvas.Vertices[2].V - Widgets.Canvas.Vertices[0].V;
         holder.Transform.LocalScale = new Vector3(3);

@@ -73,29 +73,32 @@ sealed partial class Brush
     void Corner(float x, float y, float u, float v, Color32 color, out Vertex vertex) =>
         vertex = new Vertex(x * place.M11 + y * place.M21 + place.M31, x * place.M12 + y * place.M22 + place.M32, u, v, color);
 
-    /// <summary>A line of letters. The soft shadow goes first, or it would lie on the neighbours.</summary>
-    public void Text(TextBlock text, TextBlock.Line line, Vector2 start, Color32 bottom, Color32 top, float shadow)
+    /// <summary>A line of letters. The outline or the soft shadow goes first, or it would lie on the neighbours.</summary>
+    public void Text(TextBlock text, TextBlock.Line line, Vector2 start, Color32 bottom, Color32 top, TextEffect effect = TextEffect.None)
     {
+        const float outlineStrength = 0.85f, shadowStrength = 0.55f;
+
         var em = MathF.Min(text.Size * Font.Bold.Em * paint.Y, LargestLetter);
         if (em < 2) return;
         em = MathF.Round(em * 4) / 4;
-        if (shadow > 0)
-        {
-            var blur = Math.Clamp((int)MathF.Round(em * 0.05f), 1, 4);
-            var down = MathF.Max(1, MathF.Round(em * 0.07f));
-            var black = new Color32(255, 255, 255, (byte)MathF.Round(shadow * top.A));
-            for (var i = line.First; i < line.End; i++) Glyph(text, text.Items[i], start, em, blur, down, black, black);
-        }
+        if (effect == TextEffect.Shadow) Halos(new Halo(0, Math.Clamp((int)MathF.Round(em * 0.05f), 1, 4)), MathF.Max(1, MathF.Round(em * 0.07f)), shadowStrength);
+        if (effect == TextEffect.Outline) Halos(new Halo(Math.Clamp(em * 0.07f, 1, 5), 0), 0, outlineStrength);
         for (var i = line.First; i < line.End; i++)
         {
             var item = text.Items[i];
             var (low, high) = item.Color is { } own ? (own with { A = bottom.A }, own with { A = top.A }) : (bottom, top);
-            Glyph(text, item, start, em, 0, 0, low, high);
+            Glyph(text, item, start, em, default, 0, low, high);
         }
         Rules(text, line, start, top);
+
+        void Halos(Halo halo, float down, float strength)
+        {
+            var black = new Color32(255, 255, 255, (byte)MathF.Round(strength * top.A));
+            for (var i = line.First; i < line.End; i++) Glyph(text, text.Items[i], start, em, halo, down, black, black);
+        }
     }
 
-    void Glyph(TextBlock text, TextBlock.Item item, Vector2 start, float em, int blur, float down, Color32 bottom, Color32 top)
+    void Glyph(TextBlock text, TextBlock.Item item, Vector2 start, float em, Halo halo, float down, Color32 bottom, Color32 top)
     {
         var font = TextBlock.FontOf(item.Style);
         var italic = (item.Style & FontStyle.Italic) != 0;
@@ -103,14 +106,14 @@ sealed partial class Brush
         if (!upright || MathF.Abs(exact - em) > 0.2f)
         {
             // Painted for another size or laid down turned: no use for whole pixels.
-            var still = Stamps.Letter(font, item.Glyph, em, 0, italic, blur);
+            var still = Stamps.Letter(font, item.Glyph, em, 0, italic, halo);
             var unit = text.Size * Font.Bold.Em / em;
             if (still.Width > 0)
                 Quad(new Rect(start.X + item.X + still.Left * unit, start.Y + (still.Bottom - down) * unit, still.Width * unit, still.Height * unit), still.Source, bottom, top);
             return;
         }
         var (x, shift) = Stamps.Split((start.X + item.X) * Scale.X + place.M31, em);
-        var letter = Stamps.Letter(font, item.Glyph, em, shift, italic, blur);
+        var letter = Stamps.Letter(font, item.Glyph, em, shift, italic, halo);
         if (letter.Width == 0) return;
         float left = x + letter.Left, low = MathF.Round(start.Y * Scale.Y + place.M32) + letter.Bottom - down;
         float right = left + letter.Width, high = low + letter.Height;

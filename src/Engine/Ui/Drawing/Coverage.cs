@@ -111,6 +111,28 @@ sealed class Coverage
         }
     }
 
+    /// <summary>Grows what was summed by so many pixels to all sides, with round corners.</summary>
+    public void Spread(float radius)
+    {
+        if (radius <= 0) return;
+        var reach = (int)MathF.Ceiling(radius);
+        var before = cells.AsSpan(0, stride * Height).ToArray();
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++) cells[y * stride + x] = Densest(x, y);
+
+        float Densest(int x, int y)
+        {
+            var densest = 0f;
+            for (var row = Math.Max(0, y - reach); row <= Math.Min(Height - 1, y + reach); row++)
+                for (var column = Math.Max(0, x - reach); column <= Math.Min(Width - 1, x + reach); column++)
+                {
+                    var near = Math.Clamp(radius + 1 - new Vector2(column - x, row - y).Length(), 0, 1);
+                    densest = Math.Max(densest, near * before[row * stride + column]);
+                }
+            return densest;
+        }
+    }
+
     /// <summary>Softens what was summed: three passes of a box come close to a bell curve.</summary>
     public void Blur(int radius)
     {

@@ -103,9 +103,9 @@ public sealed class Font
     // ---- painting ----
 
     /// <summary>
-    /// Paints a letter onto a sheet, moved to the right by a part of a pixel. A shadow is blurred and black. None if the sheet is full.
+    /// Paints a letter onto a sheet, moved to the right by a part of a pixel; or its halo, which is black. None if the sheet is full.
     /// </summary>
-    internal Letter? Paint(Sheet sheet, int glyph, float em, float shift = 0, bool italic = false, int blur = 0, bool premultiplied = false)
+    internal Letter? Paint(Sheet sheet, int glyph, float em, float shift = 0, bool italic = false, Halo halo = default, bool premultiplied = false)
     {
         if (!shapes.TryGetValue(glyph, out var shape)) shapes[glyph] = shape = file.Shape(glyph);
         if (shape.Segments.Count == 0) return new Letter();
@@ -120,7 +120,7 @@ public sealed class Font
         }
         const float lean = 0.2f;
         if (italic) (min.X, max.X) = (min.X + Math.Min(0, min.Y * lean), max.X + Math.Max(0, max.Y * lean));
-        var margin = 1 + blur * 3;
+        var margin = 1 + halo.Margin;
         int left = (int)MathF.Floor(min.X * em + shift) - margin, bottom = (int)MathF.Floor(min.Y * em) - margin;
         int width = (int)MathF.Ceiling(max.X * em + shift) + margin - left, height = (int)MathF.Ceiling(max.Y * em) + 1 + margin - bottom;
         if (sheet.Take(width, height) is not { } place) return null;
@@ -128,14 +128,15 @@ public sealed class Font
         coverage.Clear(width, height);
         coverage.Add(shape, point => new Vector2((point.X + (italic ? point.Y * lean : 0)) * em + shift - left, fit.Row(point.Y) - bottom));
         coverage.Sum();
-        coverage.Blur(blur);
+        coverage.Spread(halo.Edge);
+        coverage.Blur(halo.Blur);
         for (var y = 0; y < height; y++)
         {
             var row = sheet.Row(place.X, place.Y + y, width);
             for (var x = 0; x < width; x++)
             {
                 var alpha = (byte)MathF.Round(coverage[x, y] * 255);
-                var light = !premultiplied ? (byte)255 : blur > 0 ? (byte)0 : alpha;
+                var light = !premultiplied ? (byte)255 : halo.Any ? (byte)0 : alpha;
                 row[x] = new Color32(light, light, light, alpha);
             }
         }

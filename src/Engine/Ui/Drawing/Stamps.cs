@@ -12,7 +12,7 @@ static class Stamps
     const float SmallText = 30;                // up to here letters stand on quarters of a pixel, or their gaps look uneven
 
     static readonly Coverage coverage = new();
-    static readonly Dictionary<(Font, int Glyph, int Em, int Shift, bool Italic, int Blur), Letter> letters = [];
+    static readonly Dictionary<(Font, int Glyph, int Em, int Shift, bool Italic, Halo), Letter> letters = [];
     static readonly Dictionary<(object, int Version, int Width, int Height), Stamp> stamps = [];
     static Sheet? sheet;
     static long began;
@@ -51,11 +51,11 @@ static class Stamps
         return (quarters >> 2, quarters & 3);
     }
 
-    public static Letter Letter(Font font, int glyph, float em, int shift, bool italic, int blur = 0)
+    public static Letter Letter(Font font, int glyph, float em, int shift, bool italic, Halo halo)
     {
-        var key = (font, glyph, (int)MathF.Round(em * 4), shift, italic, blur);
+        var key = (font, glyph, (int)MathF.Round(em * 4), shift, italic, halo);
         if (letters.TryGetValue(key, out var letter)) return letter;
-        return letters[key] = font.Paint(Sheet, glyph, em, shift / 4f, italic, blur, premultiplied: true).GetValueOrDefault();
+        return letters[key] = font.Paint(Sheet, glyph, em, shift / 4f, italic, halo, premultiplied: true).GetValueOrDefault();
     }
 
     /// <summary>A sprite for so many pixels; none if it is too large for the sheet.</summary>
