@@ -76,7 +76,12 @@ public sealed class RoomBridgeTests : IDisposable
             Objects[what.ViewId] = what;
             return new View(what.ViewId);
         }
-        public void Remove(int viewId) => Objects.Remove(viewId);
+        public readonly List<int> Removed = [];
+        public void Remove(int viewId)
+        {
+            Objects.Remove(viewId);
+            Removed.Add(viewId);
+        }
         public IRoomView? Find(int viewId) => viewId < 1000 || Objects.ContainsKey(viewId) ? new View(viewId) : null;
         public void SetGroup(int viewId, byte group) { }
         public void Receive(IRoomView view, string method, object?[] arguments, MessageInfo info) => Heard.Add(method);
@@ -108,6 +113,15 @@ public sealed class RoomBridgeTests : IDisposable
             client.JoinOrCreate("room", new RoomOptions());
             Until(() => client.InRoom);
         }
+    }
+
+    /// <summary>Until the relay has heard all that the client said, and the client all that came before the answer.</summary>
+    void Settle(RoomClient client)
+    {
+        var answered = false;
+        client.EventRaised += _ => answered = true;
+        client.Raise(1, null, Receivers.All);
+        Until(() => answered);
     }
 
     static SceneObject Watcher(string name)
@@ -160,6 +174,43 @@ public sealed class RoomBridgeTests : IDisposable
         Until(() => peer.Objects.Count == 1);
         Assert.False(view.IsAlive);
         Assert.Null(Net.Find(view.ViewId));
+    }
+
+    [Fact]
+    public void What_the_last_scene_lost_is_whole_in_the_next()
+    {
+        EnterBoth();
+        other.Leave();
+        Until(() => other.InLobby);
+        for (var round = 0; round < 2; round++)
+        {
+            Scenes.Load("scene");
+            Runtime.Frame(0.02f);
+            if (round == 0) Net.Destroy(Scenes.Roots.Single(root => root.Name == "door"));
+        }
+        Settle(Net.Client);
+        other.Join("room");
+        Until(() => other.InRoom);
+        Settle(other);
+        Assert.Empty(peer.Removed);
+    }
+
+    [Fact]
+    public void An_object_that_has_left_the_room_is_nobodys()
+    {
+        EnterBoth();
+        other.Instantiate("avatar", default, Quaternion.Identity);
+        NetView? view = null;
+        Until(() => (view = Scenes.First<NetView>()) is not null);
+        Assert.True(Net.Client.IsMaster);
+        other.Leave();
+        var mine = false;
+        Until(() =>
+        {
+            mine |= view is { IsMine: true };
+            return Net.Client.Players.Count == 1;
+        });
+        Assert.False(mine || view is { IsMine: true });
     }
 
     [Fact]

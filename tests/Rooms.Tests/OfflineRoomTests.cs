@@ -29,4 +29,19 @@ public class OfflineRoomTests : RoomTests
         Assert.Equal([Notice.Joined, Notice.Left], client.Told.Select(told => told.Notice));
         Assert.False(client.Client.ReconnectAndRejoin());
     }
+
+    [Fact]
+    public void One_offline_room_follows_another_and_one_that_fails()
+    {
+        var client = Enter(1)[0];
+        client.Client.Leave();
+        client.Client.OfflineMode = true;
+        client.Client.JoinOrCreate("", new RoomOptions());
+        client.Client.Update();
+        Assert.Equal([Notice.Joined, Notice.Left, Notice.CreateFailed], client.Told.Select(told => told.Notice));
+        Assert.True(client.Client.OfflineMode);
+        Assert.True(client.Client.Join("next"));
+        client.Client.Update();
+        Assert.Equal("next", client.Room.Name);
+    }
 }

@@ -82,6 +82,7 @@ public class RelayRoomTests : RoomTests
             if (notice != Notice.LinkLost) return;
             Assert.False(first.Client.InRoom);
             Assert.Equal([7], first.Stage.Views.Keys);
+            first.Me.Write("met", "again");
             Assert.True(first.Client.ReconnectAndRejoin());
         };
         first.Told.Clear();
@@ -105,6 +106,7 @@ public class RelayRoomTests : RoomTests
         Settle();
         Assert.All(others, other => Assert.False(other.Client.PlayerByActor(1)?.IsInactive));
         Assert.All(others, other => Assert.Equal(0, other.Count(Notice.PlayerLeft)));
+        Assert.All(others, other => Assert.Equal("again", other.Client.PlayerByActor(1)?.Properties["met"]));
     }
 
     [Fact]
@@ -269,6 +271,10 @@ public class RelayRoomTests : RoomTests
         Assert.Equal(1, master.Stage[view.ViewId].Count("master"));
         Assert.Empty(six.Stage[view.ViewId].Streamed);
 
+        six.Client.Send(six.Stage[view.ViewId], "taken", Receivers.AllInOrder);
+        Settle();
+        Assert.Equal((1, 1, 1), (view.Count("taken"), five.Stage[view.ViewId].Count("taken"), six.Stage[view.ViewId].Count("taken")));
+
         six.Client.Send(six.Stage[view.ViewId], "hit", Receivers.Others);
         owner.Client.SetGroup(view.ViewId, 0);
         owner.Client.Send(view, "near", Receivers.All);
@@ -374,6 +380,22 @@ public class RelayRoomTests : RoomTests
     }
 
     [Fact]
+    public void What_several_change_about_the_room_at_once_all_holds()
+    {
+        var all = Enter(3);
+        all[0].Room.Reserved = ["4", "5"];
+        all[1].Room.Open = false;
+        all[2].Room.Visible = false;
+        Settle();
+        Assert.All(all, client => Assert.True(client.Room is { Open: false, Visible: false, Reserved: ["4", "5"] }));
+        all[1].Room.Open = true;
+        Settle();
+        Join("4");
+        Settle();
+        Assert.All(all, client => Assert.Equal(["5"], client.Room.Reserved));
+    }
+
+    [Fact]
     public void A_room_call_made_on_the_way_to_the_lobby_waits_for_it()
     {
         var client = Join("1");
@@ -417,6 +439,15 @@ public class RelayRoomTests : RoomTests
         relay.Kick("2");
         Until(() => kicked.Count(Notice.LinkLost) == 1);
         Assert.Equal([(Notice.ConnectionFailed, 1043), (Notice.LinkLost, null)], kicked.Told);
+
+        var away = Join("4");
+        away.Client.Disconnect();
+        For(100);
+        relay.Kick("4");
+        away.Told.Clear();
+        Assert.True(away.Client.ReconnectAndRejoin());
+        Until(() => away.Client.InLobby);
+        Assert.Equal(1, away.Count(Notice.JoinFailed));
 
         var closing = Connect("3");
         closing.Told.Clear();

@@ -57,11 +57,11 @@ public static class Net
 
     static SceneObject? ObjectOf(IRoomView? view) => (view as NetView)?.Object;
 
-    /// <summary>Removes an own object on all clients.</summary>
+    /// <summary>Removes an own object on all clients, and one that the room does not know here.</summary>
     public static void Destroy(SceneObject sceneObject)
     {
-        if (sceneObject.Get<NetView>() is { } view) Client.Destroy(view.ViewId);
-        else Log.Error($"'{sceneObject.Name}' is no object of the room.");
+        if (sceneObject.Get<NetView>() is { ViewId: > 0 } view) Client.Destroy(view.ViewId);
+        else sceneObject.Destroy();
     }
 
     // ---- one run of the game ----

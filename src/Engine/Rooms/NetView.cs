@@ -21,7 +21,7 @@ public sealed class NetView : Component, IRoomView
 
     /// <summary>Objects of the scene and of the room belong to the master of the moment.</summary>
     public Player? Owner => Creator > 0 ? Net.Client.PlayerByActor(Creator) : Net.Client.Master;
-    public bool IsMine => Net.Client.Owns(ViewId);
+    public bool IsMine => Creator > 0 ? Creator == Net.Client.LocalPlayer.ActorNumber : Net.Client.IsMaster;
 
     /// <summary>Who listens to this group gets the object's messages and streams; 0 reaches everybody. The owner sets it for all.</summary>
     public byte Group
@@ -51,10 +51,17 @@ public sealed class NetView : Component, IRoomView
 
     protected override void OnCreate()
     {
-        if (ViewId != 0 && !Net.Stage.Enter(this)) ViewId = 0;       // a copy of an object of the room is not another one
+        if (ViewId != 0 && !Net.Stage.Enter(this)) StandAlone();
         if (Observed.Count > 0) return;
         foreach (var component in Object.GetAll<Component>())
             if (component is IStreamed) Observed.Add(component);
+    }
+
+    /// <summary>A copy of an object of the room is not another one.</summary>
+    void StandAlone()
+    {
+        Log.Info($"Room: '{Object.Name}' has the number of '{Net.Find(ViewId)?.Object.Name}' and stays without one.");
+        (ViewId, Creator) = (0, 0);
     }
 
     protected override void OnDestroy() => Net.Stage.Leave(this);

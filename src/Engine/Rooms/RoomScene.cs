@@ -48,7 +48,6 @@ sealed class RoomScene : IRoomStage
     public void Leave(NetView view)
     {
         if (View(view.ViewId) != view) return;
-        if (Scenes.Unloading && Net.Client.ObjectOf(view.ViewId) is null) Net.Client.EndScene();
         if (Net.Client.ObjectOf(view.ViewId) is not null && view.IsMine) Net.Client.Destroy(view.ViewId);
         views.Remove(view.ViewId);
     }

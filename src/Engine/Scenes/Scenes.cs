@@ -88,6 +88,7 @@ public static class Scenes
         if (!beside)
         {
             Unload(keptToo: false);
+            Net.Client.EndScene();
             Current = name;
             Time.SceneLoaded();
         }

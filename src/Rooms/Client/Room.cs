@@ -3,8 +3,11 @@ namespace Vantor.Rooms;
 /// <summary>The room that the client is in.</summary>
 public sealed class Room : PropertyOwner
 {
+    readonly RoomClient client;
     bool visible, open;
     string[] reserved = [];
+
+    internal Room(RoomClient client) => Client = this.client = client;
 
     public required string Name { get; init; }
     public required int MaxPlayers { get; init; }
@@ -14,21 +17,38 @@ public sealed class Room : PropertyOwner
     public bool Visible
     {
         get => visible;
-        set => Client!.SetRoomState(value, open, reserved);
+        set
+        {
+            if (client.Change(this, Frame.RoomVisible, packet => packet.Bool(value))) visible = value;
+        }
     }
 
     public bool Open
     {
         get => open;
-        set => Client!.SetRoomState(visible, value, reserved);
+        set
+        {
+            if (client.Change(this, Frame.RoomOpen, packet => packet.Bool(value))) open = value;
+        }
     }
 
     /// <summary>User ids that a seat is still kept for.</summary>
     public string[] Reserved
     {
         get => reserved;
-        set => Client!.SetRoomState(visible, open, value);
+        set
+        {
+            if (client.Change(this, Frame.RoomReserved, packet => packet.Texts(value))) reserved = value;
+        }
     }
 
-    internal void SetState(bool visible, bool open, string[] reserved) => (this.visible, this.open, this.reserved) = (visible, open, reserved);
+    internal void Hear(Frame change, ref PacketReader content)
+    {
+        switch (change)
+        {
+            case Frame.RoomVisible: visible = content.Bool(); break;
+            case Frame.RoomOpen: open = content.Bool(); break;
+            case Frame.RoomReserved: reserved = content.Texts(); break;
+        }
+    }
 }

@@ -6,8 +6,8 @@ public sealed partial class RoomClient
     RoomSettings? lastSettings;
     string lastVersion = "";
 
-    /// <summary>The client ended its link by itself; the notice of it comes in the next frame.</summary>
-    bool endToTell;
+    /// <summary>What the client brought about by itself and tells in the next frame: a lost link, or the end of an offline room.</summary>
+    Notice? endToTell;
     bool rejoining;
     bool leavesForGood;
 
@@ -30,8 +30,8 @@ public sealed partial class RoomClient
         set
         {
             if (value == OfflineMode) return;
-            End(LinkState.Disconnected);
-            endToTell = false;
+            End();
+            if (endToTell == Notice.LinkLost) endToTell = null;
             if (!value) return;
             State = LinkState.Offline;
             link = new LocalLink(this, clock);
@@ -45,8 +45,8 @@ public sealed partial class RoomClient
         if (State != LinkState.Disconnected) return;
         (lastSettings, lastVersion) = (settings, version);
         LocalPlayer.UserId = settings.SignIn.Id;
-        State = LinkState.Connecting;
         link = new RemoteLink(this, settings, version);
+        State = LinkState.Connecting;
     }
 
     /// <summary>The seat in a room is kept for its time-to-live, unless the player had just left it.</summary>
@@ -58,22 +58,22 @@ public sealed partial class RoomClient
             return;
         }
         if (State == LinkState.Disconnected) return;
-        End(LinkState.Disconnected);
-        endToTell = true;
+        End();
+        endToTell = Notice.LinkLost;
     }
 
-    void End(LinkState next)
+    void End()
     {
         link?.Close(leavesForGood ? Farewell.ForGood : Farewell.KeepSeat);
         link = null;
         inbox.Clear();
         LeaveBehind();
-        State = next;
     }
 
     /// <summary>Everything that belonged to a link goes with it.</summary>
     void LeaveBehind()
     {
+        State = LinkState.Disconnected;
         DropRoom();
         rooms.Clear();
         askingFriends = rejoining = leavesForGood = false;
@@ -81,11 +81,11 @@ public sealed partial class RoomClient
         QueueRunning = true;
     }
 
-    void TellOwnEnd()
+    void TellEnd()
     {
-        if (!endToTell) return;
-        endToTell = false;
-        Tell(Notice.LinkLost);
+        if (endToTell is not { } notice) return;
+        endToTell = null;
+        Tell(notice);
     }
 
     internal void LinkEnded(Link ended, LossCause cause, string? refusal)
@@ -94,7 +94,6 @@ public sealed partial class RoomClient
         link = null;
         var wasRejoining = rejoining;
         LeaveBehind();
-        State = LinkState.Disconnected;
         if (refusal is not null)
         {
             if (wasRejoining) Tell(Notice.JoinFailed, new Failure(FailureCode.SeatGone, refusal));

@@ -27,6 +27,11 @@ public sealed partial class RoomClient
 
     void Send(IRoomView view, string method, byte to, int player, bool here, bool away, object?[] arguments)
     {
+        if (view.ViewId == 0)
+        {
+            Log($"Room: \"{method}\" is not sent: its object is not one of the room.");
+            return;
+        }
         var time = ServerTimestamp;
         var fits = Write(method, Frame.Message, packet =>
         {

@@ -19,11 +19,13 @@ public sealed partial class RoomClient
         return true;
     }
 
-    internal void SetRoomState(bool visible, bool open, string[] reserved)
+    /// <summary>Tells what the room is like from now on; false when it cannot be told, or for a room that the client has left.</summary>
+    internal bool Change(Room room, Frame what, Action<PacketWriter> write)
     {
-        if (Outside("changing the room")) return;
-        Room?.SetState(visible, open, reserved);
-        Send("the room's state", Frame.RoomState, packet => packet.Bool(visible).Bool(open).Texts(reserved));
+        if (Outside("changing the room")) return false;
+        if (room == Room) return Send("a change of the room", what, write);
+        Log($"Room: \"{room.Name}\" is not the present room.");
+        return false;
     }
 
     void HearRoomProperties(Room room, ref PacketReader content)

@@ -7,7 +7,7 @@ public sealed partial class RoomClient
     int lastActor, master;
     double roomStarted;
 
-    /// <summary>Own properties written after the question for a room was on its way.</summary>
+    /// <summary>Own properties that the relay has not heard of: written outside a room, or while the question for one was on its way.</summary>
     readonly PropertyTable lateProperties = [];
 
     public Room? Room { get; private set; }
@@ -73,7 +73,6 @@ public sealed partial class RoomClient
     void Rejoin()
     {
         State = LinkState.Joining;
-        lateProperties.Clear();
         Send("the way back", Frame.Rejoin, packet => packet.Text(lastRoom).Int(lastActor));
         Flush();
     }
@@ -81,13 +80,15 @@ public sealed partial class RoomClient
     void HearJoined(ref PacketReader content)
     {
         rejoining = false;
-        lastRoom = content.Text();
+        var name = content.Text();
+        lastRoom = OfflineMode ? "" : name;      // no way back leads into an offline room
         lastActor = content.Int();
         master = content.Int();
         roomStarted = content.Long();
-        var (visible, open, reserved) = (content.Bool(), content.Bool(), content.Texts());
-        var room = new Room { Client = this, Name = lastRoom, MaxPlayers = content.Byte(), PlayerTimeToLive = content.Int() };
-        room.SetState(visible, open, reserved);
+        var room = new Room(this) { Name = name, MaxPlayers = content.Byte(), PlayerTimeToLive = content.Int() };
+        room.Hear(Frame.RoomVisible, ref content);
+        room.Hear(Frame.RoomOpen, ref content);
+        room.Hear(Frame.RoomReserved, ref content);
         room.Replace(content.Table());
         viewIds.Clear();
         viewIds.Read(ref content);
@@ -119,7 +120,7 @@ public sealed partial class RoomClient
         var failure = new Failure((FailureCode)content.Byte(), content.Text());
         var wasRejoining = rejoining;
         rejoining = false;
-        State = wasRejoining ? LinkState.EnteringLobby : LinkState.Lobby;
+        if (!OfflineMode) State = wasRejoining ? LinkState.EnteringLobby : LinkState.Lobby;
         Tell(failure.Code == FailureCode.BadName ? Notice.CreateFailed : Notice.JoinFailed, failure);
         if (!wasRejoining || State != LinkState.EnteringLobby) return;
         TellLobby();
@@ -138,7 +139,7 @@ public sealed partial class RoomClient
         if (OfflineMode)
         {
             OfflineMode = false;
-            Arrive(() => Tell(Notice.Left));
+            endToTell = Notice.Left;
             return;
         }
         Send("leaving", Frame.Leave, packet => packet.Bool(becomeInactive));
@@ -154,6 +155,7 @@ public sealed partial class RoomClient
         if (!InRoom) return;
         Room = null;
         ForgetObjects();
+        lateProperties.Clear();
         players.Clear();
         LocalPlayer.ActorNumber = master = 0;
         LocalPlayer.ForgetWrites();

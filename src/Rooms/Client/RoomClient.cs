@@ -41,7 +41,7 @@ public sealed partial class RoomClient : IDisposable
     public void Update()
     {
         link?.Receive();
-        TellOwnEnd();
+        TellEnd();
         Deliver();
         if (clock() >= nextStreams)
         {
@@ -119,7 +119,7 @@ public sealed partial class RoomClient : IDisposable
             case Frame.ViewIds: viewIds.Read(ref content); break;
             case Frame.RoomProperties: HearRoomProperties(room, ref content); break;
             case Frame.PlayerProperties: HearPlayerProperties(ref content); break;
-            case Frame.RoomState: room.SetState(content.Bool(), content.Bool(), content.Texts()); break;
+            case Frame.RoomVisible or Frame.RoomOpen or Frame.RoomReserved: room.Hear(kind, ref content); break;
             case Frame.Create: HearCreate(ref content); break;
             case Frame.Destroy: Remove(content.Short()); break;
             case Frame.SetGroup: stage.SetGroup(content.Short(), content.Byte()); break;

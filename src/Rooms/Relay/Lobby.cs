@@ -33,6 +33,11 @@ sealed class Lobby
         changed.Clear();
     }
 
+    public void Kick(string userId, long now)
+    {
+        foreach (var room in rooms.Values) room.Kick(userId, now);
+    }
+
     public void TellWhole(Session visitor) => TellList(rooms.Where(entry => entry.Value.Visible).Select(entry => entry.Key), whole: true, [visitor]);
 
     void TellList(IEnumerable<string> names, bool whole, IReadOnlyCollection<Session> listeners)

@@ -31,15 +31,33 @@ sealed partial class RoomHost
         ToAll();
     }
 
-    void SetState(ref PacketReader state)
+    void SetVisible(bool visible)
     {
-        var (visible, open, userIds) = (state.Bool(), state.Bool(), state.Texts());
-        (Visible, Open) = (visible, open);
+        Visible = visible;
+        Begin(Frame.RoomVisible).Bool(visible);
+        ToAll();
+        ListingChanged();
+    }
+
+    void SetOpen(bool open)
+    {
+        Open = open;
+        Begin(Frame.RoomOpen).Bool(open);
+        ToAll();
+        ListingChanged();
+    }
+
+    void Reserve(string[] userIds)
+    {
         reserved.Clear();
         foreach (var userId in userIds)
             if (!seats.Exists(seat => seat.UserId == userId)) reserved.Add(userId);
-        DescribeState(Begin(Frame.RoomState));
+        TellReserved();
+    }
+
+    void TellReserved()
+    {
+        Begin(Frame.RoomReserved).Texts(reserved);
         ToAll();
-        ListingChanged();
     }
 }

@@ -20,7 +20,9 @@ sealed partial class RoomHost
             case Frame.SetGroup: SetGroup(sender, ref content); break;
             case Frame.RoomProperties: WriteRoom(sender, ref content); break;
             case Frame.PlayerProperties: WritePlayer(sender, ref content); break;
-            case Frame.RoomState: SetState(ref content); break;
+            case Frame.RoomVisible: SetVisible(content.Bool()); break;
+            case Frame.RoomOpen: SetOpen(content.Bool()); break;
+            case Frame.RoomReserved: Reserve(content.Texts()); break;
             case Frame.SceneEnded: EndScene(sender); break;
             case Frame.Subscribe:
                 if (content.Bool()) sender.Leave(content.Take(content.Short()));
@@ -61,18 +63,22 @@ sealed partial class RoomHost
             case OnePlayer: ToOne(player); break;
             case (byte)Receivers.Master: ToOne(Master); break;
             case (byte)Receivers.Owner: ToOne(owner); break;
-            case (byte)Receivers.AllInOrder: ToGroup(GroupOf(viewId), owner, null); break;
-            default: ToGroup(GroupOf(viewId), owner, sender); break;
+            case (byte)Receivers.AllInOrder:
+                sender.Session?.Send(frame.Written);
+                ToListeners(sender, viewId, owner);
+                break;
+            default: ToListeners(sender, viewId, owner); break;
         }
     }
 
     void ToOne(int actor) => seats.Find(seat => seat.Actor == actor)?.Session?.Send(frame.Written);
 
     /// <summary>An owner hears what is said to his object, whatever he listens to.</summary>
-    void ToGroup(byte group, int owner, Seat? except)
+    void ToListeners(Seat sender, int viewId, int owner)
     {
+        var group = GroupOf(viewId);
         foreach (var seat in seats)
-            if (seat != except && (seat.Hears(group) || seat.Actor == owner)) seat.Session?.Send(frame.Written);
+            if (seat != sender && (seat.Hears(group) || seat.Actor == owner)) seat.Session?.Send(frame.Written);
     }
 
     void PassEvent(Seat sender, ref PacketReader content)

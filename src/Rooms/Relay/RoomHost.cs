@@ -44,13 +44,14 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     public void Join(Session session, string playerName, ref PacketReader playerProperties)
     {
         foreach (var former in seats.Where(seat => IsFormer(seat, session.UserId)).ToArray()) Remove(former);
-        reserved.Remove(session.UserId);
+        var tookReserved = reserved.Remove(session.UserId);
         var seat = new Seat(++lastActor, session.UserId, playerName);
         seat.Properties.Merge(ref playerProperties);
         seats.Add(seat);
         Take(seat, session);
         DescribePlayer(Begin(Frame.PlayerJoined), seat);
         ToOthers(seat);
+        if (tookReserved) TellReserved();
         ListingChanged();
     }
 
@@ -103,6 +104,11 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
         PassMasterOn(seat);
     }
 
+    public void Kick(string userId, long now)
+    {
+        foreach (var seat in seats.FindAll(seat => seat.UserId == userId)) Lose(seat, forGood: true, now);
+    }
+
     void Remove(Seat seat)
     {
         seats.Remove(seat);
@@ -137,8 +143,7 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     void Describe(Seat seat)
     {
         Begin(Frame.Joined).Text(name).Int(seat.Actor).Int(Master).Long(started);
-        DescribeState(frame);
-        frame.Byte(options.MaxPlayers).Int(options.PlayerTimeToLive);
+        frame.Byte(options.MaxPlayers).Int(options.PlayerTimeToLive).Bool(Visible).Bool(Open).Texts(reserved);
         properties.Write(frame);
         seat.ViewIds.Write(frame);
         frame.Count(seats.Count);
@@ -151,8 +156,6 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
         seat.Properties.Write(packet);
     }
 
-    void DescribeState(PacketWriter packet) => packet.Bool(Visible).Bool(Open).Texts(reserved);
-
     /// <summary>The room's line in the lobby's list.</summary>
     public void DescribeListing(PacketWriter packet)
     {
@@ -160,10 +163,10 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
         properties.Write(packet, options.LobbyKeys);
     }
 
-    void ToOthers(Seat except, byte group = 0)
+    void ToOthers(Seat except)
     {
         foreach (var seat in seats)
-            if (seat != except && seat.Hears(group)) seat.Session?.Send(frame.Written);
+            if (seat != except) seat.Session?.Send(frame.Written);
     }
 
     void ToAll()

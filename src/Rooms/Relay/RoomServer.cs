@@ -31,14 +31,11 @@ sealed class RoomServer
 
     IReadOnlyList<Session> SessionsOf(string userId) => online.GetValueOrDefault(userId) ?? [];
 
-    /// <summary>Ends every link of a user, and his seats with them: he must not come back to them at once.</summary>
+    /// <summary>Ends every link of a user, and his seats with them, also those that wait for him: he must not come back to them at once.</summary>
     public void Kick(string userId)
     {
-        foreach (var session in SessionsOf(userId).ToArray())
-        {
-            if (session is { Room: { } room, Seat: { } seat }) room.Lose(seat, forGood: true, Now);
-            session.End(LossCause.EndedByServer);
-        }
+        foreach (var lobby in lobbies.Values) lobby.Kick(userId, Now);
+        foreach (var session in SessionsOf(userId).ToArray()) session.End(LossCause.EndedByServer);
     }
 
     Lobby LobbyOf(Session session) =>

@@ -8,7 +8,7 @@ enum Frame : byte
     // told by the relay
     Lobby, RoomList, Friends, Joined, JoinFailed, Left, PlayerJoined, PlayerActive, PlayerLeft, Master, ViewIds,
     // said by one client and passed on to others
-    RoomProperties, PlayerProperties, RoomState, SceneEnded, Create, Destroy, SetGroup, Message, Event,
+    RoomProperties, PlayerProperties, RoomVisible, RoomOpen, RoomReserved, SceneEnded, Create, Destroy, SetGroup, Message, Event,
     // may be lost
     Stream, Clock,
 }
