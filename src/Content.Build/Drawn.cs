@@ -9,8 +9,10 @@ sealed class Drawn
     static readonly Dictionary<string, (string Folder, Vector3 Turned)> icons = new()
     {
         ["Weapons"] = ("Icons/Weapons/", new Vector3(-14, 112, 0)),
-        ["Items"] = ("Icons/Items/", new Vector3(-26, 215, 0)),
+        ["Items"] = ("Icons/Items/", new Vector3(26, 215, 0)),
         ["Characters"] = ("Icons/Characters/", new Vector3(-12, 205, 0)),
+        ["Clothes"] = ("Icons/Clothes/", new Vector3(24, 205, 0)),
+        ["Modules"] = ("Icons/Modules/", new Vector3(-14, 112, 0)),
     };
 
     readonly Dictionary<string, string> drawings;
@@ -30,6 +32,7 @@ sealed class Drawn
             .. Music.Names.Select(name => new Func<(string, byte[])>(() => ($"Music/{name}.wav", Wav.Write(Music.Play(name).Finish(0.5f).Samples)))),
             .. drawings.Select(drawing => new Func<(string, byte[])>(() => ($"Drawings/{drawing.Key}.txt", System.Text.Encoding.UTF8.GetBytes(drawing.Value)))),
             .. drawings.Keys.Where(name => icons.ContainsKey(Kind(name))).Select(name => new Func<(string, byte[])>(() => Icon(name))),
+            .. Table.Read("weapon-parts").Rows.Select(row => row["icon"]).Where(icon => icon.StartsWith(WeaponPaint.Icons)).Select(icon => new Func<(string, byte[])>(() => Painted(icon))),
         ];
         return [.. work.AsParallel().AsOrdered().Select(make => make())];
     }
@@ -44,5 +47,11 @@ sealed class Drawn
     {
         var (folder, turned) = icons[Kind(name)];
         return Png(folder + name[(name.IndexOf('/') + 1)..], IconPainter.Paint(Model(name), 128, Angles.Rotation(turned)));
+    }
+
+    (string, byte[]) Painted(string icon)
+    {
+        var (weapon, paint) = WeaponPaint.Of(icon);
+        return Png($"Icons/{icon}", IconPainter.Paint(Model($"Weapons/{weapon}"), 128, Angles.Rotation(icons["Weapons"].Turned), WeaponPaint.All[paint]));
     }
 }

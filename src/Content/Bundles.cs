@@ -12,13 +12,13 @@ public static class Bundles
 
     public static readonly BundleFile[] All =
     [
-        new("Assets2", "assets2", "", false, true, "Icons/Items/", "Icons/Characters/"),
+        new("Assets2", "assets2", "", false, true, "Icons/Items/", "Icons/Characters/", "Icons/Clothes/"),
         new("Assets2_MenuItems", "assets2_menuitems", "", true, false, "Pictures/Menu/"),
-        new("Assets3", "assets3", "", false, false, "Drawings/Items/", "Drawings/Weapons/grenade", "Drawings/Monsters/", "Effects/"),
-        new("Assets5", "assets5", "", false, false, "Drawings/Characters/"),
+        new("Assets3", "assets3", "", false, false, "Drawings/Items/", "Drawings/Monsters/", "Effects/"),
+        new("Assets5", "assets5", "", false, false, "Drawings/Characters/", "Drawings/Clothes/"),
         new("Assets6", "assets6", "", false, false),
         new("Assets7", "assets7", "", false, false),
-        new("Weapons", "weapons", "Weapons", true, false, "Drawings/Weapons/", "Icons/Weapons/"),
+        new("Weapons", "weapons", "Weapons", true, false, "Drawings/Weapons/", "Drawings/Modules/", "Icons/Weapons/", "Icons/Modules/", $"Icons/{WeaponPaint.Icons}"),
         new("Missions", "missions", "", true, true, "Pictures/Missions/"),
     ];
 }

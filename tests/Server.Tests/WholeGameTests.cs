@@ -57,6 +57,37 @@ public sealed class WholeGameTests : IDisposable
         Assert.Equal("ru_RU", Profile.localeName);
     }
 
+    [Fact]
+    public void Everything_in_the_catalogue_has_its_looks()
+    {
+        using var server = new ServerProcess(serverFolder);
+        Play(server);
+        Until(() => Scenes.Current.Length > 0 && Scenes.Current != GameContent.FirstScene);
+        foreach (var bundle in (string[])["Assets2", "Weapons"]) Zolt.SS?.require(bundle);
+        Until(() => Zolt.SS is { downloadReady: true });
+        Assert.Equal("", string.Join(", ", WithoutLooks()));
+    }
+
+    /// <summary>What the bundles lack of the pictures and models that the catalogue names.</summary>
+    static IEnumerable<string> WithoutLooks()
+    {
+        if (Zolt.IS is not { } catalogue) yield break;
+        foreach (var weapon in catalogue.weaponParams)
+            if (Zolt.RM.charWeaponsGO[weapon.id] is null) yield return $"the model of weapon {weapon.id}";
+        foreach (var part in catalogue.weaponSkins)
+            if (part.group == WeaponUpgradeGroup.skin ? Zolt.RM.weaponSkins[part.id] is null : (Template?)part.go is null) yield return $"what part {part.id} puts on a weapon";
+        foreach (var piece in catalogue.dressItems)
+            if ((Template?)piece.go is null) yield return $"the model of clothes {piece.id}";
+        (InventarType Kind, int Count)[] pictures =
+        [
+            (InventarType.items, catalogue.itemDesc.Count), (InventarType.spec, catalogue.specItemDesc.Count), (InventarType.skin, catalogue.skins.Count),
+            (InventarType.dress, catalogue.dressItems.Count), (InventarType.weapons, catalogue.weaponParams.Count), (InventarType.weaponSkin, catalogue.weaponSkins.Count),
+        ];
+        foreach (var (kind, count) in pictures)
+            for (var number = 0; number < count; number++)
+                if (Zolt.RM.getTextureByFI(new FastInventar(kind, number)) is null) yield return $"the picture of {kind} {number}";
+    }
+
     void Play(ServerProcess server)
     {
         Settings.Current = Settings.Load(serverFolder);

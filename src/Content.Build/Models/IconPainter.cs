@@ -9,7 +9,7 @@ static class IconPainter
     const int Finer = 4;                 // pixels in each direction that become one
     static readonly Vector3 sun = Vector3.Normalize(new Vector3(0.35f, 1, -0.45f));
 
-    public static Texture Paint(VoxelModel model, int size, Quaternion turned)
+    public static Texture Paint(VoxelModel model, int size, Quaternion turned, Color? paint = null)
     {
         var triangles = Triangles(model, turned).ToArray();
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
@@ -22,7 +22,7 @@ static class IconPainter
         var depths = new float[fine * fine];
         Array.Fill(depths, float.MaxValue);
         foreach (var (a, b, c, normal, color) in triangles)
-            Fill(colors, depths, fine, a * scale + shift, b * scale + shift, c * scale + shift, Lit(color, normal));
+            Fill(colors, depths, fine, a * scale + shift, b * scale + shift, c * scale + shift, Lit(color * (paint ?? Color.White), normal));
         return Outlined(Shrink(colors, fine, size), size);
     }
 

@@ -17,7 +17,7 @@ public static class CatalogueContent
         return new InventoryScript
         {
             itemDesc = [.. Table.Read("items").Rows.Select(Items.Read)],
-            specItemDesc = [.. Table.Read("special-items").Rows.Select(row => new ItemDescObj { needLevel = row.Int("level"), r = Icon("Items", row.First), price = row.Int("day") })],
+            specItemDesc = [.. Table.Read("special-items").Rows.Select(row => new ItemDescObj { needLevel = row.Int("level"), r = Icon(row["icon"]), price = row.Int("day") })],
             skins = skins,
             dressItems = clothes,
             weaponParams = weapons,
@@ -31,11 +31,14 @@ public static class CatalogueContent
         };
     }
 
-    internal static TexureRef Icon(string kind, string name) => new($"Icons/{kind}/{name}.png");
+    internal static TexureRef Icon(string drawing) => new($"Icons/{drawing}.png");
+
+    /// <summary>The drawing of the character that a skin is for.</summary>
+    internal static string Character(TableRow skin) => $"Characters/{skin["name"].Split(' ')[0].ToLowerInvariant()}";
 
     static SkinDescObj Skin(TableRow row) => new()
     {
-        r = Icon("Characters", row["name"].Split(' ')[0].ToLowerInvariant()), needLevel = row.Int("level"), price = row.Int("price"), rareType = row.Name<RareType>("rarity"),
+        r = Icon(Character(row)), needLevel = row.Int("level"), price = row.Int("price"), rareType = row.Name<RareType>("rarity"),
     };
 
     static DressDescObj Clothing(TableRow row)
@@ -43,6 +46,7 @@ public static class CatalogueContent
         var bonuses = row.Pairs("bonuses");
         var piece = bonuses.TryGetValue("armor", out var armor) ? new ArmorDescObj { armor = (float)armor } : new DressDescObj();
         (piece.group, piece.needLevel, piece.price, piece.rareType) = (row.Name<DressGroup>("group"), row.Int("level"), row.Int("price"), row.Name<RareType>("rarity"));
+        (piece.r, piece.go) = (Icon($"Clothes/{row["icon"]}"), new GORef($"Clothes/{row["icon"]}"));
         return piece;
     }
 
@@ -52,8 +56,8 @@ public static class CatalogueContent
         var (shot, reload, spread, range) = (row.Float("shot"), row.Float("reload"), row.Float("spread"), row.Float("range"));
         return new WeaponParamsObj
         {
-            icon = Icon("Weapons", row["model"]),
-            hudicon = Icon("Weapons", row["model"]),
+            icon = Icon($"Weapons/{row["model"]}"),
+            hudicon = Icon($"Weapons/{row["model"]}"),
             go = new GORef($"Weapons/{row["model"]}"),
             UsingBullets = group == InventoryScript.WeaponGroup.melee ? 0 : 1,
             clipSize = [row.Int("clip")],

@@ -50,7 +50,7 @@ public static partial class GalleryScene
             Transform = { LocalPosition = new Vector3(0, 0, -5000) },
             Parts =
             {
-                new SceneObject("figure") { Transform = { LocalAngles = new Vector3(0, 160, 0) }, Parts = { new Turner { DegreesASecond = 30 }, Figure.Build("otto") } },
+                new SceneObject("figure") { Transform = { LocalAngles = new Vector3(0, 160, 0) }, Parts = { new Turner { DegreesASecond = 30 }, Figure.Build("finn") } },
                 new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 1.25f, -3), LocalAngles = new Vector3(8, 0, 0) }, Parts = { new Camera { FieldOfView = 38, Clear = ClearMode.DepthOnly, Mask = Layers.Mask(Layers.MenuRoom) } } },
             },
         };

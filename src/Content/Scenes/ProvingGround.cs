@@ -62,7 +62,7 @@ public static class ProvingGround
             new CharacterController { Radius = 0.35f, Height = 1.7f, Center = new Vector3(0, 0.88f, 0) },
             new Walker(),
             new Greeter(),
-            Figure.Build("otto"),
+            Figure.Build("finn"),
         },
     });
 

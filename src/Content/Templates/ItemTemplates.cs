@@ -11,7 +11,7 @@ static class ItemTemplates
     static Template? Build(string drawing, ItemDescObj item)
     {
         if (drawing == "") return null;
-        var model = Models.Build(drawing == "grenade" ? "Weapons/grenade" : $"Items/{drawing}", Layers.Item);
+        var model = Models.Build($"Items/{drawing}", Layers.Item);
         if (item is GrenadeItemDesc and not MineItemDesc) model.Add(new MagicGrenade());
         else if (item.itemType is ShopItemType.damage or ShopItemType.health) model.Add(new MagicItem());
         return new Template(model);
