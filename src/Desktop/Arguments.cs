@@ -3,6 +3,9 @@ namespace Vantor.Desktop;
 /// <summary>What the player typed behind the program's name: <c>--profile NAME --server ADDRESS --scene NAME --map NAME</c>.</summary>
 sealed class Arguments
 {
+    /// <summary>The last three are for tests and for who tries things out.</summary>
+    static readonly string[] known = ["profile", "server", "scene", "map", "size", "pass-phrase", "check-addend", "script"];
+
     readonly Dictionary<string, string> values = [];
 
     /// <summary>Empty if everything was understood.</summary>
@@ -12,7 +15,7 @@ sealed class Arguments
     {
         for (var i = 0; i < words.Length; i += 2)
         {
-            if (!words[i].StartsWith("--") || i + 1 == words.Length)
+            if (!words[i].StartsWith("--") || !known.Contains(words[i][2..]) || i + 1 == words.Length)
             {
                 Fault = $"\"{words[i]}\" was not understood. Usage: play [--profile NAME] [--server ADDRESS] [--scene NAME] [--map NAME] [--size 1280x720]";
                 return;

@@ -23,7 +23,12 @@ if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(s
 var profile = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Vantor", Path.GetFileName(arguments["profile", "player"]));
 using var backend = Backend.Begin(profile, arguments);
 if (backend is null) return 2;
-Window.Open("Vantor", width, height);
+try { Window.Open("Vantor", width, height); }
+catch (InvalidOperationException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
 Runtime.Start(headless: false, profile);
 backend.Await();
 // The game fetches its bundles itself; a scene that is looked at by itself has them all at once.

@@ -42,17 +42,23 @@ sealed class Script(string source) : Component
             }
             var words = lines.Dequeue().Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0].StartsWith('#')) continue;
-            if (words[0] == "wait") yield return new WaitSeconds(float.Parse(words[1]));
-            if (words[0] == "find")
+            if (words is ["wait", var time] && float.TryParse(time, out var seconds)) yield return new WaitSeconds(seconds);
+            if (words is ["find", var name])
             {
-                for (var since = Time.Real; FindActive(words[1]) is null && Time.Real - since < Patience;) yield return null;
+                for (var since = Time.Real; FindActive(name) is null && Time.Real - since < Patience;) yield return null;
             }
             if (words[0] == "save") yield return new WaitEndOfFrame();
-            var fault = Do(words);
+            var fault = Try(words);
             Console.WriteLine(fault is null ? "done" : $"failed: {fault}");
             yield return null;               // the game sees each command in a frame of its own
             if (words[0] is "click" or "tap") yield return null;             // a press ends a frame after it began
         }
+    }
+
+    static string? Try(string[] words)
+    {
+        try { return Do(words); }
+        catch (Exception e) when (e is FormatException or IndexOutOfRangeException or IOException or UnauthorizedAccessException) { return e.Message; }
     }
 
     static string? Do(string[] words)
@@ -60,7 +66,7 @@ sealed class Script(string source) : Component
         switch (words[0])
         {
             case "wait":
-                return null;
+                return float.TryParse(words[1], out _) ? null : $"\"{words[1]}\" is no time";
             case "find":
                 return FindActive(words[1]) is null ? $"there is no \"{words[1]}\"" : null;
             case "hold" or "release" or "tap":

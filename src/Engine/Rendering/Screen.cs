@@ -7,6 +7,9 @@ public static class Screen
 {
     static readonly (int Width, int Height)[] usual = [(800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1080), (2560, 1440), (3840, 2160)];
 
+    const string QualityKey = "quality";
+    const int Finest = 2;
+
     static bool fullScreen;
 
     public static int Width { get; private set; } = 1280;
@@ -23,8 +26,15 @@ public static class Screen
         }
     }
 
-    /// <summary>0 is the fastest, 2 the finest.</summary>
-    public static int Quality { get; set; } = 2;
+    /// <summary>0 is the fastest, 2 the finest. It is remembered from one start to the next.</summary>
+    public static int Quality
+    {
+        get => Prefs.Int(QualityKey, Finest);
+        set => Prefs.Set(QualityKey, Math.Clamp(value, 0, Finest));
+    }
+
+    /// <summary>What can be asked of this machine, from 0 to 2.</summary>
+    public static int Tier => Runtime.Headless ? Finest : GraphicsCard.Tier();
 
     /// <summary>The window sizes this display offers.</summary>
     public static IReadOnlyList<(int Width, int Height)> Sizes

@@ -7,18 +7,24 @@ namespace Vantor.Engine;
 /// <summary>The native window: opens it, runs the frames until it closes, draws.</summary>
 public static class Window
 {
+    /// <exception cref="InvalidOperationException">There is nothing to open a window on.</exception>
     public static void Open(string title, int width, int height)
     {
+        if (!HasDisplay) throw NoWindow;                 // Raylib itself would crash
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // A minimised game goes on: it may decide things for its whole room.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a display with OpenGL 3.3?");
+        if (!Raylib.IsWindowReady()) throw NoWindow;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
         Raylib.SetTargetFPS(Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())));
         Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
+
+    static bool HasDisplay => !OperatingSystem.IsLinux() || new[] { "DISPLAY", "WAYLAND_DISPLAY" }.Any(name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
+
+    static InvalidOperationException NoWindow => new("No window can be opened: the game needs a display with OpenGL 3.3.");
 
     /// <summary>Frames until the player closes the window or <see cref="Runtime.Quit"/> is set.</summary>
     public static void Run()

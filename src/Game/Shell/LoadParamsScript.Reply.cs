@@ -74,6 +74,7 @@ partial class LoadParamsScript
             TaskBox.parse(tasks);
             Zolt.OH?.tasks = TaskBox.selectTasks();
         }
+        if (Prefs.Text("phrv", Version) != Version) Regions.Forget();
         if (reply["phr"] is { } regions) Regions.Enabled = Json.Int(regions);
         ReadBotLimits(reply, profile);
         if (reply["cw"] is JsonArray { Count: > 1 } war) profile.clanWarConfig = profile.clanWarConfig with { LoopMinutes = Json.Int(war[0]), BattleMinutes = Json.Int(war[1]) };

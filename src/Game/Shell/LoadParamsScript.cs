@@ -26,6 +26,7 @@ public partial class LoadParamsScript : Component
             application.hideChat = Prefs.Int("hideChat") == 1;
         }
         Log.Info($"ver. {Version}.{Build} R{Zolt.SS?.assetRevision}");
+        Log.Info($"Device Tier: {Screen.Tier}");
     }
 
     /// <summary>The player is signed in: asks the game server for all that is his.</summary>

@@ -35,8 +35,7 @@ partial class ServerScript
     IEnumerator _downloadMap(string sceneName, Action<string>? callback)
     {
         var info = findMapInfo(sceneName);
-        if (info is { ready: true }) _loadedMap = info.ab;
-        else
+        if (info is not { ready: true })                 // else its bundle is here, and stays when the map goes
         {
             var file = $"v{Math.Max(assetRevision, info?.assetRevision ?? 0)}/{info?.path ?? sceneName + MapEnding}";
             var download = BeginMap(sceneName, sceneName + MapEnding, file, file);

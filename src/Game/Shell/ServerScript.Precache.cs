@@ -23,8 +23,9 @@ partial class ServerScript
         var began = Time.Real;
         yield return ProbeUrl();
         DropOldRevision();
-        foreach (var info in downloadInfo) Enqueue(info);
-        foreach (var info in _pending.ToArray())
+        var missing = downloadInfo.Where(IsMissing).ToArray();
+        _pending.AddRange(missing);
+        foreach (var info in missing)
         {
             if (info.www is not { } download) continue;
             yield return download.Send();
@@ -32,7 +33,7 @@ partial class ServerScript
             else info.ab = download.Bundle;
             info.www = null;
         }
-        _pending.Clear();
+        _pending.RemoveAll(missing.Contains);
         foreach (var info in downloadInfo)
             if (info.cb is not null) Run(DownloadAsset(info));         // required while all this went on
         callback?.Invoke();
@@ -49,16 +50,16 @@ partial class ServerScript
         if (cleared) Prefs.Set(K_CACHEREVISION, assetRevision);
     }
 
-    /// <summary>Puts a bundle on the list of what has to be fetched, unless this version is here.</summary>
-    void Enqueue(DownloadInfo info)
+    /// <summary>Prepares the download of a bundle whose present version is not here.</summary>
+    bool IsMissing(DownloadInfo info)
     {
-        if (info.ab is not null || _pending.Contains(info)) return;
+        if (info.ab is not null || _pending.Contains(info)) return false;
         var download = DownloadOf(info);
         info.cached = download.Cached;
-        if (info.cached) return;
+        if (info.cached) return false;
         DownloadCache.Drop(info.path);
         info.www = download;
-        _pending.Add(info);
+        return true;
     }
 
     /// <summary>Asks once in a run whether the asset server answers, and goes on to the next one if it doesn't.</summary>

@@ -13,6 +13,16 @@ partial class PlatformMobile
 
     public void InitPayments() => isPriceReady = true;
 
+    /// <summary>Chooses how fine the pictures are, at the first start only: afterwards it is the player's choice.</summary>
+    static void DetectQuality()
+    {
+        const string detected = "s_fps";
+        const int never = -1, tierThatLeavesIt = 1;
+        if (Prefs.Int(detected, never) != never) return;
+        Prefs.Set(detected, Screen.Quality);
+        if (Screen.Tier != tierThatLeavesIt) Screen.Quality = Screen.Tier;
+    }
+
     public void ShowRateApp() => Browser.Open(Settings.Current.Pages.Store);
     public void ShowAppHomepage() => Browser.Open(Settings.Current.Pages.Store);
 

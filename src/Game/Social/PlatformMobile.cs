@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Security.Cryptography;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
@@ -107,6 +108,7 @@ public partial class PlatformMobile : Component, IPlatform
         {
             server.phpServer = ServerAddresses.Current.Game;
             server.assetPaths = [ServerAddresses.Current.Assets];
+            DetectQuality();
             server.Configure();
         }
         if (sn == snType.gpg) OnAuth(GamesService.Authenticate());
@@ -122,6 +124,7 @@ public partial class PlatformMobile : Component, IPlatform
         Prefs.Set(LoginMenu.CONFIG, account is null ? NoAccount : GamesAccount);
         if (account is null)
         {
+            Zolt.GPS?.printMessage(Localize.T("ui_login_failed"), Theme.Current.Danger);
             ShowLogin();
             return;
         }
