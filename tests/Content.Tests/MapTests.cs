@@ -29,6 +29,7 @@ public class MapTests
         AssertClosed(world);
         AssertSpawnPoints(world);
         AssertShapes(world);
+        AssertSeen(world);
     }
 
     [Fact]
@@ -79,6 +80,25 @@ public class MapTests
             Assert.Null(Walker.StuckOn(corners));
             Assert.True(Navigation.Path(point, points[0], corners, jumps: false), $"no way from {point} to {points[0]}");
         }
+    }
+
+    /// <summary>Whoever plays sees his own figure almost everywhere, from above and behind it.</summary>
+    static void AssertSeen(WorldCubes world)
+    {
+        var (places, hidden, floors) = (0, 0, new List<Floor>());
+        for (var x = 1; x < world.sizeX - 1; x++)
+            for (var z = 1; z < world.sizeZ - 1; z++)
+            {
+                floors.Clear();
+                ((IWalkableWorld)world).Floors(x, z, floors);
+                foreach (var floor in floors)
+                {
+                    var at = new Vector3(x, floor.Height, z);
+                    places++;
+                    if (Physics.Blocked(at + new Vector3(0, 9, -5), at + new Vector3(0, 1.4f, 0), 1 << Layers.World)) hidden++;
+                }
+            }
+        Assert.True(hidden < places * 0.1f, $"{hidden} of {places} places are hidden");
     }
 
     /// <summary>Two blocks of one of these shapes, one behind the other, lose the faces between them.</summary>

@@ -63,7 +63,7 @@ public sealed partial class WorldHolderScript : Component
         }
         catch (Exception e) when (e is InvalidDataException or IOException)
         {
-            application.ServerError(e.Message, "map");
+            application.ServerError(Localize.T("map_error"), $"map: {e.Message}");
             return;
         }
         (sizeX, sizeY, sizeZ) = (world.sizeX, world.sizeY, world.sizeZ);
