@@ -8,12 +8,16 @@ partial class BlockScript
     /// <summary>The direction in which sun light falls.</summary>
     static readonly Vector3 sunDef = Vector3.Normalize(new Vector3(-0.2f, -0.5f, -0.2f));
 
+    const float JustInFront = 0.05f;
+
     /// <summary>The share of each of the three cells that meet at the corner of a face, beside the one in front of it.</summary>
     const float CornerShare = 0.33f;
 
     Vector3 nowSun;
 
-    readonly record struct Face(int X, int Y, int Z, Vector3 Normal);
+    /// <summary>A face by the cell that it looks into.</summary>
+    /// <param name="Ahead">The share of its light that comes from one cell further on: half for a face in the middle of a cell, none for one at its edge.</param>
+    readonly record struct Face(int X, int Y, int Z, Vector3 Normal, float Ahead);
 
     /// <summary>Gives every vertex the light of the cells in front of its face.</summary>
     public void RecountLight(WorldCubes world)
@@ -27,7 +31,6 @@ partial class BlockScript
     /// <param name="smooth">Each corner gets its own light, and faces towards the sun a little more; else a face has one colour.</param>
     void Light(WorldCubes world, Mesh mesh, bool smooth)
     {
-        const float justInFront = 0.05f;
         var colours = new Color32[mesh.Vertices.Length];
         var (vertices, triangles, origin) = (mesh.Vertices, mesh.Triangles, Transform.Position);
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -36,8 +39,8 @@ partial class BlockScript
         {
             var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
             var normal = mesh.Normals[a];
-            var at = (vertices[a] + vertices[b] + vertices[c]) / 3 + normal * justInFront + origin;
-            var face = new Face(Round(at.X), Round(at.Y), Round(at.Z), normal);
+            var at = (vertices[a] + vertices[b] + vertices[c]) / 3 + origin;
+            var face = FaceAt(at, normal);
             if (face != last)
             {
                 last = face;
@@ -75,6 +78,16 @@ partial class BlockScript
         return triangles;
     }
 
+    static Face FaceAt(Vector3 middle, Vector3 normal)
+    {
+        const int steps = 16;            // so that both triangles of a face agree on it
+        var before = middle + normal * JustInFront;
+        var (x, y, z) = (Round(before.X), Round(before.Y), Round(before.Z));
+        if (!IsStraight(normal)) return new Face(x, y, z, normal, 0);
+        var toMiddle = Vector3.Dot(new Vector3(x, y, z) - middle, normal);
+        return new Face(x, y, z, normal, MathF.Round((0.5f - toMiddle) * steps) / steps);
+    }
+
     static int Round(float value) => (int)MathF.Round(value);
     static bool IsStraight(Vector3 normal) => MathF.Abs(normal.X) == 1 || MathF.Abs(normal.Y) == 1 || MathF.Abs(normal.Z) == 1;
 
@@ -93,8 +106,14 @@ partial class BlockScript
         corners[2] = CornerShare * (highU + highS + Beside(u + s, face));
         corners[3] = CornerShare * (lowU + highS + Beside(s - u, face));
 
-        Vector3 Beside(Vector3 offset, in Face face) =>
-            CellLight(world, face.X + (int)offset.X, face.Y + (int)offset.Y, face.Z + (int)offset.Z, face.Normal, facing: true);
+        Vector3 Beside(Vector3 offset, in Face face)
+        {
+            var cell = new Vector3(face.X, face.Y, face.Z) + offset;
+            var light = Light(cell, face);
+            return face.Ahead > 0 ? Vector3.Lerp(light, Light(cell + face.Normal, face), face.Ahead) : light;
+        }
+
+        Vector3 Light(Vector3 cell, in Face face) => CellLight(world, (int)cell.X, (int)cell.Y, (int)cell.Z, face.Normal, facing: true);
     }
 
     /// <summary>Sun light and the light of lamps in a cell, 0 to 255 a channel; faces towards the sun get a little more. Outside the world it is dark.</summary>
