@@ -29,5 +29,6 @@ public static class GameTheme
         TitleText = 26,
         HugeText = 40,
         Space = 8,
+        Click = Assets.Load<SoundClip>("Sounds/click"),
     };
 }

@@ -17,6 +17,7 @@ public static class Dialogs
         var dialog = Kit.Dialog(name, title, width, height);
         dialog.ActiveSelf = false;
         dialog.Add(new ModalChild());
+        dialog.Add(new FadeIn());
         return dialog;
     }
 

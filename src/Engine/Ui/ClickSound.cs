@@ -3,16 +3,18 @@ namespace Vantor.Engine.Ui;
 /// <summary>Sounds when its object is clicked.</summary>
 public sealed class ClickSound : Component
 {
+    /// <summary>None for that of the theme.</summary>
     public SoundClip? Clip { get; set; }
+
     public float Volume { get; set; } = 1;
 
     public void Play()
     {
-        if (Clip is not null) Sound.Play(Clip).Volume = Volume;
+        if ((Clip ?? Theme.Current.Click) is { } clip) Sound.Play(clip).Volume = Volume;
     }
 
     void OnClick()
     {
-        if (Enabled) Play();
+        if (Enabled && Object.Get<Button>() is not { IsEnabled: false }) Play();
     }
 }

@@ -79,7 +79,7 @@ public static class Kit
     {
         var button = new Button { Style = Theme.ButtonOf(color ?? Theme.Control) };
         if (click is { } callback) button.Clicked.Add(callback);
-        return Box(name, x, y, width, height, color ?? Theme.Control, depth: depth).With(new HitBox(), button);
+        return Box(name, x, y, width, height, color ?? Theme.Control, depth: depth).With(new HitBox(), button, new ClickSound());
     }
 
     // ---- choices ----
@@ -95,7 +95,7 @@ public static class Kit
         var sunk = Theme.Sunk;
         return check.With(new HitBox { Center = new Vector2((width - side) / 2f, 0), Size = new Vector2(width, side + 8) },
             new Button { Style = new ButtonStyle(new ButtonLook(sunk, Theme.Text), new ButtonLook(Theme.Control, Theme.Text), new ButtonLook(Theme.Raised, Theme.Text), new ButtonLook(sunk.WithAlpha(0.4f), Theme.QuietText.WithAlpha(0.5f))) },
-            new Toggle { Mark = mark, StartsOn = on });
+            new Toggle { Mark = mark, StartsOn = on }, new ClickSound());
     }
 
     /// <summary>One of a row of words, of which the chosen one is underlined.</summary>
@@ -108,7 +108,7 @@ public static class Kit
         return tab.With(new HitBox { Size = new Vector2(width, height) }, new Button(), new Toggle
         {
             Mark = mark, Group = group, StartsOn = on, LitStyle = Words(Theme.Text), UnlitStyle = Words(Theme.QuietText),
-        });
+        }, new ClickSound());
 
         static ButtonStyle Words(Color color) => new(new ButtonLook(default, color), new ButtonLook(default, Theme.Text), new ButtonLook(default, Theme.Accent), new ButtonLook(default, Theme.QuietText.WithAlpha(0.4f)));
     }
@@ -124,7 +124,7 @@ public static class Kit
         return card.With(new HitBox(), new Button(), new Toggle
         {
             Mark = mark, Group = group, StartsOn = on, LitStyle = Theme.QuietButton(Theme.Raised) with { Normal = new ButtonLook(Theme.Raised, Theme.Text) }, UnlitStyle = Theme.QuietButton(Theme.Panel.WithAlpha(1)),
-        });
+        }, new ClickSound());
     }
 
     // ---- values ----

@@ -42,6 +42,9 @@ public sealed record Theme
     /// <summary>The distance between things; larger ones are its multiples.</summary>
     public int Space { get; init; } = 8;
 
+    /// <summary>What buttons and choices sound like.</summary>
+    public SoundClip? Click { get; init; }
+
     /// <summary>A raised button of one colour with its four looks. Pressed it sinks onto its edge.</summary>
     public ButtonStyle ButtonOf(Color face)
     {

@@ -55,12 +55,10 @@ static partial class Widgets
         roots.Clear();
         loose.Widgets.Clear();
         layers.Add(loose);
+        foreach (var widget in running) roots.Add(widget.Object.Root);
         var place = 0;
-        for (var i = 0; i < running.Count; i++)
-        {
-            var root = running[i].Object.Root;
-            if (roots.Add(root)) Visit(root, loose, ref place);
-        }
+        foreach (var root in World.roots)
+            if (roots.Contains(root)) Visit(root, loose, ref place);
         layers.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Order.CompareTo(b.Order));
         foreach (var layer in layers) layer.Widgets.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.treeOrder.CompareTo(b.treeOrder));
     }

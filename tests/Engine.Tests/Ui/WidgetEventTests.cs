@@ -383,6 +383,18 @@ public class WidgetEventTests
     }
 
     [Fact]
+    public void Of_two_screens_the_later_one_stays_above_whatever_the_earlier_one_loses()
+    {
+        var lost = Pad("lost", -300);
+        Put(lost, Pad("early"));
+        Put(Pad("late"));
+        lost.DestroyNow();
+        Input.Feed.Point(Pixel(0, 0));
+        Frame();
+        Assert.Equal("late", Touch.Under?.Name);
+    }
+
+    [Fact]
     public void A_handler_may_destroy_its_own_button()
     {
         var button = new Button();

@@ -52,6 +52,39 @@ public sealed class ScreenPartTests : IDisposable
     }
 
     [Fact]
+    public void A_carousel_turns_its_pages_and_waits_longer_after_a_drag()
+    {
+        var dots = new SceneObject("dots") { Parts = { new Grid(), Entry(8), Entry(8), Entry(8) } };
+        var panel = new PagePanel { w = 100, h = 50, cols = 1, rows = 1 };
+        panel.rotator = new UIRotator { page = panel, dots = dots.Get<Grid>()!, delay = 4 };
+        var list = new SceneObject("list") { Parts = { new Panel { Clips = true, Clip = new Rect(0, -50, 100, 50) }, new ScrollView { Horizontal = true, Vertical = false }, new HitBox(), panel, Entry(100), Entry(100) } };
+        Scenes.Add(new SceneObject("screen") { Parts = { list, dots, new SceneObject("carousel") { Parts = { panel.rotator } } } });
+        panel.Reposition();
+        Assert.Equal([true, true, false], dots.Children.Select(dot => dot.ActiveSelf));
+        Pass(4.5f);
+        Assert.Equal(1, panel.page);
+        Pass(4);
+        Assert.Equal(0, panel.page);
+
+        foreach (var x in new[] { 90f, 60, 30, 20 })
+        {
+            Input.Feed.Point(UiSpace.ToPixel(new Vector2(x, -25)));
+            Input.Feed.Down(Key.Pointer0);
+            Runtime.Frame(0.02f);
+        }
+        Input.Feed.Up(Key.Pointer0);
+        Pass(7.5f);
+        Assert.Equal((1, 100f), (panel.page, MathF.Round(list.Get<Panel>()!.ClipArea.X)));
+        Pass(1);
+        Assert.Equal(0, panel.page);
+
+        static void Pass(float seconds)
+        {
+            for (var at = 0f; at < seconds; at += 0.05f) Runtime.Frame(0.05f);
+        }
+    }
+
+    [Fact]
     public void A_selector_wraps_by_its_buttons_and_stops_at_its_ends_by_number()
     {
         var told = 0;

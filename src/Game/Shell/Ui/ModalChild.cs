@@ -30,7 +30,6 @@ public class ModalChild : Component
     }
 
     public void CloseOk() => Close(Confirmed);
-    public void Cancel() => Close(Dismissed);
 
     public void OnEscape()
     {

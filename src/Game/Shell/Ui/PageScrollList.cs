@@ -78,6 +78,6 @@ public class PageScrollList : Component
     {
         page = VisiblePage;
         rotator?.Stop();
-        UpdateButtons();
+        Shift(page);
     }
 }

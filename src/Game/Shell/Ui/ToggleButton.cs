@@ -1,15 +1,15 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>A button that looks pressed while it is on; somebody else switches it.</summary>
+/// <summary>A button that has another look while it is on; somebody else switches it.</summary>
 public class ToggleButton : Component
 {
     bool _value;
+    ButtonStyle? offStyle;
 
-    public ButtonStyle? onStyle, offStyle;
+    public ButtonStyle? onStyle;
 
     public bool value
     {
@@ -17,7 +17,14 @@ public class ToggleButton : Component
         set
         {
             _value = value;
-            if ((_value ? onStyle : offStyle) is { } style) Object.Get<Button>()?.Style = style;
+            Invalidate();
         }
+    }
+
+    public virtual void Invalidate()
+    {
+        if (onStyle is null || Object.Get<Button>() is not { } button) return;
+        offStyle ??= button.Style;
+        button.Style = _value ? onStyle : offStyle;
     }
 }
