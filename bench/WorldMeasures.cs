@@ -16,13 +16,13 @@ static class WorldMeasures
         Console.SetOut(TextWriter.Null);                             // the load's own log lines
         var results = Maps.Names.Select(name => (name, Measure(name))).ToList();
         Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
-        Console.WriteLine("| map | load | of it colliders | memory | triangles | ways built | a way |");
-        Console.WriteLine("|---|---|---|---|---|---|---|");
+        Console.WriteLine("| map | load, colliders included | memory | triangles | ways built | a way |");
+        Console.WriteLine("|---|---|---|---|---|---|");
         foreach (var (name, r) in results)
-            Console.WriteLine($"| {name} | {r.Load:0} ms | {r.Colliders:0} ms | {r.Memory:0} MB | {r.Triangles:N0} | {r.Ways:0} ms | {r.Way * 1000:0.0} µs |");
+            Console.WriteLine($"| {name} | {r.Load:0} ms | {r.Memory:0} MB | {r.Triangles:N0} | {r.Ways:0} ms | {r.Way * 1000:0.0} µs |");
     }
 
-    readonly record struct Result(double Load, double Colliders, double Memory, int Triangles, double Ways, double Way);
+    readonly record struct Result(double Load, double Memory, int Triangles, double Ways, double Way);
 
     static Result Measure(string name)
     {
@@ -34,7 +34,6 @@ static class WorldMeasures
         var world = new SceneObject("WorldCubes").Add(new WorldCubes());
         Scenes.Add(world.Object);
         world.LoadWorld(file);
-        var meshed = watch.Elapsed.TotalMilliseconds;
         var all = new Collider[4096];
         if (Physics.Overlap(new Vector3(world.sizeX, world.sizeY, world.sizeZ) / 2, world.sizeX, all) == 0) throw new InvalidOperationException("The world is not solid.");
         var loaded = watch.Elapsed.TotalMilliseconds;
@@ -42,7 +41,7 @@ static class WorldMeasures
         var ways = watch.Elapsed.TotalMilliseconds - loaded;
         var memory = GC.GetTotalMemory(forceFullCollection: true) + Unmanaged() - before;
         var triangles = world.Object.AllBelow<MeshRenderer>().Sum(renderer => renderer.Mesh?.Triangles.Length ?? 0) / 3;
-        return new Result(loaded, loaded - meshed, (double)memory / Megabyte, triangles, ways, SearchTime(world));
+        return new Result(loaded, (double)memory / Megabyte, triangles, ways, SearchTime(world));
     }
 
     /// <summary>What the physics engine holds outside the collected memory.</summary>

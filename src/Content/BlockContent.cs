@@ -15,6 +15,9 @@ public static class BlockContent
         new(new Color(0.8f, 0.9f, 1), 0.25f, Color.Hex(0x27344E), 0.009f),
     ];
 
+    /// <summary>What is left of a colour in full shade.</summary>
+    static readonly Color shade = new(0.5f, 0.54f, 0.66f);
+
     public static BlockAssets Load() => new()
     {
         cubesMat =
@@ -23,7 +26,7 @@ public static class BlockContent
             Atlas(BlockAssets.TransparentAtlas, MaterialKind.Transparent),
             Atlas(2, MaterialKind.Lit),
         ],
-        waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture, repeats: true)) { Name = "water", Flow = new(0.03f, 0.02f) },
+        waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture, repeats: true)) { Name = "water", Flow = new(0.03f, 0.02f), Shade = shade },
         lavaMat = new Material(MaterialKind.Unlit, Picture(BlockTiles.LavaTexture, repeats: true)) { Name = "lava", Flow = new(0.01f, 0.015f) },
         blockTypes = Blocks.Table(),
         mapColours = Blocks.MapColours(),
@@ -32,7 +35,7 @@ public static class BlockContent
     };
 
     static Material Atlas(int atlas, MaterialKind kind) =>
-        new(kind, Picture(BlockTiles.AtlasTextures[atlas])) { Name = BlockTiles.AtlasTextures[atlas], Shade = new Color(0.5f, 0.54f, 0.66f) };
+        new(kind, Picture(BlockTiles.AtlasTextures[atlas])) { Name = BlockTiles.AtlasTextures[atlas], Shade = shade };
 
     static Texture? Picture(string name, bool repeats = false)
     {
