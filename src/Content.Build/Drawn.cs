@@ -12,6 +12,7 @@ sealed class Drawn
         ["Items"] = ("Icons/Items/", new Vector3(26, 215, 0)),
         ["Characters"] = ("Icons/Characters/", new Vector3(-12, 205, 0)),
         ["Clothes"] = ("Icons/Clothes/", new Vector3(24, 205, 0)),
+        ["Marks"] = ("Icons/Marks/", new Vector3(8, 200, 0)),
         ["Modules"] = ("Icons/Modules/", new Vector3(-14, 112, 0)),
     };
 

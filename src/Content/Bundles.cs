@@ -12,7 +12,7 @@ public static class Bundles
 
     public static readonly BundleFile[] All =
     [
-        new("Assets2", "assets2", "", false, true, "Icons/Items/", "Icons/Characters/", "Icons/Clothes/"),
+        new("Assets2", "assets2", "", false, true, "Icons/Items/", "Icons/Characters/", "Icons/Clothes/", "Icons/Marks/"),
         new("Assets2_MenuItems", "assets2_menuitems", "", true, false, "Pictures/Menu/"),
         new("Assets3", "assets3", "", false, false, "Drawings/Items/", "Drawings/Monsters/", "Effects/"),
         new("Assets5", "assets5", "", false, false, "Drawings/Characters/", "Drawings/Clothes/"),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -7,7 +8,7 @@ namespace Vantor.Content;
 /// <summary>"Lobby": where the players of a room wait for its battle.</summary>
 public static class LobbyScene
 {
-    const int Width = 480, Height = 420, RowHeight = 41, Inner = Width - 32, BelowMessages = 32;
+    const int Width = 480, Height = 420, RowHeight = 41, Inner = Width - 32, BelowMessages = 32, BadgeSide = 30;
 
     static Theme Theme => Theme.Current;
 
@@ -32,7 +33,8 @@ public static class LobbyScene
         const int width = Inner - 16;
         var row = Kit.Box("row", 0, 0, width, RowHeight - 4, Theme.Raised, sprite: "flat");
         row.Add(Kit.Box("own", -width / 2f, 0, 5, RowHeight - 4, Theme.Accent, Pivot.Left, 1, "mark"));
-        row.Add(Kit.Text("name", "", -width / 2f + 18, 0, pivot: Pivot.Left, width: width - 120));
+        row.Add(new SceneObject("league") { Transform = { LocalPosition = new Vector3(-width / 2f + 30, 0, 0) }, Parts = { new Picture { Width = BadgeSide, Height = BadgeSide, Depth = 2 } } });
+        row.Add(Kit.Text("name", "", -width / 2f + 54, 0, pivot: Pivot.Left, width: width - 150));
         row.Add(Kit.Text("rating", "", width / 2f - 14, 0, Theme.SmallText, Theme.QuietText, Pivot.Right));
         return row;
     }

@@ -14,6 +14,10 @@ public static class AssetHolders
             specItemsInvTex = Icons("special-items", row => row["icon"]),
             inventarSkinsTex = Icons("skins", CatalogueContent.Character),
             inventarClothesHeadTex = Icons("clothes", row => $"Clothes/{row["icon"]}"),
+            bonusTex = Icons("bonuses", row => $"Marks/{row["icon"]}"),
+            ligaTex = [.. Enumerable.Range(0, Table.Read("ranks").Rows.Count + 1).Select(rank => Icon($"Marks/rank-{rank}")).OfType<Texture>()],
+            moneyIcon = [Icon("Items/coin")],
+            frags = Icon("Marks/skull"), kills = Icon("Marks/target"), mission = Icon("Marks/mission"),
         });
         Register("Assets3", () => new AssetsScript3 { gameItemsGO = ItemTemplates.Build() });
         Register("Assets5", () => new AssetBundle5 { playerModel = new Template(Figure.Build("finn", Color.Hex(0x3F86D6))), rta = Figure.Moves });
@@ -35,5 +39,7 @@ public static class AssetHolders
     }
 
     /// <summary>By number, as the table has them.</summary>
-    static Texture?[] Icons(string table, Func<TableRow, string> drawing) => [.. Table.Read(table).Rows.Select(row => Assets.Load<Texture>($"Icons/{drawing(row)}"))];
+    static Texture?[] Icons(string table, Func<TableRow, string> drawing) => [.. Table.Read(table).Rows.Select(row => Icon(drawing(row)))];
+
+    static Texture? Icon(string drawing) => Assets.Load<Texture>($"Icons/{drawing}");
 }

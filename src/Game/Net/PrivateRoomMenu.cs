@@ -18,7 +18,7 @@ public class PrivateRoomMenu : Component
 
     public required RowList list;
 
-    /// <summary>A player's row: his "name" and his "rating", and "own" to mark the one at this machine.</summary>
+    /// <summary>A player's row: his "name", his "rating" and the badge of its "league", and "own" to mark the one at this machine.</summary>
     public required Template rowPrefab;
 
     /// <summary>What is played, and where.</summary>
@@ -40,6 +40,7 @@ public class PrivateRoomMenu : Component
         TakeChanges(room.Properties);
         if (Net.Client.IsMaster) SelectMap(room);
         ShowPlayers();
+        Zolt.SS?.require("Assets2");                     // the badges
     }
 
     /// <summary>How many players a countdown needs, and how long it lasts.</summary>
@@ -111,6 +112,7 @@ public class PrivateRoomMenu : Component
         ShowTitle();
     }
 
+    void onAssetsLoaded(int bundle) => ShowPlayers();
     void OnPlayerJoined(Player player) => ShowPlayers();
     void OnPlayerLeft(Player player) => ShowPlayers();
     void OnPlayerProperties(PlayerChange change) => ShowPlayers();
@@ -140,7 +142,9 @@ public class PrivateRoomMenu : Component
         list.Fill(rowPrefab, players, (row, player) =>
         {
             row.Child("name")?.Get<Label>()?.Text = Markup.Strip(player.TryGet("nickname", out string? nickname) ? nickname : player.Name);
-            row.Child("rating")?.Get<Label>()?.Text = player.TryGet("r0", out short rating) ? $"{rating}" : "";
+            player.TryGet("r0", out short rating);
+            row.Child("rating")?.Get<Label>()?.Text = $"{rating}";
+            row.Child("league")?.Get<Picture>()?.Texture = Zolt.RM.ligaTexForRating(rating);
             row.Child("own")?.ActiveSelf = player.IsLocal;
         });
     }
