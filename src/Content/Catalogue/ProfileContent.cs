@@ -12,10 +12,10 @@ public static class ProfileContent
         (GameType.dominating, 480, 10, 2), (GameType.bomb, 600, 10, 3), (GameType.clanwar, 600, 10, 5), (GameType.gungame, 420, 10, 2), (GameType.battleRoyale, 900, 20, 4),
     ];
 
-    public static GameParamsScript Build() => new()
+    public static GameParamsScript Build(InventoryScript catalogue) => new()
     {
         gameTypeConfig = [.. modes.Select(mode => new GameTypeConfig { gametype = mode.Type, gameMaxTime = mode.Seconds, playersMax = mode.Players, needLevel = mode.Level, config = new GameTypeConfigObj { ratingBase = 20 } })],
-        ratingRewardsConf = new RatingConfigObj { reward = [.. Table.Read("ranks").Rows.Select(Rank)] },
+        ratingRewardsConf = new RatingConfigObj { reward = [.. Table.Read("ranks").Rows.Select(row => Rank(row, catalogue))] },
         bonusParams = [.. Table.Read("bonuses").Rows.Select(row => new BonusParams(row["name"], row.Int("experience"), row.Name<BonusVariableType>("deed"), row.Int("times"), row["always"] == "yes"))],
         seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar").Rows.Select(Day)] }],
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
@@ -27,11 +27,15 @@ public static class ProfileContent
         RimOutLineMat = new Material(MaterialKind.Outline) { Color = Color.Hex(0xFFB02E) },
     };
 
-    static RatingConfigObj.Reward Rank(TableRow row) => new()
+    static RatingConfigObj.Reward Rank(TableRow row, InventoryScript catalogue)
     {
-        ratingRankLimits = row.Int("rating"), hofRankLimits = row.Int("rating"), ratingType = row.Name<RatingType>("league"),
-        itemcount = FastInventar.ParseMultiple(row["reward"], true)[0].cnt,
-    };
+        var reward = Gift(row["reward"]);
+        return new()
+        {
+            ratingRankLimits = row.Int("rating"), ratingType = row.Name<RatingType>("league"),
+            item = reward.typeItem == InventarType.items ? catalogue.itemDesc[reward.indexItem] : null, itemcount = reward.count,
+        };
+    }
 
     static SeasonConfigObj.DailyParamsObj Day(TableRow row) => new(row.Int("number"), Gift(row["gift"]), Gift(row["vip"]));
 

@@ -12,13 +12,15 @@ public static class EntryScene
 {
     static Theme Theme => Theme.Current;
 
-    public static SceneObject Build() => new("Entry")
+    public static SceneObject Build() => Build(CatalogueContent.Build());
+
+    static SceneObject Build(InventoryScript catalogue) => new("Entry")
     {
         Parts =
         {
             new SceneObject("application") { Parts = { new ObjectsHolderScript { builtInMaps = BuiltInMaps.All() } } },
-            new SceneObject("profile") { Parts = { ProfileContent.Build() } },
-            new SceneObject("catalogue") { Parts = { CatalogueContent.Build() } },
+            new SceneObject("profile") { Parts = { ProfileContent.Build(catalogue) } },
+            new SceneObject("catalogue") { Parts = { catalogue } },
             new SceneObject("server") { Parts = { new ServerScript { downloadInfo = Downloads() } } },
             new SceneObject("sounds") { Parts = { Sounds() } },
             new SceneObject("music") { Parts = { new SoundSource { Spatial = false }, new MusicManagerScript { musicClips = [new("Music/menu"), new("Music/battle"), new("Music/calm"), new("Music/battle")] } } },

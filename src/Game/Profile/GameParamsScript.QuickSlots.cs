@@ -38,10 +38,10 @@ partial class GameParamsScript
         var bytes = new List<byte>();
         for (var i = 0; i < SharedSlots; i++)
         {
-            bytes.Add((byte)slots[i].Type);
-            bytes.Add(Byte(slots[i].Num));
-            if ((byte)slots[i].Type != (byte)InventarType.weapons) continue;
-            for (var part = 0; part < PublishedParts; part++) bytes.Add(Byte(weaponsCurrentSkin[bytes[^(part + 1)], part]));
+            var (kind, number) = ((byte)slots[i].Type, Byte(slots[i].Num));
+            bytes.AddRange([kind, number]);
+            if (kind != (byte)InventarType.weapons) continue;
+            for (var part = 0; part < PublishedParts; part++) bytes.Add(Byte(weaponsCurrentSkin[number, part]));
         }
         return [.. bytes];
     }

@@ -41,8 +41,8 @@ partial class GameParamsScript
         ZoltAnalytics.SendStat($"BuySkin{skin}");
         Send(ServerRequestCode.BuySkin, new() { ["skinnum"] = $"{skin}", ["c"] = $"{character}" }, answer =>
         {
-            if (!PurchaseReply.IsGenuine(answer, "BuySkin")) return;
-            playerChar = character;
+            if (PurchaseReply.Read(answer, "BuySkin") is not { } fields) return;
+            if (fields[0] != PurchaseReply.Refused) playerChar = character;
             Zolt.IS?.BuySkinDone(answer);
         });
     }

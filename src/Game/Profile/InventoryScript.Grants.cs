@@ -11,7 +11,7 @@ partial class InventoryScript
     /// <param name="count">Pieces, money, or days; -1 gives a weapon for good.</param>
     public void GiveItem(FastInventar fi, int count)
     {
-        if (Zolt.GPS is not { } profile) return;
+        if (Zolt.GPS is not { } profile || !HasPlace(profile, fi)) return;
         switch ((InventarType)fi.Type)
         {
             case InventarType.items:
@@ -49,6 +49,7 @@ partial class InventoryScript
         if (Zolt.GPS is not { } profile) return;
         foreach (var (fi, count) in gifts.Select(gift => (gift.fi, gift.cnt)))
         {
+            if (!HasPlace(profile, fi)) continue;
             switch ((InventarType)fi.Type)
             {
                 case InventarType.items:
@@ -68,6 +69,24 @@ partial class InventoryScript
                     break;
             }
         }
+    }
+
+    /// <summary>A server may name things that this version of the game does not have.</summary>
+    static bool HasPlace(GameParamsScript profile, FastInventar fi)
+    {
+        var places = (InventarType)fi.Type switch
+        {
+            InventarType.items => profile.inventarItems.Length,
+            InventarType.weapons => profile.inventarWeaponsExpireTime.Length,
+            InventarType.weaponSkin => profile.weaponsSkin.Length,
+            InventarType.spec => profile.inventarSpecItems.Length,
+            InventarType.skin => profile.playerSkins.Length,
+            InventarType.dress => profile.playerIsClothes.Length,
+            _ => int.MaxValue,
+        };
+        if (fi.Num >= 0 && fi.Num < places) return true;
+        Log.Error($"There is no place for {fi}.");
+        return false;
     }
 
     // ---- quick slots ----
@@ -132,7 +151,7 @@ partial class InventoryScript
         Fill(profile.playerSkins, Json.Elements(gift["s"]).Select(Json.Int));
         Fill(profile.playerIsClothes, Json.Elements(gift["c"]).Select(Json.Int));
         foreach (var entry in FastInventar.ParseMultiple(Json.Text(gift["cx"]) ?? "", true))
-            if (entry.fi.Type == (int)InventarType.weaponSkin) profile.weaponsSkin[entry.fi.Num] = entry.cnt;
+            if (entry.fi.Type == (int)InventarType.weaponSkin && HasPlace(profile, entry.fi)) profile.weaponsSkin[entry.fi.Num] = entry.cnt;
         foreach (var message in (string[])["ItemsCubesUpdate", "WeaponsUpdate", "NotifyUpdate"]) Zolt.SendMonoMessage(message);
     }
 

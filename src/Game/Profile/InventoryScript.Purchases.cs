@@ -7,7 +7,11 @@ partial class InventoryScript
 {
     const int Money = 2, Belongings = 4;
 
-    void BuyItemDone(string answer) => Apply(answer, "BuyItemDone", "ItemsCubesUpdate", (profile, fields) => Fill(profile.inventarItems, Numbers(fields[Belongings])));
+    void BuyItemDone(string answer)
+    {
+        if (answer.StartsWith($"{PurchaseReply.Refused}^")) return;
+        Apply(answer, "BuyItemDone", "ItemsCubesUpdate", (profile, fields) => Fill(profile.inventarItems, Numbers(fields[Belongings])));
+    }
 
     void BuyClothesDone(string answer) => Apply(answer, "BuyClothesDone", "UpdateChar", (profile, fields) => Fill(profile.playerIsClothes, Numbers(fields[Belongings])));
 
@@ -60,7 +64,6 @@ partial class InventoryScript
     static void Apply(string answer, string what, string message, Action<GameParamsScript, string[]> take)
     {
         if (Zolt.GPS is not { } profile || PurchaseReply.Read(answer, what) is not { } fields) return;
-        if (what == "BuyItemDone" && fields[0] == "1") return;           // refused: nothing has changed
         profile.playerMoney = int.Parse(fields[Money]);
         take(profile, fields);
         Zolt.SS?.SyncTime(long.Parse(fields[^1]));

@@ -20,7 +20,7 @@ public partial class InventoryScript : Component
     public List<WeaponParamsObj> weaponParams = [];
     public List<rareColors> rareColorsConfig = [];
 
-    /// <summary>The skin whose purchase was shown last.</summary>
+    /// <summary>Purchases of skins are shown to who has this one: everybody.</summary>
     public int chosenSkin;
 
     bool initialized;

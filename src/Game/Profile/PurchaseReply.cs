@@ -8,6 +8,9 @@ namespace Vantor.Game;
 /// </summary>
 public static class PurchaseReply
 {
+    /// <summary>The first field of an answer to what could not be bought.</summary>
+    public const string Refused = "1";
+
     const int LeastFields = 6;
 
     /// <summary>The fields, if nobody but the server can have written them; an altered answer changes nothing.</summary>
@@ -19,8 +22,6 @@ public static class PurchaseReply
         ZoltAnalytics.SendStat("BadSignature", ("request", what));
         return null;
     }
-
-    public static bool IsGenuine(string answer, string what) => Read(answer, what) is not null;
 
     static string Signature(string[] fields) =>
         AuxFunc.GetMD5($"{Zolt.GPS?.playerId}{string.Concat(fields[2..^2])}{fields[^1]}{Zolt.SS?.phpSecret}");

@@ -7,11 +7,16 @@ public sealed class RatingConfigObj : IAsset
 {
     public sealed class Reward
     {
+        /// <summary>None is money.</summary>
         public ItemDescObj? item;
+
         public int itemcount;
 
-        /// <summary>The highest rating of this rank, and in the hall of fame.</summary>
-        public int ratingRankLimits, hofRankLimits;
+        /// <summary>The highest rating of this rank.</summary>
+        public int ratingRankLimits;
+
+        /// <summary>The same for a rank of the hall of fame; 0 for the others.</summary>
+        public int hofRankLimits;
 
         public RatingType ratingType;
     }

@@ -63,7 +63,7 @@ partial class LoadParamsScript
         for (var i = 0; i < Math.Min(places.Length, values.Length); i++) places[i] = (int)values[i];
     }
 
-    static void ReadQuickSlots(string text, GameParamsScript profile)
+    internal static void ReadQuickSlots(string text, GameParamsScript profile)
     {
         if (text.StartsWith('%')) LoadFI(text, profile);
         else if (text.Length > 0) LoadLegacyFI(text, profile);

@@ -25,7 +25,7 @@ partial class ObjectsHolderScript
     }
 
     /// <summary>The program is too old for its server.</summary>
-    public void UpdateApp() => Run(_EmptyScreen(Localize.T("update_app"), canUpdate: true));
+    public virtual void UpdateApp() => Run(_EmptyScreen(Localize.T("update_app"), canUpdate: true));
 
     public void RestartApp() => Run(_EmptyScreen(Localize.T("restart_app"), canUpdate: false));
 

@@ -1,0 +1,107 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Text;
+using Vantor.Engine;
+using Vantor.Engine.Tests;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>The door to the game server: signed, one after the other, sent again when a line breaks.</summary>
+public sealed class RequestTests : IDisposable
+{
+    readonly ServerScript server = new();
+    readonly List<string> told = [];
+    readonly ConcurrentQueue<string> asked = [];
+    LoopbackServer? web;
+
+    /// <summary>Notes the pages that a player would see.</summary>
+    sealed class Pages(List<string> told) : ObjectsHolderScript
+    {
+        public override void LinkError(string error, string url) => told.Add("link page");
+        public override void ServerError(string error, string url) => told.Add("server page");
+        public override void UpdateApp() => told.Add("update page");
+    }
+
+    void Start(Func<string, byte[]> answer)
+    {
+        Runtime.Start(headless: true);
+        web = new LoopbackServer(request =>
+        {
+            var form = request[(request.IndexOf("\r\n\r\n", StringComparison.Ordinal) + 4)..];
+            asked.Enqueue(form);
+            return answer(form);
+        });
+        server.phpServer = web.Address;
+        foreach (var manager in new Component[] { new GameParamsScript(), new Pages(told), server }) Scenes.Add(new SceneObject("manager") { Parts = { manager } });
+        ContentServer.Frames(1);
+    }
+
+    public void Dispose()
+    {
+        web?.Dispose();
+        Runtime.Stop();
+    }
+
+    void Ask(int code, bool isAsync = false, Dictionary<string, string>? fields = null) => server.Request(code, fields, new ServerCallback(told.Add), isAsync);
+
+    void UntilTold(int count) => ContentServer.Until(() => told.Count >= count, string.Join(", ", told));
+
+    [Theory]
+    [InlineData("fine", 1, "fine")]
+    [InlineData("- - fine", 3, "fine")]                  // the line broke twice
+    [InlineData("- - - -", 4, "link page")]
+    [InlineData("500", 1, "link page")]
+    [InlineData("error", 1, "server page")]
+    [InlineData("error:login", 1, "server page")]
+    [InlineData("error:v", 1, "update page")]
+    [InlineData("error_is_a_long_name", 1, "error_is_a_long_name")]
+    public void A_request_ends_in_an_answer_or_on_a_page(string answers, int sent, string end)
+    {
+        var next = new Queue<string>($"{answers} more".Split(' '));
+        Start(_ => next.Dequeue() switch
+        {
+            "-" => [],
+            "500" => "HTTP/1.1 500 Broken\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray(),
+            var text => Encoding.UTF8.GetBytes(LoopbackServer.Ok(text)),
+        });
+        Ask(5);
+        Ask(6);
+        UntilTold(2);
+        Assert.Equal([end, "more"], told);               // whatever came of the first, the second has its turn
+        Assert.Equal(sent + 1, asked.Count);
+    }
+
+    [Fact]
+    public void Queued_requests_wait_for_each_other_and_others_pass_them()
+    {
+        using var passed = new ManualResetEventSlim();
+        Start(form =>
+        {
+            var code = form.Split('&').First(field => field.StartsWith("requestCode=")).Split('=')[1];
+            if (code == "905") passed.Set();
+            else passed.Wait(5000);
+            return Encoding.UTF8.GetBytes(LoopbackServer.Ok(code));
+        });
+        Ask(5);
+        Ask(6);
+        ContentServer.Until(() => asked.Count == 1);
+        Ask(905, isAsync: true);
+        UntilTold(3);
+        Assert.Equal(["5", "6"], told.Where(code => code != "905"));
+        Assert.Contains("requestCode=905", asked.ElementAt(1));
+    }
+
+    [Fact]
+    public void Fields_are_sorted_and_signed_and_secrets_stay_out_of_the_log()
+    {
+        Start(_ => Encoding.UTF8.GetBytes(LoopbackServer.Ok("1")));
+        server.secret_token = "hidden";
+        if (Zolt.GPS is { } profile) profile.playerId = 7;
+        var fields = new Dictionary<string, string> { ["uid"] = "Ж&=", ["id"] = "9", ["a"] = "" };
+        Ask(5, fields: fields);
+        UntilTold(1);
+        var signature = AuxFunc.GetMD5("a=id=9requestCode=5token=hiddenuid=Ж&=" + server.phpSecret);
+        Assert.Equal($"a=&id=9&requestCode=5&token=hidden&uid=Ж&=&sig={signature}", WebUtility.UrlDecode(Assert.Single(asked)));
+        Assert.DoesNotContain("hidden", ServerScript.FormDebugUrl(fields));
+    }
+}
