@@ -34,12 +34,20 @@ sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>Fills in the own servers' addresses. Without them the game still runs, and says so where it needs them.</summary>
-    public void Await()
+    /// <summary>Fills in the own servers' addresses. Gives what went wrong, or nothing.</summary>
+    public string Await()
     {
-        if (own is null) return;
-        try { ServerAddresses.Current = own.GetAwaiter().GetResult().Addresses; }
-        catch (Exception e) { Log.Error($"The game's own server did not start: {e.Message}"); }
+        if (own is null) return "";
+        try
+        {
+            ServerAddresses.Current = own.GetAwaiter().GetResult().Addresses;
+            return "";
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The game's own server did not start: {e.Message}");
+            return e.Message;
+        }
     }
 
     public void Dispose()

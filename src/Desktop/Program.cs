@@ -2,9 +2,16 @@ using System.Globalization;
 using Vantor.Content;
 using Vantor.Desktop;
 using Vantor.Engine;
+using Vantor.Game;
 
 // Numbers look the same on every machine; CurrentUICulture stays and tells the player's language.
 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+
+if (args is ["--help" or "-h"])
+{
+    Console.WriteLine(Arguments.Usage);
+    return 0;
+}
 
 var arguments = new Arguments(args);
 if (arguments.Fault != "")
@@ -13,29 +20,27 @@ if (arguments.Fault != "")
     return 2;
 }
 
-var size = arguments["size", "1280x720"].Split('x');
-if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(size[1], out var height))
-{
-    Console.Error.WriteLine("--size takes width x height, such as 1280x720.");
-    return 2;
-}
-
-var profile = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Vantor", Path.GetFileName(arguments["profile", "player"]));
-using var backend = Backend.Begin(profile, arguments);
+using var profile = ProfileFolder.Take(arguments.Profile);
+if (profile is null) return 2;
+using var backend = Backend.Begin(profile.Path, arguments);
 if (backend is null) return 2;
-try { Window.Open("Vantor", width, height); }
+
+try { Window.Open("Vantor", arguments.Size.Width, arguments.Size.Height); }
 catch (InvalidOperationException e)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
 }
-Runtime.Start(headless: false, profile);
-backend.Await();
+
+Runtime.Start(headless: false, profile.Path);
+var serverFault = backend.Await();
+var scene = arguments["scene", arguments["map"] == "" ? GameContent.FirstScene : "world"];
 // The game fetches its bundles itself; a scene that is looked at by itself has them all at once.
-if (arguments["scene"] == "") BuiltContent.OpenInstalled();
+if (scene == GameContent.FirstScene) BuiltContent.OpenInstalled();
 else BuiltContent.OpenAll();
 GameContent.Register(arguments["map", "Town"]);
-Scenes.Load(arguments["scene", GameContent.FirstScene]);
+if (scene == GameContent.FirstScene && serverFault != "") Scenes.Add(EmptyScene.Build(Localize.Format("ui_no_server", serverFault)));
+else Scenes.Load(scene);
 if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });
 Window.Run();
 Window.Close();

@@ -24,18 +24,33 @@ public sealed class PlayedGame : IDisposable
     {
         ownHome = home is null;
         this.home = home ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
-        var game = Path.Combine(AppContext.BaseDirectory, "Vantor.Desktop.dll");
-        process = Process.Start(new ProcessStartInfo("dotnet", $"\"{game}\" --script - {arguments}")
-        {
-            Environment = { ["XDG_DATA_HOME"] = this.home },
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-        }) ?? throw new InvalidOperationException("The game did not start.");
+        process = Start($"--script - {arguments}", this.home);
         process.ErrorDataReceived += (_, line) =>
         {
             if (line.Data is null || !(line.Data.StartsWith("Error:") || line.Data.StartsWith("Exception:") || line.Data.StartsWith("Unhandled"))) return;
             lock (errors) errors.Add(line.Data);
         };
         process.BeginErrorReadLine();
+    }
+
+    static Process Start(string arguments, string home)
+    {
+        var game = Path.Combine(AppContext.BaseDirectory, "Vantor.Desktop.dll");
+        return Process.Start(new ProcessStartInfo("dotnet", $"\"{game}\" {arguments}")
+        {
+            Environment = { ["XDG_DATA_HOME"] = home },
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        }) ?? throw new InvalidOperationException("The game did not start.");
+    }
+
+    /// <summary>Starts a game that will not run, and gives its reason.</summary>
+    public static string Refusal(string arguments, string home)
+    {
+        using var refused = Start(arguments, home);
+        var reason = refused.StandardError.ReadToEndAsync();
+        if (reason.Wait(patience)) return reason.Result;
+        refused.Kill(entireProcessTree: true);
+        throw new TimeoutException($"The game runs with \"{arguments}\".");
     }
 
     /// <summary>Gives one command and waits until it is done; throws if it failed.</summary>

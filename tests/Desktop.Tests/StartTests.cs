@@ -55,4 +55,31 @@ public class StartTests
         game.Quit();
         Assert.Single(game.Errors, line => line.Contains("Link Error"));
     }
+
+    /// <summary>Two games with one account would sign each other out.</summary>
+    [Fact]
+    public void A_profile_is_played_by_one_game_at_a_time()
+    {
+        var home = Directory.CreateTempSubdirectory("vantor-twice-").FullName;
+        using (var first = new PlayedGame("--scene gallery --profile Anna --size 640x400", home))
+        {
+            first.Do("wait 0");
+            Assert.Contains("already runs", PlayedGame.Refusal("--profile Anna", home));
+            first.Quit();
+        }
+        using (var next = new PlayedGame("--scene gallery --profile Anna --size 640x400", home)) next.Quit();
+        Directory.Delete(home, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("--porfile Anna", "--porfile")]
+    [InlineData("--profile ..", "--profile")]
+    [InlineData("--size wide", "--size")]
+    [InlineData("--server http://", "no server's address")]
+    public void A_mistyped_start_is_explained(string arguments, string named)
+    {
+        var home = Directory.CreateTempSubdirectory("vantor-typed-").FullName;
+        Assert.Contains(named, PlayedGame.Refusal(arguments, home));
+        Directory.Delete(home, recursive: true);
+    }
 }

@@ -10,7 +10,7 @@ public static class Window
     /// <exception cref="InvalidOperationException">There is nothing to open a window on.</exception>
     public static void Open(string title, int width, int height)
     {
-        if (!HasDisplay) throw NoWindow;                 // Raylib itself would crash
+        if (!Display.Exists) throw NoWindow;
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // A minimised game goes on: it may decide things for its whole room.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
@@ -21,8 +21,6 @@ public static class Window
         Raylib.SetTargetFPS(Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())));
         Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
-
-    static bool HasDisplay => !OperatingSystem.IsLinux() || new[] { "DISPLAY", "WAYLAND_DISPLAY" }.Any(name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
 
     static InvalidOperationException NoWindow => new("No window can be opened: the game needs a display with OpenGL 3.3.");
 

@@ -29,7 +29,7 @@ public static class SafeFile
     }
 
     /// <summary>A folder that only its user can enter, unless it was there before.</summary>
-    static void MakeFolder(string folder)
+    public static void MakeFolder(string folder)
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, OwnerOnly | UnixFileMode.UserExecute);

@@ -1,0 +1,37 @@
+using Vantor.Engine;
+
+namespace Vantor.Desktop;
+
+/// <summary>Where one player's game keeps all it knows. Two games at once would sign each other out and write over each other's files.</summary>
+sealed class ProfileFolder : IDisposable
+{
+    readonly FileStream inUse;
+
+    public string Path { get; }
+
+    ProfileFolder(string path, FileStream inUse) => (Path, this.inUse) = (path, inUse);
+
+    /// <summary>None, and a line that says why, if another game uses it or nothing can be written there.</summary>
+    public static ProfileFolder? Take(string name)
+    {
+        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        var path = System.IO.Path.Combine(data, "Vantor", name);
+        var file = System.IO.Path.Combine(path, "in-use");
+        try
+        {
+            SafeFile.MakeFolder(path);
+            return new(path, new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+        }
+        catch (UnauthorizedAccessException e)
+        {
+            Console.Error.WriteLine(e.Message);
+        }
+        catch (IOException e)
+        {
+            Console.Error.WriteLine(File.Exists(file) ? $"The game already runs with the profile \"{name}\". Another one can run beside it with --profile NAME." : e.Message);
+        }
+        return null;
+    }
+
+    public void Dispose() => inUse.Dispose();
+}
