@@ -15,6 +15,7 @@ public static class MainMenuScene
     public static SceneObject Build()
     {
         SceneObject name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth), level = Kit.Text("level", "", 0, 166, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth);
+        level.Part<Label>().Effect = TextEffect.Outline;
         SceneObject experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left), money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
         var figure = new SceneObject("roomCharacter");
         var head = new HeadPanel();
@@ -54,9 +55,13 @@ public static class MainMenuScene
             {
                 Parts =
                 {
-                    new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-88, -BarHeight / 2) },
+                    new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-138, -BarHeight / 2) },
                     Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent), money,
                 },
+            },
+            new SceneObject("right")
+            {
+                Parts = { new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-40, -BarHeight / 2) }, Kit.IconButton("quit", "cross", 0, 0, 32, click: new Callback(head, nameof(HeadPanel.onQuit))) },
             },
         },
     };

@@ -33,6 +33,7 @@ public static class Dialogs
         dialog.Add(new MessageBox { label = text.Part<Label>(), buttons = [no.Part<Button>(), yes.Part<Button>()], row = row });
         dialog.Add(text);
         dialog.Add(new SceneObject("buttons") { Transform = { LocalPosition = new(0, -62, 0) }, Parts = { row, no, yes } });
+        row.Reposition();
         return dialog;
     }
 

@@ -50,5 +50,7 @@ public class HeadPanel : Component
         select(history.TryPop(out var before) ? before : Home, push: false);
     }
 
+    public void onQuit() => TeskUI.FindAndOpenDialog("dialog_exit");
+
     public T? FindTab<T>(string name) where T : class => Array.Find(tab, one => one.Name == name)?.GetBelow<T>();
 }

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>What a player could not read: text that leaves the window or lies on another.</summary>
+public sealed class ScreenTests : IDisposable
+{
+    static readonly (int Width, int Height)[] sizes = [(800, 600), (1024, 768), (1280, 720), (1920, 1080), (2560, 1080)];
+
+    public ScreenTests()
+    {
+        Runtime.Start(headless: true);
+        GameContent.Register("Town");
+    }
+
+    public void Dispose()
+    {
+        Runtime.Stop();
+        LocalizeUtils.load(Texts.Read(LocaleTypes.EN));
+    }
+
+    [Fact]
+    public void The_gallery_can_be_read_at_every_window_size()
+    {
+        Open("gallery");
+        var tabs = Scenes.All<Toggle>().Where(toggle => toggle.Group == "pages").ToArray();
+        Assert.Equal(4, tabs.Length);
+        foreach (var tab in tabs)
+        {
+            tab.Value = true;
+            CheckAllSizes();
+        }
+    }
+
+    [Theory]
+    [InlineData("MainMenu", "dialog_exit")]
+    [InlineData("MainMenu", "dialog_message")]
+    [InlineData("HUDMob", "dialog_message")]
+    [InlineData("Empty", "Loading")]
+    public void Every_screen_can_be_read_at_every_window_size_in_both_languages(string scene, string window)
+    {
+        foreach (var language in Texts.Installed)
+        {
+            LocalizeUtils.load(Texts.Read(language));
+            Open(scene);
+            CheckAllSizes();
+            var opened = TeskUI.instance?.Object.Find(window);
+            Assert.NotNull(opened);
+            opened.ActiveSelf = true;
+            CheckAllSizes();
+        }
+    }
+
+    static void Open(string scene)
+    {
+        Scenes.Load(scene);
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+    }
+
+    static void CheckAllSizes()
+    {
+        foreach (var (width, height) in sizes)
+        {
+            Screen.Resize(width, height);
+            Runtime.Frame(0.02f);
+            Runtime.Frame(0.02f);
+            Check($"at {width} x {height}");
+        }
+    }
+
+    static void Check(string size)
+    {
+        var half = new Vector3(UiSpace.Width / 2f, UiSpace.Height / 2f, 1);
+        var labels = Scenes.All<Label>().Where(label => label is { Running: true, Text.Length: > 0, Panel: not { Clips: true } }).ToArray();
+        Assert.NotEmpty(labels);
+        for (var i = 0; i < labels.Length; i++)
+        {
+            var bounds = InWindow(labels[i]);
+            Assert.True(bounds.Min.X >= -half.X && bounds.Max.X <= half.X && bounds.Min.Y >= -half.Y && bounds.Max.Y <= half.Y, $"\"{labels[i].Text}\" leaves the window {size}.");
+            // A line is a little higher than its letters.
+            var letters = new Bounds(bounds.Min + new Vector3(0, 4, 0), bounds.Max - new Vector3(0, 4, 0));
+            for (var k = 0; k < i; k++)
+                Assert.False(labels[k].Panel == labels[i].Panel && letters.Touches(InWindow(labels[k])), $"\"{labels[i].Text}\" lies on \"{labels[k].Text}\" {size}.");
+        }
+    }
+
+    static Bounds InWindow(Widget widget) => widget.Bounds.Moved(widget.Transform.ToWorld);
+}
