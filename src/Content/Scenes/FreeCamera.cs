@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Content;
 
-/// <summary>Flies where the keys say: WASD, faster with Shift; the pointer turns it while its right button is held, the wheel takes it up and down.</summary>
+/// <summary>Flies level where the keys say: WASD, faster with Shift; the pointer turns it while its right button is held, the wheel takes it up and down.</summary>
 public sealed class FreeCamera : Component
 {
     const float Speed = 14, Turn = 3, WheelStep = 12;
@@ -18,7 +18,8 @@ public sealed class FreeCamera : Component
             Transform.LocalAngles = angles with { X = Math.Clamp(pitch, -88, 88) };
         }
         var speed = Speed * (Input.Held(Key.LeftShift) ? 3 : 1) * Time.Delta;
-        Transform.Position += (Transform.Right * Input.Axis("Horizontal") + Transform.Forward * Input.Axis("Vertical")) * speed
+        var ahead = Vector3.Cross(Transform.Right, Vector3.UnitY);               // level, wherever it looks
+        Transform.Position += (Transform.Right * Input.Axis("Horizontal") + ahead * Input.Axis("Vertical")) * speed
             + Vector3.UnitY * Input.Axis("Mouse ScrollWheel") * WheelStep;
     }
 }

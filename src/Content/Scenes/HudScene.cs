@@ -11,7 +11,7 @@ public static class HudScene
     public static SceneObject Build()
     {
         var exit = new BattleExit();
-        var keys = Kit.Text("keys", "ui_free_camera", 0, 0, Theme.Current.SmallText + 1);
+        var keys = Kit.Text("keys", "ui_walk_keys", 0, 0, Theme.Current.SmallText + 1);
         keys.Part<Label>().Effect = TextEffect.Outline;
         return new SceneObject("HUDMob")
         {

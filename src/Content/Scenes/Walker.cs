@@ -16,7 +16,7 @@ public sealed class Walker : Component
     protected override void OnUpdate()
     {
         if (Object.Get<CharacterController>() is not { } controller) return;
-        var way = new Vector3(Input.Axis("Horizontal"), 0, Input.Axis("Vertical"));
+        var way = Input.Typing ? Vector3.Zero : new Vector3(Input.Axis("Horizontal"), 0, Input.Axis("Vertical"));
         if (way != Vector3.Zero)
         {
             way = Vector3.Normalize(way);

@@ -4,31 +4,36 @@ using Vantor.Engine;
 namespace Vantor.Content;
 
 /// <summary>
-/// Loads a map and takes a figure through it: Tab changes between the figure and free flight, N goes to the next spawn
+/// Takes a figure through a world in which no battle runs: Tab changes between walking and flying, N goes to the next spawn
 /// point.
 /// </summary>
 public sealed class WorldVisitor : Component
 {
-    public required string Map { get; init; }
-    public required SceneObject Figure { get; init; }
+    public required SceneObject Person { get; init; }
     public required SceneObject Eye { get; init; }
 
     bool flying;
     int place;
 
-    protected override void OnStart()
+    /// <summary>The visitor and his figure. The world must stand when it starts: whatever builds it comes before it.</summary>
+    /// <param name="eye">The camera that will follow him.</param>
+    public static SceneObject Build(SceneObject eye)
     {
-        if (Maps.Build(Map) is not { } map)
+        var figure = new SceneObject("figure")
         {
-            Log.Error($"There is no map {Map}. There are: {string.Join(", ", Maps.Names)}.");
-            return;
-        }
-        LocalWorld.Show(map);
-        GoToNextPlace();
+            Layer = Layers.ThisPlayer,
+            Parts = { new CharacterController { Radius = 0.35f, Height = 1.7f, Center = new Vector3(0, 0.88f, 0) }, new Walker(), Figure.Build("otto") },
+        };
+        eye.Add(new EyeAbove { Target = figure });
+        eye.Add(new FreeCamera { Enabled = false });
+        return new SceneObject("visitor") { Parts = { figure, new WorldVisitor { Person = figure, Eye = eye } } };
     }
+
+    protected override void OnStart() => GoToNextPlace();
 
     protected override void OnUpdate()
     {
+        if (Input.Typing) return;
         if (Input.Pressed(Key.Tab)) Fly(!flying);
         if (Input.Pressed(Key.N)) GoToNextPlace();
     }
@@ -36,14 +41,17 @@ public sealed class WorldVisitor : Component
     void Fly(bool on)
     {
         flying = on;
-        Figure.Get<Walker>()?.Enabled = !on;
+        Person.Get<Walker>()?.Enabled = !on;
         Eye.Get<EyeAbove>()?.Enabled = !on;
         Eye.Get<FreeCamera>()?.Enabled = on;
+        if (!on) return;
+        Eye.Transform.Position += new Vector3(0, 6, -4);
+        Eye.Transform.LocalAngles = new Vector3(35, 0, 0);
     }
 
     void GoToNextPlace()
     {
         var places = Scenes.WithTag("Respawn");
-        if (places.Count > 0) Figure.Transform.Position = places[place++ % places.Count].Transform.Position - new Vector3(0, 0.4f, 0);
+        if (places.Count > 0) Person.Transform.Position = places[place++ % places.Count].Transform.Position - new Vector3(0, 0.4f, 0);
     }
 }
