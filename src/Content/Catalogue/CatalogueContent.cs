@@ -22,7 +22,12 @@ public static class CatalogueContent
             dressItems = clothes,
             weaponParams = weapons,
             weaponSkins = parts,
-            chars = [.. Table.Read("characters").Rows.Select(row => new CharDescObj { health = row.Ints("health"), skins = [.. row.Ints("skins").Select(skin => skins[skin])], dress = [.. clothes] })],
+            chars = [.. Table.Read("characters").Rows.Select(row => new CharDescObj
+            {
+                order = row.Int("number"), health = row.Ints("health"), skins = [.. row.Ints("skins").Select(skin => skins[skin])], dress = [.. clothes],
+                armor = row.Int("armour"), setPerk = row.Name<CharDescObj.CharPerk>("talent"), perkAmmount = row.Float("amount"),
+            })],
+            clothesTransforms = ["head", "hand right", "hand left", "arm right", "arm left", "leg right", "leg left", "chest", "chest", "hand right", "hand left", "head"],
             rareColorsConfig =
             [
                 new(RareType.standart, Color.Hex(0x9FB0C3)), new(RareType.rare, Color.Hex(0x3F86D6)),
@@ -44,10 +49,19 @@ public static class CatalogueContent
     static DressDescObj Clothing(TableRow row)
     {
         var bonuses = row.Pairs("bonuses");
-        var piece = bonuses.TryGetValue("armor", out var armor) ? new ArmorDescObj { armor = (float)armor } : new DressDescObj();
+        var piece = bonuses.TryGetValue("armor", out var armor) ? Armour((float)armor, row.Pairs("set")) : new DressDescObj();
         (piece.group, piece.needLevel, piece.price, piece.rareType) = (row.Name<DressGroup>("group"), row.Int("level"), row.Int("price"), row.Name<RareType>("rarity"));
         (piece.r, piece.go) = (Icon($"Clothes/{row["icon"]}"), new GORef($"Clothes/{row["icon"]}"));
         return piece;
+    }
+
+    /// <summary>There is one set against each kind of weapon, under the same number.</summary>
+    static ArmorDescObj Armour(float armor, Dictionary<string, double> set)
+    {
+        if (set.Count == 0) return new ArmorDescObj { armor = armor };
+        var (against, percent) = set.Single();
+        var perk = Enum.Parse<ArmorDescObj.SetPerk>(against);
+        return new ArmorDescObj { armor = armor, setKind = (ArmorDescObj.SetKind)perk, setPerk = perk, perkAmmount = (float)percent };
     }
 
     static WeaponParamsObj Weapon(TableRow row)

@@ -19,6 +19,8 @@ public static class ProfileContent
         bonusParams = [.. Table.Read("bonuses").Rows.Select(row => new BonusParams(row["name"], row.Int("experience"), row.Name<BonusVariableType>("deed"), row.Int("times"), row["always"] == "yes"))],
         seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar").Rows.Select(Day)] }],
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
+        rewardConfig = new RevarderVideoConfig(Gifts("video gifts"), Gifts("free gifts")),
+        flashitem = catalogue.itemDesc.OfType<FlashItemDesc>().First(),
         botConfig = new BotConfig { maxBotOflain = 9 },
         characterUpgradePrice1 = Table.Read("values")["character level prices"].Ints("value"),
         weaponsUpgradePrice1 = Table.Read("values")["weapon level prices"].Ints("value"),
@@ -26,6 +28,8 @@ public static class ProfileContent
         refindPathSetings = [new(0.5f, 1, 1), new(0.2f, 1, 0.5f)],
         RimOutLineMat = new Material(MaterialKind.Outline) { Color = Color.Hex(0xFFB02E) },
     };
+
+    static FastInventarCnt[] Gifts(string name) => FastInventar.ParseMultiple(Table.Read("values")[name]["value"], hasCount: true);
 
     static RatingConfigObj.Reward Rank(TableRow row, InventoryScript catalogue)
     {
