@@ -15,7 +15,12 @@ public sealed class Handlers : IEnumerable<Callback>
 
     public int Count => entries?.Length ?? 0;
 
-    public void Add(Callback callback) => entries = [.. entries ?? [], new Entry(callback, null)];
+    /// <summary>The same one counts once: a component that listens in its creating hook is heard again when its object is used again.</summary>
+    public void Add(Callback callback)
+    {
+        if (!Array.Exists(entries ?? [], entry => entry.Callback == callback)) entries = [.. entries ?? [], new Entry(callback, null)];
+    }
+
     public void Add(Action action) => entries = [.. entries ?? [], new Entry(null, action)];
 
     /// <summary>Adds a method of a component by name.</summary>

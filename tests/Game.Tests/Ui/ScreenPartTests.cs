@@ -106,6 +106,36 @@ public sealed class ScreenPartTests : IDisposable
     }
 
     [Fact]
+    public void Corners_and_backgrounds_follow_the_window()
+    {
+        var corner = new SceneObject("corner") { Parts = { new ZoltAnchor { side = ZoltAnchor.Side.TopRight } } };
+        var background = new UITextureBorder();
+        Scenes.Add(new SceneObject("screen") { Parts = { corner, new SceneObject("background") { Parts = { background } } } });
+        Runtime.Frame(0.02f);
+        Assert.Equal(new Vector3(500, 300, 0), corner.Transform.LocalPosition);
+        Screen.Resize(1920, 1080);
+        Runtime.Frame(0.02f);
+        Assert.Equal(new Vector3(534, 300, 0), corner.Transform.LocalPosition);
+        Assert.Equal(new Border(-67, -1, -67, -1), background.Border);
+        Assert.Equal(Vector3.Zero, TeskUI.ScreenPoint(new Vector3(960, 540, 0)));
+        Assert.Equal(new Vector3(533.5f, -300, 0), TeskUI.FromScreenPoint(new Vector3(1920, 1080, 0)));
+    }
+
+    [Fact]
+    public void A_control_used_again_listens_once()
+    {
+        var selector = new LRButton { left = new Button(), right = new Button() };
+        var row = new SceneObject("row") { Parts = { selector, new SceneObject("left") { Parts = { selector.left } }, new SceneObject("right") { Parts = { selector.right } } } };
+        Scenes.Add(row);
+        Runtime.Frame(0.02f);
+        Template.Renew(row);
+        Runtime.Frame(0.02f);
+        selector.PreSet(0, ["a", "b", "c"]);
+        selector.right.Click();
+        Assert.Equal("b", selector.value);
+    }
+
+    [Fact]
     public void Marks_light_wherever_their_path_is_part_of_a_marked_one()
     {
         HotMarker.ToggleMark("epicshop_menu/free", true);
@@ -145,6 +175,10 @@ public sealed class ScreenPartTests : IDisposable
         control.Send("OnClick");
         Click(-400, -200);
         Assert.False(list.isOpen);
+
+        list.onChange.Add(() => list.value = "two");
+        list.value = "three";
+        Assert.Equal(("two", "two"), (list.value, list.label.Text));
     }
 
     static void Click(float x, float y)

@@ -49,8 +49,8 @@ partial class UIPopupListEx
     /// <summary>Over everything else on the control's panel, the lists there too.</summary>
     void Raise(SceneObject list, Panel content)
     {
-        var below = Object.GetAbove<Panel>();
-        var highest = below?.Object.AllBelow<Panel>().Where(panel => panel != content).Max(panel => panel.Depth) ?? 0;
+        var below = Object.GetAbove<Panel>()?.Object ?? Object.Root;
+        var highest = below.AllBelow<Panel>().Where(panel => panel != content).Select(panel => panel.Depth).DefaultIfEmpty().Max();
         (list.Get<Panel>() ?? list.Add(new Panel())).Depth = highest + 1;
         content.Depth = highest + 2;
     }

@@ -54,10 +54,10 @@ public partial class UIPopupListEx : Component
     /// <summary>A handler may choose again; that is not told a second time.</summary>
     void TriggerCallbacks()
     {
+        label?.Text = Shown(mSelectedItem ?? "");
         if (current == this) return;
         var before = current;
         current = this;
-        label?.Text = Shown(mSelectedItem ?? "");
         onChange.Run();
         current = before;
     }
