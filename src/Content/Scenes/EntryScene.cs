@@ -65,13 +65,13 @@ public static class EntryScene
     static SceneObject Console()
     {
         const int height = 60, aboveAll = 90_000;
-        var input = Kit.Input("input", "> ", 0, height / 2, 940, 40);
+        var input = Kit.Input("input", "", 0, height / 2, 930, 40);
         var line = new SceneObject("line")
         {
             Parts =
             {
                 new Panel { Depth = aboveAll },
-                new SceneObject("foot") { Parts = { new Sprite { Name = "white", Color = Theme.Panel.WithAlpha(0.92f), Height = height, Pivot = Pivot.Bottom }, new Anchor { Side = Pivot.Bottom, FillsWidth = true }, new HitBox(), input } },
+                new SceneObject("foot") { Parts = { new Sprite { Name = "white", Color = Theme.Panel.WithAlpha(0.92f), Height = height, Pivot = Pivot.Bottom }, new Anchor { Side = Pivot.Bottom, FillsWidth = true }, new HitBox(), Kit.Text("prompt", ">", -486, height / 2, color: Theme.Accent, pivot: Pivot.Left), input } },
             },
         };
         return new SceneObject("console") { Parts = { new GUIConsole { line = input.Get<TextInput>(), lineRoot = line }, line } };

@@ -37,7 +37,7 @@ public static class MainMenuScene
         var maps = BuiltInMaps.All();
         for (var i = 0; i < maps.Length; i++)
         {
-            var card = Kit.Choice(maps[i].sceneName, $"ui_map_{maps[i].sceneName.ToLowerInvariant()}", $"ui_map_{maps[i].sceneName.ToLowerInvariant()}_note", "worlds", 0, -i * 66, ColumnWidth, 58, on: i == 0);
+            var card = Kit.Choice(maps[i].sceneName, $"ui_map_{maps[i].sceneName.ToLowerInvariant()}", $"ui_map_{maps[i].sceneName.ToLowerInvariant()}_note", "worlds", 0, -i * 66, ColumnWidth, 58, on: i == MainMenu.ChosenMap);
             card.Part<Button>().Clicked.Add(menu, nameof(MainMenu.onMapChosen), i);
             worlds.Add(card);
         }

@@ -14,7 +14,7 @@ public static class MenuYard
     /// <param name="figure">Where the player's figure will stand.</param>
     public static SceneObject Build(SceneObject figure)
     {
-        var camera = new SceneObject("camera") { Parts = { new Camera { FieldOfView = 42 } } };
+        var camera = new SceneObject("camera") { Parts = { new Camera(), new KeepsWidth { FieldOfView = 42 } } };
         camera.Transform.Position = stand + new Vector3(-1.5f, 1.75f, -4.4f);
         camera.Transform.LookAt(stand + new Vector3(-0.95f, 0.92f, 0));
         figure.Transform.Position = stand;

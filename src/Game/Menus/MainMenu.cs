@@ -8,13 +8,16 @@ namespace Vantor.Game;
 /// <summary>The menu between battles: who the player is, and the way into a world.</summary>
 public class MainMenu : TeskMenu
 {
+    const string MapKey = "menu.map";
+
     public required Label playerName, level, money;
     public required ProgressBar experience;
 
     /// <summary>Where the player's figure stands.</summary>
     public required SceneObject roomCharacter;
 
-    int map;
+    /// <summary>The world that the player chose last, the next time too.</summary>
+    public static int ChosenMap => Prefs.Int(MapKey);
 
     protected override void OnStart()
     {
@@ -55,17 +58,17 @@ public class MainMenu : TeskMenu
         experience.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(profile.playerLevelIndex, profile.playerExp);
     }
 
-    public void onMapChosen(int number) => map = number;
+    public void onMapChosen(int number) => Prefs.Set(MapKey, number);
 
     /// <summary>Enters the chosen world alone.</summary>
     public void onPlayClick()
     {
-        if (Zolt.OH is not { } application || application.findMapInfo(map) is not { } chosen) return;
+        if (Zolt.OH is not { } application || application.findMapInfo(ChosenMap) is not { } chosen) return;
         application.BeginLoading();
         application.tempMap = new ObjectsHolderScript.TempMap { mapName = chosen.sceneName, GameType = GameType.shooter };
         Net.Client.OfflineMode = true;
         Net.SetTargets(application.Object);
-        Net.Client.JoinOrCreate(chosen.sceneName, new RoomOptions { MaxPlayers = 1, Properties = new() { ["m"] = (long)map }, LobbyKeys = ["m"] });
+        Net.Client.JoinOrCreate(chosen.sceneName, new RoomOptions { MaxPlayers = 1, Properties = new() { ["m"] = (long)ChosenMap }, LobbyKeys = ["m"] });
     }
 
     // ---- for the console ----

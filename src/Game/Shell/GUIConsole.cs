@@ -116,20 +116,34 @@ public partial class GUIConsole : Component
         Zolt.SendMonoMessage("CMD_" + words[0], [words]);
     }
 
+    /// <summary>False, and a line that shows how the command is written, if words are missing.</summary>
+    public static bool IsComplete(string[] words, string usage)
+    {
+        if (words.Length >= usage.Split(' ').Length) return true;
+        Log.Error($"Usage: {usage}");
+        return false;
+    }
+
     void CMD_clr(string[] words) => Clear();
 
     /// <summary>Stores a preference as what it looks like: a whole number, a number or a text.</summary>
     void CMD_set(string[] words)
     {
+        if (!IsComplete(words, "set KEY VALUE")) return;
         var (key, value) = (words[1], words[2]);
         if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) Prefs.Set(key, value);
         else if (number == MathF.Truncate(number) && int.TryParse(value, CultureInfo.InvariantCulture, out var whole)) Prefs.Set(key, whole);
         else Prefs.Set(key, number);
     }
 
-    void CMD_get(string[] words) => Log.Info($"{words[1]} = {Prefs.Text(words[1])}");
-    void CMD_geti(string[] words) => Log.Info($"{words[1]} = {Prefs.Int(words[1])}");
-    void CMD_getf(string[] words) => Log.Info($"{words[1]} = {Prefs.Float(words[1])}");
+    void CMD_get(string[] words) => Tell(words, key => Prefs.Text(key));
+    void CMD_geti(string[] words) => Tell(words, key => Prefs.Int(key));
+    void CMD_getf(string[] words) => Tell(words, key => Prefs.Float(key));
+
+    static void Tell(string[] words, Func<string, object> read)
+    {
+        if (IsComplete(words, $"{words[0]} KEY")) Log.Info($"{words[1]} = {read(words[1])}");
+    }
 
     void CMD_throw(string[] words)
     {

@@ -97,5 +97,8 @@ public partial class ObjectsHolderScript : Component
 
     public Texture? GetInventarWeaponsTex(int itemId) => Zolt.RM.WeaponInItsSkin(itemId);
 
-    void CMD_settutorial(string[] words) => Prefs.Set(TutorialController.Progress, TryConvert.ToInt32(words[1]));
+    void CMD_settutorial(string[] words)
+    {
+        if (GUIConsole.IsComplete(words, "settutorial NUMBER")) Prefs.Set(TutorialController.Progress, TryConvert.ToInt32(words[1]));
+    }
 }

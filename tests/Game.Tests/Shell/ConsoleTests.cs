@@ -60,7 +60,8 @@ public class ConsoleTests
         console.Execute("set b 100");
         console.Execute("set c abc");
         Assert.Equal((0.5f, 100, "abc"), (Prefs.Float("a"), Prefs.Int("b"), Prefs.Text("c")));
-        console.Execute("set");                      // words are missing: an error in the log, and the console goes on
+        console.Execute("set a");
+        Assert.Equal("Usage: set KEY VALUE", Shown[^1]);
         console.Execute("clr");
         Assert.Empty(Shown);
     }
