@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // The shop, the pages of the game, and the ways to begin anew.
 partial class PlatformMobile
 {
-    const string FirstScene = "Entry";
+    const string FirstScene = "Entry", BundleObjects = "Assets";
 
     /// <summary>Everything is paid with the game's own money: prices are known at once.</summary>
     public bool isPriceReady { get; private set; }
@@ -72,7 +72,7 @@ partial class PlatformMobile
         Scenes.Load(FirstScene);
     }
 
-    /// <summary>What else is kept is not the game's, such as a script that plays it.</summary>
+    /// <summary>What else is kept came with a bundle, or is not the game's, such as a script that plays it.</summary>
     bool IsManager(SceneObject root) =>
-        root.Get<AssetBase>() is null && root.Components.Any(component => component.GetType().Assembly == GetType().Assembly);
+        !root.Name.StartsWith(BundleObjects) && root.Components.Any(component => component.GetType().Assembly == GetType().Assembly);
 }

@@ -42,7 +42,8 @@ public partial class PlatformMobile : Component, IPlatform
     {
         Zolt.SN = this;
         Object.KeepAcrossLoads = true;
-        _locale = (LocaleEnum)Prefs.Int(LocaleIndex, (int)LocaleOf(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName));
+        _locale = (LocaleEnum)Prefs.Int(LocaleIndex, (int)LocaleEnum.BAD);
+        if (_locale == LocaleEnum.BAD || !Enum.IsDefined(_locale)) _locale = LocaleOf(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName);
     }
 
     protected override void OnDestroy()

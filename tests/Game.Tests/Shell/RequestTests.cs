@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Collections.Concurrent;
 using System.Net;
 using System.Text;
@@ -22,12 +23,13 @@ public sealed class RequestTests : IDisposable
         public override void UpdateApp() => told.Add("update page");
     }
 
-    void Start(Func<string, byte[]> answer)
+    void Start(Func<string, byte[]> answer, Action<string>? look = null)
     {
         Runtime.Start(headless: true);
         web = new LoopbackServer(request =>
         {
             var form = request[(request.IndexOf("\r\n\r\n", StringComparison.Ordinal) + 4)..];
+            look?.Invoke(request);
             asked.Enqueue(form);
             return answer(form);
         });
@@ -103,5 +105,57 @@ public sealed class RequestTests : IDisposable
         var signature = AuxFunc.GetMD5("a=id=9requestCode=5token=hiddenuid=Ж&=" + server.phpSecret);
         Assert.Equal($"a=&id=9&requestCode=5&token=hidden&uid=Ж&=&sig={signature}", WebUtility.UrlDecode(Assert.Single(asked)));
         Assert.DoesNotContain("hidden", ServerScript.FormDebugUrl(fields));
+    }
+
+    [Fact]
+    public void A_callback_that_fails_does_not_hold_up_the_others()
+    {
+        var answers = new Queue<string>(["0", "{ no json", """{"a":[1,2]}"""]);
+        Start(_ => Encoding.UTF8.GetBytes(LoopbackServer.Ok(answers.Dequeue())));
+        server.Request(1, null, new ServerCallback(_ => throw new InvalidOperationException("a screen's fault")));
+        server.Request(2, null, new JSONServerCallback(_ => told.Add("no json")));
+        server.Request(3, null, new JSONServerCallback(answer => told.Add($"{answer?["a"]?[1]}")));
+        UntilTold(1);
+        Assert.Equal(["2"], told);
+    }
+
+    sealed class Screen : Component
+    {
+        public string? Answer;
+
+        public void Ask(ServerScript server) => Run(Wait(server));
+
+        IEnumerator Wait(ServerScript server)
+        {
+            var request = server.CoRequest(9, null);
+            yield return request;
+            Answer = $"{request.ans} {request.jdata?["a"]}";
+        }
+    }
+
+    [Fact]
+    public void A_routine_waits_for_its_answer()
+    {
+        Start(_ => Encoding.UTF8.GetBytes(LoopbackServer.Ok("""{"a":5}""")));
+        var screen = new Screen();
+        Scenes.Add(new SceneObject("screen") { Parts = { screen } });
+        screen.Ask(server);
+        ContentServer.Until(() => screen.Answer is not null);
+        Assert.Equal("""{"a":5} 5""", screen.Answer);
+    }
+
+    [Fact]
+    public void The_server_hears_from_time_to_time_that_the_player_is_there()
+    {
+        var address = "";
+        Start(_ => Encoding.UTF8.GetBytes(LoopbackServer.Ok("1")), request => address = request.Split(' ')[1]);
+        server.Configure();
+        for (var second = 0; second < 15; second++) Runtime.Frame(1);
+        Assert.Empty(asked);                             // nobody is signed in
+        if (Zolt.GPS is { } profile) profile.playerId = 7;
+        for (var second = 0; second < 300; second++) Runtime.Frame(1);
+        ContentServer.Until(() => !asked.IsEmpty);
+        Assert.Single(asked);
+        Assert.Equal($"/mainScript.php?id=7&requestCode=32&sig={AuxFunc.GetMD5("id=7requestCode=32" + server.phpSecret)}", address);
     }
 }

@@ -104,6 +104,7 @@ public sealed class PlatformTests : IDisposable
         Assets.Register("Entry", () => new SceneObject("Entry") { Parts = { new SceneObject("anew") } });
         var (platform, _) = Start();
         Scenes.Add(new SceneObject("Assets6") { Parts = { new AssetsScript6() } });
+        Scenes.Add(new SceneObject("sounds") { Parts = { new AssetBundle4() } });       // the first scene brings them again
         platform.Logout();
         Frames(5);
         Assert.Equal(["Assets6", "anew"], Scenes.Roots.Select(root => root.Name));
