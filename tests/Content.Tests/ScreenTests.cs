@@ -27,7 +27,7 @@ public sealed class ScreenTests : IDisposable
     {
         Open("gallery");
         var tabs = Scenes.All<Toggle>().Where(toggle => toggle.Group == "pages").ToArray();
-        Assert.Equal(4, tabs.Length);
+        Assert.Equal(5, tabs.Length);
         foreach (var tab in tabs)
         {
             tab.Value = true;

@@ -13,7 +13,8 @@ public static partial class GalleryScene
         left.Add(opener);
         left.Add(Kit.Button("tell", "Tell", -70, 160, 132, click: new Callback(opener, nameof(DialogOpener.Tell))));
         left.Add(Kit.Button("question", "Question", 70, 160, 132, click: new Callback(opener, nameof(DialogOpener.Question))));
-        left.Add(Kit.Button("ask", "Ask for a text", 0, 104, 272, click: new Callback(opener, nameof(DialogOpener.AskText))));
+        left.Add(Kit.Button("find", "Find", -70, 104, 132, click: new Callback(opener, nameof(DialogOpener.Find))));
+        left.Add(Kit.Button("ask", "Keyboard", 70, 104, 132, click: new Callback(opener, nameof(DialogOpener.AskText))));
 
         var middle = Column("Tooltips");
         string[] hints = ["Short", "A longer one that takes two lines or even three, because it has much to say", "Цена со скидкой"];
@@ -23,9 +24,7 @@ public static partial class GalleryScene
             button.Add(new Hint { Text = hints[i] });
             middle.Add(button);
         }
-        middle.Add(PopupList.Build("maps", 0, -16, 272, items: ["Arena", "Town", "Island", "Захват флага", "A yard with a long name between high walls", "Canal", "Market", "Harbour"]));
-        middle.Add(PopupList.Build("regions", 0, -206, 272, rows: 3, items: ["Europe", "Asia", "America"]));
-        var loose = Kit.Box("loose", 0, -110, 130, 60, Theme.Accent, depth: 5);
+        var loose = Kit.Box("loose", 0, -90, 130, 60, Theme.Accent, depth: 5);
         loose.Add(Kit.Text("text", "Drag me", 0, 1, color: Theme.DarkText, depth: 6));
         loose.Add(new HitBox());
         loose.Add(new DragObject());

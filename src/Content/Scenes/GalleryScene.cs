@@ -14,16 +14,16 @@ public static partial class GalleryScene
 
     public static SceneObject Build()
     {
-        (string Title, SceneObject Page)[] pages = [("Controls", Controls()), ("Lists", Lists()), ("Text", Texts()), ("Windows", Windows())];
+        (string Title, SceneObject Page)[] pages = [("Controls", Controls()), ("Lists", Lists()), ("Text", Texts()), ("Parts", Parts()), ("Windows", Windows())];
         var tabs = Kit.At("tabs", 0, -23);
         for (var i = 0; i < pages.Length; i++)
         {
-            var tab = Kit.Tab(pages[i].Title, pages[i].Title, "pages", (i - 1.5f) * 112, 0, 112, 46, on: i == 0);
+            var tab = Kit.Tab(pages[i].Title, pages[i].Title, "pages", (i - (pages.Length - 1) / 2f) * 112, 0, 112, 46, on: i == 0);
             pages[i].Page.ActiveSelf = i == 0;
             tab.Add(new ShownWithToggle { Page = pages[i].Page });
             tabs.Add(tab);
         }
-        return new SceneObject("gallery") { Parts = { new SceneObject("ui") { Parts = { new TeskUI(), Backdrop(), TopBar(tabs), pages.Select(page => page.Page), Dialogs.Message().Localized() } } } };
+        return new SceneObject("gallery") { Parts = { new SceneObject("ui") { Parts = { new TeskUI(), Backdrop(), TopBar(tabs), pages.Select(page => page.Page), Dialogs.Message(), Dialogs.Find() } }.Localized() } };
     }
 
     static SceneObject Backdrop() => new("backdrop")

@@ -37,6 +37,22 @@ public static class Dialogs
         return dialog;
     }
 
+    /// <summary>"dialog_find": asks for a text.</summary>
+    public static SceneObject Find()
+    {
+        const int width = 460, height = 230, inner = width - 64;
+        SceneObject title = Kit.Text("title", "", 0, 78, Theme.TitleText, width: inner), input = Kit.Input("input", "", 0, 8, inner);
+        var find = new FindDialog { title = title.Part<Label>(), input = input.Part<TextInput>() };
+        find.input.Submitted.Add(find, nameof(FindDialog.onFindClick));
+        var dialog = Frame("dialog_find", "", width, height);
+        dialog.Add(find);
+        dialog.Add(title);
+        dialog.Add(input);
+        dialog.Add(Kit.Button("no", "dialog_cancel", -95, -62, ButtonWidth, ButtonHeight, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape))));
+        dialog.Add(Kit.Button("yes", "ok", 95, -62, ButtonWidth, ButtonHeight, Theme.Go, new Callback(find, nameof(FindDialog.onFindClick))));
+        return dialog;
+    }
+
     /// <summary>"dialog_exit": whether to end the game.</summary>
     public static SceneObject Exit()
     {

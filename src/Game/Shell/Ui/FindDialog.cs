@@ -15,7 +15,11 @@ public class FindDialog : Component
     /// <summary>The dialog that was confirmed last: its input holds the text.</summary>
     public static FindDialog? instance { get; private set; }
 
-    protected override void OnEnable() => input.Value = "";
+    protected override void OnEnable()
+    {
+        input.Value = "";
+        input.HasFocus = true;
+    }
 
     public void Open(string text, Action callback, InputValidation validation)
     {

@@ -29,6 +29,7 @@ public class PagePanel : PageScrollList
         foreach (var (number, entry) in entries.Index()) Place(entry, number);
         mpages = (entries.Count + cols * rows - 1) / (cols * rows);
         View.ResetPosition();
+        View.Panel.MoveContent(new Vector2(View.Panel.ClipArea.X, 0));       // a page begins with its padding
         UpdateButtons();
     }
 
