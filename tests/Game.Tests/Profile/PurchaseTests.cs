@@ -72,12 +72,64 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Vip_time_lasts_as_long_as_the_server_says()
+    {
+        game.Answer("BuyVip", "AskVip");
+        Profile.BuyVIP(0, game.Catalogue.Object, "BuyVIPDone");
+        game.UntilAsked(2);
+        Assert.False(game.Asked[1].ContainsKey("vipnum"));
+        Assert.Equal((370, true), (Profile.playerMoney, Profile.isVIP));
+        Assert.Equal(86400, Profile.vipEnd, 2.0);
+        Assert.Equal(["EventBuyVIPDone"], game.Told);
+    }
+
+    [Fact]
+    public void Weapons_and_figures_are_dressed_in_what_is_owned()
+    {
+        Try("BuySkin", () => Profile.BuySkin(0, 1));
+        Assert.Equal((470, 2), (Profile.playerMoney, Profile.playerSkins[1]));
+
+        var shop = game.Catalogue.Object;
+        Try("BuyWeaponSkin", () => Profile.BuyWeaponSkin(0, 0, 0, shop, "BuyWeaponSkinDone"));
+        Try("BuyWeaponSkinRefused", () => Profile.BuyWeaponSkin(0, 0, 1, shop, "BuyWeaponSkinDone"));
+        Assert.Equal((440, true, false), (Profile.playerMoney, Profile.weaponsSkin[0, 0], Profile.weaponsSkin[1, 0]));
+        Assert.Equal(3, game.Told.Count(message => message == "WeaponsUpdate"));         // while it waits, and when it was bought
+
+        Try("UseWeaponSkin", () => Profile.UseWeaponUpgrade(0, [0, 1, -7, -1, -1, -1, -1, -1], shop, "UseWeaponSkinDone"));
+        Assert.Equal([0, -1, -1], Enumerable.Range(0, 3).Select(slot => Profile.weaponsCurrentSkin[0, slot]));
+    }
+
+    [Fact]
+    public void The_card_of_a_player_comes_from_the_server()
+    {
+        var card = Profile.GetLocalStatistic();
+        Profile.playerFrags = 99;
+        Try("Statistics", () => Profile.GetStatistics("mob-1", answer => card = answer));
+        Assert.Equal(("mob-1", "Кот", 1, 5, 2, 40, 2), (card.uid, card.playerName, card.wins, card.playerFrags, card.playerDead, card.playerRating, card.playerLevel));
+        Assert.Equal([0, -1, -1, -1, -1, -1], card.curclothes);
+        game.AnswerText("{}");
+        Profile.GetStatistics("mob-1", answer => card = answer);
+        game.UntilAsked(2);
+        Assert.Equal((0, ""), (card.playerFrags, card.playerName));
+    }
+
+    [Fact]
     public void Gifts_are_taken_over()
     {
         var before = Profile.inventarItems[0];
         Try("CollectDaily", () => Profile.CollectDaily(null));
         Assert.Equal((1, before + 2), (Profile.bonusCollected, Profile.inventarItems[0]));
         Assert.Equal(["ItemsCubesUpdate", "WeaponsUpdate", "NotifyUpdate"], game.Told);
+
+        Try("FreeGift", () => Profile.giveFree(0, new(InventarType.items, 0, 1), null));
+        game.AnswerText("0i1");                          // not what was asked for
+        Profile.giveFree(0, new(InventarType.items, 0, 1), null);
+        game.UntilAsked(3);
+        Assert.Equal(before + 3, Profile.inventarItems[0]);
+        Try("GiveItem1002", () => Profile.giveItem1002(1, 2));
+        Assert.Equal(9, Profile.inventarItems[0]);
+        Try("GainRatingRefused", () => Profile.GainRating(101));
+        Assert.Equal(101, Profile.ratingBonus);
     }
 
     [Fact]
