@@ -18,7 +18,7 @@ partial class GameParamsScript
         ["game"] = $"{(int)type}",
         ["room"] = room,
         ["mission"] = $"{Zolt.OH?.tempMap?.missionId ?? 0}",
-        ["crc"] = BattleCheck.Of(stats.deltaFrags + stats.deltaKills, Settings.Current.CheckAddend),
+        ["crc"] = tesk_crc(stats.deltaFrags + stats.deltaKills),
         ["oldmoney"] = $"{stats.playerMoney1}",
         ["deltamoney"] = $"{stats.deltaMoney}",
         ["oldlevel"] = $"{stats.playerLevel}",
@@ -35,6 +35,9 @@ partial class GameParamsScript
         SendLevelDoneDone(answer);
         answered?.Invoke(answer);
     });
+
+    /// <summary>Shows the server that nobody but the game wrote the report's two numbers.</summary>
+    static string tesk_crc(int number) => BattleCheck.Of(number, Settings.Current.CheckAddend);
 
     /// <summary>Takes over the totals unless the server refused them.</summary>
     public void SendLevelDoneDone(string answer)

@@ -61,6 +61,15 @@ partial class InventoryScript
         Zolt.SendMonoMessage("NotifyUpdate");
     }
 
+    // These two have no signature: all they do is show what the server has.
+
+    void GoldToMoneyDone(string answer) => Zolt.GPS?.playerMoney = int.Parse(answer.Split('^')[Money]);
+
+    void AddItemDone(string answer)
+    {
+        if (answer.Split('^') is ["0", _, var items, ..] && Zolt.GPS is { } profile) Fill(profile.inventarItems, Numbers(items));
+    }
+
     static void Apply(string answer, string what, string message, Action<GameParamsScript, string[]> take)
     {
         if (Zolt.GPS is not { } profile || PurchaseReply.Read(answer, what) is not { } fields) return;
