@@ -12,6 +12,7 @@ public class GreedTests
         ["a long message"] = (_, _) => Say(Frame.Message, packet => packet.Byte(0).Short(7).Int(0).Text("x").Values([new byte[40_000], new byte[40_000]])),
         ["a long stream"] = (_, seat) => Stream(7, 5000),
         ["properties"] = (i, _) => Say(Frame.PlayerProperties, packet => packet.Table(Enumerable.Range(i * 8000, 8000).Select(key => KeyValuePair.Create(key.ToString(), (object?)true)).ToArray())),
+        ["texts that grow"] = (_, _) => Say(Frame.PlayerProperties, packet => packet.Count(1).Count(50_000).Raw(Enumerable.Repeat((byte)0xFF, 50_000).ToArray()).Byte((int)ValueTag.True)),
         ["kept events"] = (_, _) => Keep(1, null),
         ["long kept events"] = (_, _) => Keep(1, new byte[50_000]),
         ["objects"] = (_, seat) => Create(seat.ViewIds.Next),
@@ -48,6 +49,24 @@ public class GreedTests
             server.Receive(session, Join(name, timeToLive: 60_000));
             return session;
         }
+    }
+
+    [Fact]
+    public void Nobody_can_fill_the_lobby_with_rooms_that_wait_for_him()
+    {
+        var server = new RoomServer();
+        var greedy = new Listener("greedy");
+        server.Enter(greedy);
+        for (var i = 0; i < 1000; i++)
+        {
+            server.Receive(greedy, Join("greedy", timeToLive: 60_000, "room" + i));
+            server.Receive(greedy, Say(Frame.Leave, packet => packet.Bool(true)));
+            server.Advance(i);
+        }
+        using var visitor = new TestClient("visitor");
+        server.Enter(new Listener("visitor", visitor.Client));
+        visitor.Client.Update();
+        Assert.Equal(["room999"], visitor.Client.Rooms.Select(room => room.Name));
     }
 
     static Seat SeatOf(Session session) => session.Seat ?? throw new InvalidOperationException("no seat");

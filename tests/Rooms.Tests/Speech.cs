@@ -12,8 +12,8 @@ static class Speech
         return packet.Written.ToArray();
     }
 
-    public static byte[] Join(string name, int timeToLive = 0) => Say(Frame.JoinOrCreate, packet => packet
-        .Text("room").Byte(0).Int(timeToLive).Bool(true).Bool(true).Bool(true).Texts(["m"]).Texts(["9"]).Table(new PropertyTable { ["m"] = 1L })
+    public static byte[] Join(string name, int timeToLive = 0, string room = "room") => Say(Frame.JoinOrCreate, packet => packet
+        .Text(room).Byte(0).Int(timeToLive).Bool(true).Bool(true).Bool(true).Texts(["m"]).Texts(["9"]).Table(new PropertyTable { ["m"] = 1L })
         .Text(name).Table(new PropertyTable { ["nickname"] = name }));
 
     public static byte[] Create(int viewId, bool ofRoom = false, params object?[] data) => Say(Frame.Create, packet => packet

@@ -7,7 +7,7 @@ public sealed record RoomOptions
     public byte MaxPlayers { get; init; }
     public PropertyTable Properties { get; init; } = [];
 
-    /// <summary>The keys that the lobby's room list shows.</summary>
+    /// <summary>The keys that the lobby's room list shows. It shows none of them when their values take more than 2000 bytes.</summary>
     public string[] LobbyKeys { get; init; } = [];
 
     /// <summary>User ids that a seat is kept for.</summary>

@@ -4,10 +4,12 @@ namespace Vantor.Rooms;
 sealed class Lobby
 {
     const int FullPacket = 50_000;
+    const int Pause = 100;                       // ms between two looks at what has changed
 
     readonly PacketWriter frame = new();
     readonly HashSet<string> changed = [];
     readonly Dictionary<string, RoomHost> rooms = [];
+    long nextTelling;
 
     public int Count => rooms.Count;
     public HashSet<Session> Visitors { get; } = [];
@@ -28,7 +30,8 @@ sealed class Lobby
             rooms.Remove(name);
             changed.Add(name);
         }
-        if (changed.Count == 0) return;
+        if (changed.Count == 0 || now < nextTelling) return;
+        nextTelling = now + Pause;
         if (Visitors.Count > 0) TellList(changed, whole: false, Visitors);
         changed.Clear();
     }

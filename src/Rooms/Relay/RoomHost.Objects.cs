@@ -22,7 +22,7 @@ sealed partial class RoomHost
         var group = request.Byte();
         var start = request.Position;
         var description = request.Rest;
-        request.Take(request.Short());           // template
+        request.RawText();                       // template
         request.Vector();
         request.Quaternion();
         if (request.Bool()) request.RawValues();

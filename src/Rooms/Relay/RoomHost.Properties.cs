@@ -19,7 +19,7 @@ sealed partial class RoomHost
         var changes = new PacketReader(table);
         for (var left = changes.Short(); left > 0; left--)
         {
-            if (options.LobbyKeys.Contains(changes.Text())) return true;
+            if (lobbyKeys.Contains(changes.Text())) return true;
             changes.RawValue();
         }
         return false;

@@ -52,7 +52,7 @@ sealed partial class RoomHost
         var message = content.Rest;
         var start = content.Position;
         content.Int();                           // time
-        content.Take(content.Short());           // method
+        content.RawText();                       // method
         content.RawValues();
         Begin(Frame.Message).Int(sender.Actor).Short(viewId).Raw(message[..(content.Position - start)]);
 

@@ -6,9 +6,12 @@ namespace Vantor.Rooms;
 /// </summary>
 sealed partial class RoomHost(string name, RoomOptions options, long started)
 {
+    const int LongestListing = 2000;             // bytes of properties in the lobby's list, which goes to many
+
     /// <summary>Frames are built here before they are passed on; a room's work is never interrupted by another's.</summary>
     readonly PacketWriter frame = new();
     readonly List<Seat> seats = [];
+    readonly HashSet<string> lobbyKeys = [.. options.LobbyKeys];
     readonly HashSet<string> reserved = [.. options.Reserved];
     readonly StoredTable properties = new();
     int lastActor;
@@ -104,6 +107,14 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
         PassMasterOn(seat);
     }
 
+    /// <summary>Whether the seat is still kept for a lost player.</summary>
+    public bool Waits(Seat seat) => !seat.Active && seats.Contains(seat);
+
+    public void GiveUp(Seat seat)
+    {
+        if (Waits(seat)) Remove(seat);
+    }
+
     public void Kick(string userId, long now)
     {
         foreach (var seat in seats.FindAll(seat => seat.UserId == userId)) Lose(seat, forGood: true, now);
@@ -160,7 +171,11 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     public void DescribeListing(PacketWriter packet)
     {
         packet.Short(seats.Count).Byte(options.MaxPlayers).Bool(Open);
-        properties.Write(packet, options.LobbyKeys);
+        var start = packet.Length;
+        properties.Write(packet, lobbyKeys);
+        if (packet.Length - start <= LongestListing) return;
+        packet.Cut(start);
+        packet.Count(0);
     }
 
     void ToOthers(Seat except)

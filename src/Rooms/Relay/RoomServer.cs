@@ -13,6 +13,9 @@ sealed class RoomServer
     readonly Dictionary<string, Lobby> lobbies = [];
     readonly Dictionary<string, List<Session>> online = [];
 
+    /// <summary>The last seat that each lost user can come back to. It is his only one, or he could fill the lobby with rooms.</summary>
+    readonly Dictionary<string, (RoomHost Room, Seat Seat)> waiting = [];
+
     /// <summary>Milliseconds since the start; the clocks of all rooms come from it.</summary>
     public long Now { get; private set; }
 
@@ -27,6 +30,8 @@ sealed class RoomServer
             lobby.Advance(now);
             if (lobby.Count == 0 && lobby.Visitors.Count == 0) lobbies.Remove(version);
         }
+        foreach (var (userId, (room, seat)) in waiting)
+            if (!room.Waits(seat)) waiting.Remove(userId);
     }
 
     IReadOnlyList<Session> SessionsOf(string userId) => online.GetValueOrDefault(userId) ?? [];
@@ -65,7 +70,15 @@ sealed class RoomServer
         Players--;
         if (online.TryGetValue(session.UserId, out var sessions) && sessions.Remove(session) && sessions.Count == 0) online.Remove(session.UserId);
         LobbyOf(session).Visitors.Remove(session);
-        if (session is { Room: { } room, Seat: { } seat }) room.Lose(seat, forGood, Now);
+        if (session is { Room: { } room, Seat: { } seat }) Lose(room, seat, forGood);
+    }
+
+    void Lose(RoomHost room, Seat seat, bool forGood)
+    {
+        room.Lose(seat, forGood, Now);
+        if (forGood) return;
+        if (waiting.TryGetValue(seat.UserId, out var earlier) && earlier.Seat != seat) earlier.Room.GiveUp(earlier.Seat);
+        waiting[seat.UserId] = (room, seat);
     }
 
     // ---- what clients say ----
@@ -172,7 +185,7 @@ sealed class RoomServer
     void Leave(Session session, bool inactive)
     {
         if (session is not { Room: { } room, Seat: { } seat }) return;
-        room.Lose(seat, forGood: !inactive, Now);
+        Lose(room, seat, forGood: !inactive);
         answer.Clear();
         session.Send(answer.Byte((int)Frame.Left).Written);
         EnterLobby(session);

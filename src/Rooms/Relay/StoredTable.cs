@@ -29,7 +29,7 @@ sealed class StoredTable
 
     public void Write(PacketWriter packet) => Write(packet, values);
 
-    public void Write(PacketWriter packet, string[] keys) => Write(packet, [.. values.Where(entry => keys.Contains(entry.Key))]);
+    public void Write(PacketWriter packet, HashSet<string> keys) => Write(packet, [.. values.Where(entry => keys.Contains(entry.Key))]);
 
     static void Write(PacketWriter packet, IReadOnlyCollection<KeyValuePair<string, byte[]>> entries)
     {

@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Numerics;
 using System.Text;
+using System.Text.Unicode;
 
 namespace Vantor.Rooms;
 
@@ -40,7 +41,14 @@ ref struct PacketReader(ReadOnlySpan<byte> bytes)
 
     public Vector3 Vector() => new(Float(), Float(), Float());
     public Quaternion Quaternion() => new(Float(), Float(), Float(), Float());
-    public string Text() => Encoding.UTF8.GetString(Take(Short()));
+    public string Text() => Encoding.UTF8.GetString(RawText());
+
+    /// <summary>Only what is written as it was read: broken characters would grow on the way.</summary>
+    public ReadOnlySpan<byte> RawText()
+    {
+        var text = Take(Short());
+        return Utf8.IsValid(text) ? text : throw new BadPacketException("broken characters");
+    }
 
     /// <summary>A number of things that take at least so many bytes each.</summary>
     public int Count(int size)
@@ -127,7 +135,8 @@ ref struct PacketReader(ReadOnlySpan<byte> bytes)
             case ValueTag.Long: Take(8); break;
             case ValueTag.Float: Float(); break;
             case ValueTag.Double: Double(); break;
-            case ValueTag.Text or ValueTag.Bytes: Take(Short()); break;
+            case ValueTag.Text: RawText(); break;
+            case ValueTag.Bytes: Take(Short()); break;
             case ValueTag.Ints: Take(Count(4) * 4); break;
             case ValueTag.Values: RawValues(depth + 1); break;
             case ValueTag.Vector: Vector(); break;
@@ -147,7 +156,7 @@ ref struct PacketReader(ReadOnlySpan<byte> bytes)
         var start = Position;
         for (var left = Count(3); left > 0; left--)
         {
-            Take(Short());
+            RawText();
             RawValue(depth);
         }
         return bytes[start..Position];

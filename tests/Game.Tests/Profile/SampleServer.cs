@@ -9,7 +9,7 @@ namespace Vantor.Game.Tests;
 /// </summary>
 sealed class SampleServer : IDisposable
 {
-    readonly HttpListener listener = new();
+    HttpListener listener = new();
     readonly Queue<byte[]> answers = [];
     readonly List<Dictionary<string, string>> asked = [];
 
@@ -40,7 +40,7 @@ sealed class SampleServer : IDisposable
             }
             catch (HttpListenerException)
             {
-                listener.Prefixes.Clear();
+                listener = new HttpListener();           // the old one cannot be started again
             }
         }
         Task.Run(Serve);
