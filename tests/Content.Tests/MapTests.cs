@@ -30,6 +30,7 @@ public class MapTests
         AssertSpawnPoints(world);
         AssertShapes(world);
         AssertSeen(world);
+        AssertNoTraps(world);
     }
 
     [Fact]
@@ -99,6 +100,25 @@ public class MapTests
                 }
             }
         Assert.True(hidden < places * 0.1f, $"{hidden} of {places} places are hidden");
+    }
+
+    /// <summary>Nobody can jump: whoever walks or falls somewhere must be able to walk out again.</summary>
+    static void AssertNoTraps(WorldCubes world)
+    {
+        var home = Navigation.Nearest(Scenes.WithTag("Respawn")[0].Transform.Position, 3) ?? throw new InvalidOperationException("There is no ground at the spawn point.");
+        var (reached, open, corners, floors) = (new HashSet<Vector3> { home }, new Queue<Vector3>([home]), new List<Vector3>(), new List<Floor>());
+        while (open.TryDequeue(out var at))
+            foreach (var (dx, dz) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
+            {
+                floors.Clear();
+                ((IWalkableWorld)world).Floors((int)at.X + dx, (int)at.Z + dz, floors);
+                var below = floors.FindLastIndex(floor => floor.Height <= at.Y + 0.5f);
+                if (below < 0) continue;
+                var next = new Vector3(at.X + dx, floors[below].Height, at.Z + dz);
+                if (!reached.Add(next)) continue;
+                open.Enqueue(next);
+                if (next.Y < at.Y - 0.5f) Assert.True(Navigation.Path(next, home, corners, jumps: false), $"there is no way back from {next}");
+            }
     }
 
     /// <summary>Two blocks of one of these shapes, one behind the other, lose the faces between them.</summary>

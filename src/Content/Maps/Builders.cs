@@ -14,7 +14,7 @@ public static class Builders
             foreach (var (x, z) in new[] { (x0, z0), (x0, z1), (x1, z0), (x1, z1) }) map.Box(x, floor + 2, z, x, floor + height, z, Blocks.DarkPlanks);
         map.Openings(x0, z0, x1, z1, floor + Math.Min(height, 3));
         map.Roof(x0, z0, x1, z1, floor + height + 1, roof);
-        map.Box(x0 + 1, floor + height + 1, z0 + 1, x0 + 1, floor + height + 2, z0 + 1, Blocks.Brick);
+        map.Box(x0 + 1, floor + height + 1, z0 + 1, x0 + 1, floor + height + 2, z0 + 1, roof == Blocks.RoofTiles ? Blocks.StoneBrick : Blocks.Brick);
     }
 
     /// <summary>Windows in every wall and a door in the middle of the longer ones.</summary>

@@ -110,7 +110,7 @@ static class Island
                     map.Set(x, Peak, z, Blocks.Lava);
                     map.Set(x, Peak - 1, z, Blocks.Embers);
                 }
-                else if (distance < 6.5f) map.Set(x, Peak, z, Blocks.Embers);
+                else if (distance < 6.5f) map.Box(x, Peak, z, x, Peak + 1, z, Blocks.Embers);      // keeps everybody out
                 else if (distance < 11) map.Set(x, Peak, z, Blocks.Rock);
             }
         foreach (var (x, z) in new[] { (-9, 2), (8, 4), (2, -9), (-5, 8) }) map.Cover(PeakX + x, PeakZ + z, PeakX + x + 1, PeakZ + z + 1, Peak, Blocks.Rock, 2);
@@ -185,12 +185,14 @@ static class Island
             for (var z = LakeZ - 16; z <= LakeZ + 16; z++)
             {
                 var (dx, dz) = (x - LakeX, z - LakeZ);
-                if (dx * dx + dz * dz > 180 + Noise.At(x * 0.2f, z * 0.2f, 12) * 60) continue;
+                var beyond = dx * dx + dz * dz - 180 - Noise.At(x * 0.2f, z * 0.2f, 12) * 60;
+                if (beyond > 0) continue;
                 if (Math.Abs(dx) < 2 || Math.Abs(dz) < 2 || Math.Abs(dx) < 7 && Math.Abs(dz) < 7) map.Set(x, Lake, z, Blocks.Marble);
+                else if (beyond > -35) map.Set(x, Lake, z, Blocks.Sand, BlockShapes.LowerSlab);
                 else
                 {
                     map.Set(x, Lake - 1, z, Blocks.Sand);
-                    map.Water(x, Lake, z, x, Lake, z, 5);
+                    map.Water(x, Lake, z, x, Lake, z, SeaLevel);
                 }
             }
         map.Floor(LakeX - 4, LakeZ - 4, LakeX + 4, LakeZ + 4, Lake + 1, Blocks.Marble, BlockShapes.LowerSlab);

@@ -76,12 +76,8 @@ static class Town
         // Two stairs down to the water on either side, and three humped bridges high enough to wade under.
         foreach (var x in new[] { 12, 46, 84, 114 })
         {
-            map.Set(x, Lower - 1, CanalSouth, Blocks.StoneBrick, BlockShapes.Stairs + (int)Heading.South);
-            map.Set(x + 1, Lower - 1, CanalSouth, Blocks.StoneBrick, BlockShapes.Stairs + (int)Heading.South);
-            map.Stairs(x, CanalSouth - 1, x + 1, CanalSouth - 1, Lower - 1, Heading.South, Blocks.StoneBrick);
-            map.Set(x, Lower - 1, CanalNorth, Blocks.StoneBrick, BlockShapes.Stairs + (int)Heading.North);
-            map.Set(x + 1, Lower - 1, CanalNorth, Blocks.StoneBrick, BlockShapes.Stairs + (int)Heading.North);
-            map.Stairs(x, CanalNorth + 1, x + 1, CanalNorth + 1, Lower - 1, Heading.North, Blocks.StoneBrick);
+            map.Stairs(x, CanalSouth - 1, x + 1, CanalSouth, Lower - 2, Heading.South, Blocks.StoneBrick);
+            map.Stairs(x, CanalNorth, x + 1, CanalNorth + 1, Lower - 2, Heading.North, Blocks.StoneBrick);
         }
         Bridge(map, 28, 32, Blocks.DarkPlanks);
         Bridge(map, 60, 67, Blocks.StoneBrick);
@@ -206,7 +202,7 @@ static class Town
         map.Floor(35, 40, 57, 61, Lower, Blocks.FloorTiles);
         map.Floor(35, 40, 57, 40, Lower, Blocks.Paving);
         map.Floor(35, 61, 57, 61, Lower, Blocks.Paving);
-        map.Floor(44, 48, 49, 53, Lower + 1, Blocks.Marble, BlockShapes.LowerSlab);
+        map.Floor(44, 48, 49, 53, Lower, Blocks.Marble);
         map.Walls(45, Lower + 1, 49, 48, Lower + 1, 52, Blocks.Marble);
         map.Water(46, Lower + 1, 50, 47, Lower + 1, 51, 5);
         map.Stall(37, 43, 40, 44, Lower, Heading.South, Blocks.RedAwning);
@@ -358,6 +354,7 @@ static class Town
         map.Lawn(112, 88, Last - 4, 111, Upper);
         map.Floor(95, 97, 99, 101, Upper, Blocks.Sand);
         map.Water(96, Upper, 98, 98, Upper, 100, 5);
+        map.Stairs(97, 98, 97, 98, Upper - 1, Heading.South, Blocks.Sandstone);
         map.Tree(91, 91, Upper, 4, Blocks.Blossom);
         map.Tree(102, 92, Upper, 5, Blocks.Blossom);
         map.Tree(92, 108, Upper, 5, Blocks.Blossom);
@@ -382,6 +379,7 @@ static class Town
         map.Floor(x0 - 3, foot - 1, x1 + 3, Last - 2, Upper, Blocks.Paving);
         map.Floor(x0 - 2, foot, x1 + 2, Last - 2, Upper - 1, Blocks.Sand);
         map.Water(x0 - 2, Upper, foot, x1 + 2, Upper, Last - 2, 5);
+        map.Stairs(x0 + 1, foot, x1 - 1, foot, Upper - 1, Heading.South, Blocks.Paving);
         map.Water(x0, Upper, Last - 2, x1, Height - 1, Last - 2);
         map.LampPost(x0 - 3, foot - 1, Upper);
         map.LampPost(x1 + 3, foot - 1, Upper);

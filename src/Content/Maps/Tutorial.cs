@@ -74,10 +74,15 @@ static class Tutorial
 
     static void Canal(MapBuilder map)
     {
-        const int south = 55, north = 61, bed = Ground - 3;
+        const int south = 55, north = 61, bed = Ground - 2;
         map.Clear(5, bed + 1, south, LastX - 5, Ground, north);
         map.Floor(5, south, LastX - 5, north, bed, Blocks.Sand);
         map.Water(5, bed + 1, south, LastX - 5, Ground - 1, north);
+        foreach (var x in new[] { 15, 31 })
+        {
+            map.Stairs(x, south - 1, x + 1, south, bed, Heading.South, Blocks.StoneBrick);
+            map.Stairs(x, north, x + 1, north + 1, bed, Heading.North, Blocks.StoneBrick);
+        }
         map.Floor(21, south, 26, north, Ground, Blocks.Planks);
         map.Box(20, Ground, south, 20, Ground + 1, north, Blocks.DarkPlanks);
         map.Box(27, Ground, south, 27, Ground + 1, north, Blocks.DarkPlanks);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
@@ -22,14 +23,18 @@ public sealed class WorldVisitor : Component
         var figure = new SceneObject("figure")
         {
             Layer = Layers.ThisPlayer,
-            Parts = { new CharacterController { Radius = 0.35f, Height = 1.7f, Center = new Vector3(0, 0.88f, 0) }, new Walker(), Figure.Build("otto") },
+            Parts = { new CharacterController { Radius = 0.35f, Height = 1.7f, Center = new Vector3(0, 0.88f, 0) }, new Walker() },
         };
         eye.Add(new EyeAbove { Target = figure });
         eye.Add(new FreeCamera { Enabled = false });
         return new SceneObject("visitor") { Parts = { figure, new WorldVisitor { Person = figure, Eye = eye } } };
     }
 
-    protected override void OnStart() => GoToNextPlace();
+    protected override void OnStart()
+    {
+        Person.Add(Zolt.ASS5?.playerModel?.Asleep() ?? Figure.Build("finn"));
+        GoToNextPlace();
+    }
 
     protected override void OnUpdate()
     {
