@@ -19,9 +19,21 @@ public static class AssetHolders
             moneyIcon = [Icon("Items/coin")],
             frags = Icon("Marks/skull"), kills = Icon("Marks/target"), mission = Icon("Marks/mission"),
         });
-        Register("Assets3", () => new AssetsScript3 { gameItemsGO = ItemTemplates.Build() });
+        Register("Assets3", () => new AssetsScript3
+        {
+            gameItemsGO = ItemTemplates.Build(),
+            sparksGroundBullet = BattleEffects.SparksOnGround(), sparksMetal = BattleEffects.SparksOnMetal(), laserDot = BattleEffects.LaserDot(),
+            bloodSplashFromBullets = [BattleEffects.SmallSplash(6), BattleEffects.SmallSplash(9), BattleEffects.SmallSplash(12)],
+            bloodSplash = BattleEffects.LargeSplash(), meatSplash = BattleEffects.LargeSplash(), bloodGibs = BattleEffects.Gibs(),
+            explosion = BattleEffects.Explosion(), flagCapturedEffect = BattleEffects.Confetti(),
+        });
         Register("Assets5", () => new AssetBundle5 { playerModel = new Template(Figure.Build("finn", Color.Hex(0x3F86D6))), rta = Figure.Moves });
-        Register("Assets6", () => new AssetsScript6());
+        Register("Assets6", () => new AssetsScript6
+        {
+            flashLight = BattleEffects.WeaponLight("flash light", Color.Hex(0xFFF3D6), range: 12, intensity: 1.4f),
+            laserLight = BattleEffects.WeaponLight("laser light", Color.Hex(0xE5544B), range: 1.5f, intensity: 1),
+            sniperLight = BattleEffects.WeaponLight("sniper light", Color.Hex(0xFFFFFF), range: 1, intensity: 1.6f),
+        });
         Register("Assets7", () => new AssetsScript7());
         WeaponPaint.Register();
         RegisterModels(Table.Read("weapons").Rows.Select(row => $"Weapons/{row["model"]}"));

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>
+/// What bursts, splashes and glows in battles: clouds of small squares, as everything here is made of blocks. Effects fly along +z, the
+/// way off a wall that was hit, and go by themselves.
+/// </summary>
+static class BattleEffects
+{
+    const float Heavy = 12, Light = 4, Smoke = -1.2f;
+
+    static readonly Material solid = new(MaterialKind.Transparent) { Name = "chips" }, glowing = new(MaterialKind.Additive) { Name = "sparks" };
+
+    static readonly Color blood = Color.Hex(0xB8322A), darkBlood = Color.Hex(0x6E1A16), dust = Color.Hex(0xB9A58A), fire = Color.Hex(0xFFC860), embers = Color.Hex(0xE5544B);
+
+    public static Template SparksOnGround() => Effect("sparks on ground", 0.8f, Chips(10, dust, 3.5f, 50, 0.1f, Heavy), Sparks(4, 5, 40));
+    public static Template SparksOnMetal() => Effect("sparks on metal", 0.7f, Sparks(16, 7, 55));
+
+    public static Template SmallSplash(int drops) => Effect("splash", 0.7f, Chips(drops, blood, 2.6f, 180, 0.09f, Heavy));
+    public static Template LargeSplash() => Effect("large splash", 1, Chips(26, blood, 4, 180, 0.14f, Heavy), Chips(10, darkBlood, 2, 180, 0.2f, Heavy));
+
+    /// <summary>What is left of somebody.</summary>
+    public static Template Gibs() => Effect("gibs", 1.6f, Chips(14, blood, 6, 180, 0.3f, Heavy, life: 1.2f), Chips(30, darkBlood, 4.5f, 180, 0.14f, Heavy));
+
+    public static Template Explosion()
+    {
+        var ball = new ParticleEmitter { Material = solid, Burst = 26, Speed = 4.5f, Spread = 180, Radius = 0.5f, Life = 0.32f, StartSize = 0.95f, EndSize = 0.35f, StartColor = Color.Hex(0xFFF0C0), EndColor = embers.WithAlpha(0.7f) };
+        var smoke = new ParticleEmitter { Material = solid, Burst = 18, Speed = 2.2f, Spread = 180, Radius = 0.9f, Gravity = Smoke, Life = 1.1f, StartSize = 0.6f, EndSize = 1.1f, StartColor = Color.Hex(0x4A4E57, 0.9f), EndColor = Color.Hex(0x8B97A4, 0) };
+        var light = new PointLight { Color = fire, Range = 9 };
+        var effect = Tree("explosion", 1.6f, smoke, Sparks(30, 9, 180), Chips(20, Color.Hex(0x3A414C), 7, 180, 0.2f, Heavy), ball);
+        effect.Add(light);
+        effect.Add(new Flash { Light = light });
+        return new Template(effect);
+    }
+
+    /// <summary>Confetti over a captured flag.</summary>
+    public static Template Confetti() => Effect("confetti", 2.4f, Upward(Color.Hex(0x3F86D6)), Upward(Color.Hex(0xFFB02E)), Upward(Color.Hex(0x4CC25B)), Upward(Color.Hex(0xE5544B)));
+
+    public static Template LaserDot() => new(new SceneObject("laser dot") { Parts = { new ParticleEmitter { Material = solid, Local = true, Rate = 30, Speed = 0, Life = 0.1f, StartSize = 0.12f, EndSize = 0.08f, StartColor = embers, EndColor = embers } } });
+
+    /// <summary>The lamp, the aiming light and the glint of a scope that a weapon carries.</summary>
+    public static Template WeaponLight(string name, Color color, float range, float intensity) => new(new SceneObject(name) { Parts = { new PointLight { Color = color, Range = range, Intensity = intensity } } });
+
+    static ParticleEmitter Sparks(int count, float speed, float spread) => new()
+    {
+        Material = glowing, Burst = count, Speed = speed, Spread = spread, Gravity = Heavy, Life = 0.35f, StartSize = 0.09f, EndSize = 0.02f, StartColor = fire, EndColor = embers.WithAlpha(0),
+    };
+
+    static ParticleEmitter Chips(int count, Color color, float speed, float spread, float size, float gravity, float life = 0.5f) => new()
+    {
+        Material = solid, Burst = count, Speed = speed, Spread = spread, Gravity = gravity, Life = life, StartSize = size, EndSize = size / 3, StartColor = color, EndColor = color,
+    };
+
+    static ParticleEmitter Upward(Color color) => Chips(16, color, 4, 180, 0.13f, Light, life: 1.8f);
+
+    static Template Effect(string name, float seconds, params ParticleEmitter[] clouds) => new(Tree(name, seconds, clouds));
+
+    static SceneObject Tree(string name, float seconds, params ParticleEmitter[] clouds)
+    {
+        var effect = new SceneObject(name) { Parts = { new AutoDestroyScript { timeToDestroy = seconds } } };
+        foreach (var cloud in clouds)
+        {
+            (cloud.Rate, cloud.Loop) = (0, false);
+            effect.Add(new SceneObject("cloud") { Parts = { cloud } });
+        }
+        return effect;
+    }
+}
