@@ -1,27 +1,109 @@
 using System.Text.Json.Nodes;
+using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>The missions that the game server offers.</summary>
-public static class MissionBox
+/// <summary>The missions that the game server offers, in the order in which they are played.</summary>
+public static partial class MissionBox
 {
+    const int LeastParameters = 6, RepeatedPayShare = 10;
+
     public static MissionDesc[] missions = [];
 
-    public static void parse(JsonArray data) => missions = [.. data.OfType<JsonObject>().Select(entry => new MissionDesc
+    public static void parse(JsonArray data)
     {
-        id = Json.Int(entry["id"]), mapId = Json.Text(entry["map_id"]), type = (MissionType)Json.Int(entry["type"]), score = Json.Int(entry["score"]),
-    })];
+        missions = [.. data.OfType<JsonObject>().Select(Read)];
+        updateMissions();
+    }
+
+    static MissionDesc Read(JsonObject entry)
+    {
+        var id = Json.Int(entry["id"]);
+        return new MissionDesc
+        {
+            id = id,
+            title = Json.Text(entry["mapname"]) is { Length: > 0 } title ? title : Localize.mission_name.ElementAtOrDefault(id),
+            desc = Json.Text(entry["desc"]),
+            ico = Json.Text(entry["ico"]),
+            score = Json.Int(entry["score"]),
+            mapId = Json.Text(entry["map_id"]),
+            maxscore = Json.Int(entry["maxscore"]),
+            type = (MissionType)Json.Int(entry["type"]),
+            config = parseMissionParams(Json.Text(entry["params"]) ?? ""),
+            firstMoney = Json.Int(entry["money"]),
+            firstGold = Json.Int(entry["gold"]),
+            offline = Json.Int(entry["online"]) == 0,
+            bonus = Json.Text(entry["bonus"]) is { } bonus ? TaskHelper.parseBonus(bonus) : null,
+        };
+    }
+
+    /// <summary>Missing numbers are 0.</summary>
+    public static int[] parseMissionParams(string text)
+    {
+        var numbers = text.Split(';').Select(part => TryConvert.ToInt32(part)).ToArray();
+        Array.Resize(ref numbers, Math.Max(numbers.Length, LeastParameters));
+        return numbers;
+    }
+
+    /// <summary>Each mission opens the next one; those that were won pay less.</summary>
+    public static void updateMissions()
+    {
+        var open = true;
+        foreach (ref var mission in missions.AsSpan())
+        {
+            mission.enabled = open || Zolt.GPS?.missionUnlock[mission.id] == true;
+            open = mission.score > 0;
+            (mission.gold, mission.money) = open ? (0, mission.firstMoney / RepeatedPayShare) : (mission.firstGold, mission.firstMoney);
+        }
+    }
+
+    // ---- finding one ----
 
     /// <summary>An unknown number gives the first mission.</summary>
-    public static MissionDesc FindMissionById(int id)
+    public static MissionDesc FindMissionById(int id) => missions.ElementAtOrDefault(Math.Max(Place(id), 0));
+
+    /// <summary>The place of the first mission that was not won yet, or else of the last one.</summary>
+    public static int selectMissionId() => Array.FindIndex(missions, mission => mission.score < 1) is >= 0 and var next ? next : missions.Length - 1;
+
+    /// <summary>Places beyond either end go round.</summary>
+    public static MissionDesc selectMission(int place) => missions.Length == 0 ? default : missions[(place % missions.Length + missions.Length) % missions.Length];
+
+    public static int indexOf(MissionDesc mission) => Place(mission.id);
+
+    /// <summary>One of those that may be played, the earlier ones more often.</summary>
+    public static MissionDesc RandomMission()
     {
-        var known = Array.FindIndex(missions, mission => mission.id == id);
-        return missions.ElementAtOrDefault(Math.Max(known, 0));
+        foreach (var mission in missions)
+            if (mission.enabled && Random.Shared.NextSingle() > 0.5f) return mission;
+        return missions.FirstOrDefault();
     }
+
+    static int Place(int id) => Array.FindIndex(missions, mission => mission.id == id);
+
+    // ---- its end ----
 
     public static void updateMission(int id, int value)
     {
-        foreach (ref var mission in missions.AsSpan())
-            if (mission.id == id) mission.score = value;
+        if (Place(id) is >= 0 and var place) missions[place].score = value;
+    }
+
+    /// <summary>Tells the server that a mission was won.</summary>
+    public static void End(int mission, EndGameStats stats, JSONServerCallback? answered) => Zolt.SS?.Request((int)ServerRequestCode.MissionEnd, new()
+    {
+        ["id"] = $"{Zolt.GPS?.playerId}", ["score"] = $"{stats.deltaExp}", ["mission"] = $"{mission}",
+    }, new ServerCallback(reply => onMissionEnd(reply, answered)));
+
+    public static void onMissionEnd(string reply, JSONServerCallback? answered)
+    {
+        if (Json.Parse(reply) is not JsonObject result || result["avail"] is not JsonArray { Count: > 1 } avail)
+        {
+            Log.Error($"The answer to the end of a mission makes no sense: {reply}");
+            return;
+        }
+        Zolt.GPS?.playerMoney = Json.Int(avail[1]);
+        var (mission, score) = (Json.Int(result["mission"]), Json.Int(result["score"]));
+        updateMission(mission, score);
+        TaskBox.updateTask(mission, score);
+        answered?.Invoke(result);
     }
 }

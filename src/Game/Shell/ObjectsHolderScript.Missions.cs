@@ -36,29 +36,16 @@ partial class ObjectsHolderScript
     public TransportDesc[] transportPrefabs = [];
 
     /// <summary>The game server's answer to a mission that was won.</summary>
-    void MissionEnd(string reply)
-    {
-        if (JsonNode.Parse(reply) is not { } result) return;
-        TakeMoney(result);
-        var (mission, score) = (Number(result["mission"]), Number(result["score"]));
-        MissionBox.updateMission(mission, score);
-        TaskBox.updateTask(mission, score);
-    }
+    void MissionEnd(string reply) => MissionBox.onMissionEnd(reply, null);
 
+    /// <summary>Its answer to a task that was done.</summary>
     void TaskEnd(string reply)
     {
-        if (JsonNode.Parse(reply) is not { } result) return;
-        TakeMoney(result);
-        TaskBox.updateTask(Number(result["task"]), Number(result["score"]));
+        if (Json.Parse(reply) is not JsonObject result) return;
+        if (result["avail"] is JsonArray { Count: > 1 } avail) Zolt.GPS?.playerMoney = Json.Int(avail[1]);
+        TaskBox.updateTask(Json.Int(result["task"]), Json.Int(result["score"]));
         Zolt.SendMonoMessage("UpgradeTasks");
     }
-
-    static void TakeMoney(JsonNode result)
-    {
-        if (result["avail"] is JsonArray { Count: > 1 } avail) Zolt.GPS?.playerMoney = Number(avail[1]);
-    }
-
-    static int Number(JsonNode? value) => TryConvert.ToInt32(value?.ToString());
 
     /// <summary>Thins out the waves of survival battles to what a group of players can stand.</summary>
     public void DoWave()
