@@ -212,6 +212,28 @@ public class RelayRoomTests : RoomTests
     }
 
     [Fact]
+    public void Who_loads_the_battle_first_finds_the_room_as_it_is_then()
+    {
+        var early = Join("1");
+        var (avatar, gone) = (early.Make("avatar"), early.Make("grenade"));
+        early.Client.Raise(3, "kept", cache: EventCache.Keep);
+        var late = Connect("2");
+        late.Client.Told += (notice, _) => late.Client.QueueRunning = notice != Notice.Joined;
+        late.Client.Join("room");
+        Until(() => late.Client.InRoom);
+        early.Client.Destroy(gone.ViewId);
+        early.Room.Write("m", 3L);
+        For(100);
+        Assert.Equal([7], late.Stage.Views.Keys);
+        Assert.Empty(late.Events);
+        Assert.False(late.Room.TryGet("m", out long _));
+        late.Client.QueueRunning = true;
+        Until(() => late.Room.TryGet("m", out long _));
+        Assert.Equal([7, avatar.ViewId], late.Stage.Views.Keys);
+        Assert.Single(late.Events);
+    }
+
+    [Fact]
     public void What_was_destroyed_in_a_scene_is_gone_for_late_joiners_until_the_next_scene()
     {
         var master = Join("1");

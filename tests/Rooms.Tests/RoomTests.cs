@@ -61,6 +61,8 @@ public abstract class RoomTests : IDisposable
         sender.Client.Send(view, "master", Receivers.Master);
         all[0].Client.Send(all[0].Stage[view.ViewId], "owner", Receivers.Owner);
         all[0].Client.Send(all[0].Stage[view.ViewId], "player", sender.Me);
+        sender.Client.Send(view, "bot", new Player("bot"));
+        Assert.Contains("bot", sender.Log.Single());
         Assert.Equal(0, view.Count("ordered"));
         Settle();
 
@@ -69,6 +71,7 @@ public abstract class RoomTests : IDisposable
             var heard = client.Stage[view.ViewId];
             Assert.Equal(1, heard.Count("all"));
             Assert.Equal(1, heard.Count("ordered"));
+            Assert.Equal(0, heard.Count("bot"));
             Assert.Equal(client == sender ? 0 : 1, heard.Count("others"));
             Assert.Equal(client == all[0] ? 1 : 0, heard.Count("master"));
             Assert.Equal(client == sender ? 1 : 0, heard.Count("owner"));

@@ -5,7 +5,7 @@ using Vantor.Rooms;
 namespace Vantor.Engine;
 
 /// <summary>Finds and calls the methods that other clients may call. What they send decides nothing but the choice among those.</summary>
-static class RoomMessages
+public static class RoomMessages
 {
     static readonly ConcurrentDictionary<Type, Dictionary<string, Handler[]>> tables = new();
 
@@ -24,24 +24,28 @@ static class RoomMessages
             return true;
         }
 
-        public void Call(Component target, object?[] arguments, MessageInfo info)
+        public void Call(object target, object?[] arguments, MessageInfo info)
         {
             if (WantsInfo) arguments = [.. arguments, info];
             Invoker.Invoke(target, arguments.AsSpan());
         }
     }
 
-    /// <summary>Runs the method on every component of the object that has a fitting one; a throw is logged and stops none of the others.</summary>
-    public static void Deliver(NetView view, string method, object?[] arguments, MessageInfo info)
+    /// <summary>Runs the target's marked method of that name, if it has one that takes the arguments. What it throws is logged.</summary>
+    public static bool Call(object target, string method, object?[] arguments, MessageInfo info)
+    {
+        if (Array.Find(Find(target.GetType(), method), handler => handler.Takes(arguments)) is not { } fitting) return false;
+        try { fitting.Call(target, arguments, info); }
+        catch (Exception e) { Log.Exception(e is TargetInvocationException { InnerException: { } inner } ? inner : e); }
+        return true;
+    }
+
+    /// <summary>Runs the method on every component of the object that has a fitting one.</summary>
+    internal static void Deliver(NetView view, string method, object?[] arguments, MessageInfo info)
     {
         var heard = false;
         foreach (var component in view.Object.GetAll<Component>())
-        {
-            if (Array.Find(Find(component.GetType(), method), handler => handler.Takes(arguments)) is not { } fitting) continue;
-            heard = true;
-            try { fitting.Call(component, arguments, info); }
-            catch (Exception e) { Log.Exception(e is TargetInvocationException { InnerException: { } inner } ? inner : e); }
-        }
+            if (component.IsAlive) heard |= Call(component, method, arguments, info);
         if (heard) return;
         var types = string.Join(", ", arguments.Select(static argument => argument?.GetType().Name ?? "none"));
         Log.Warning($"Room: '{view.Object.Name}' ({view.ViewId}) takes no \"{method}\"({types}) from {info.Sender}.");

@@ -22,6 +22,11 @@ public sealed partial class RoomClient
     public void Send(IRoomView view, string method, Player to, params object?[] arguments)
     {
         if (Outside(method)) return;
+        if (PlayerByActor(to.ActorNumber) is null)
+        {
+            Log($"Room: \"{method}\" is not sent: {to} is not in the room.");
+            return;
+        }
         Send(view, method, RoomHost.OnePlayer, to.ActorNumber, here: to == LocalPlayer, away: to != LocalPlayer, arguments);
     }
 
