@@ -5,6 +5,8 @@ namespace Vantor.Engine;
 /// <summary>Position, rotation and scale of a scene object, in its parent's space and in the world's.</summary>
 public sealed class Transform(SceneObject owner)
 {
+    static long moves;
+
     Vector3 localPosition;
     Quaternion localRotation = Quaternion.Identity;
     Vector3 localScale = Vector3.One;
@@ -19,8 +21,8 @@ public sealed class Transform(SceneObject owner)
     /// <summary>Grows whenever the world pose may have changed; what depends on the pose compares it.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Grows with this object's own local pose only.</summary>
-    internal int Moves { get; private set; }
+    /// <summary>When this object last moved within its parent, or to another one: counted over all objects, so no two moves are alike.</summary>
+    internal long LastMove { get; private set; }
 
     public Vector3 LocalPosition
     {
@@ -152,7 +154,7 @@ public sealed class Transform(SceneObject owner)
 
     void Moved()
     {
-        Moves++;
+        LastMove = ++moves;
         MarkMoved();
     }
 

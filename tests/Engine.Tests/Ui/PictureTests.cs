@@ -97,6 +97,19 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_widget_that_changes_its_parent_is_drawn_in_its_new_place()
+    {
+        SceneObject before = new("before"), after = new("after"), moved = new("moved") { Parts = { new Sprite { Name = "circle" } } };
+        before.Add(moved);
+        before.Transform.LocalPosition = new Vector3(100, 0, 0);
+        Scenes.Add(before);
+        Scenes.Add(after);
+        Assert.Equal((550, 650), Span(Compose()));
+        moved.Transform.SetParent(after, keepWorldPose: false);
+        Assert.Equal((450, 550), Span(Compose()));
+    }
+
+    [Fact]
     public void A_grown_object_is_painted_anew_when_it_rests()
     {
         var holder = With(new Label { Text = "x", Size = 20, Effect = TextEffect.None });

@@ -8,7 +8,9 @@ sealed class WidgetPicture
     const int FramesAtRest = 4;
 
     readonly Quads quads = new();
-    int moves = -1, generation, changedAt;
+    SceneObject? panel;
+    long moved = -1;
+    int generation, changedAt;
     Vector2 basis, paint;
     Matrix3x2 place;
 
@@ -17,29 +19,31 @@ sealed class WidgetPicture
     /// <summary>The quads in pixels of the panel, made anew if the widget, its place in the panel or the scale has changed.</summary>
     public Quads Of(Widget widget, SceneObject? panel, Vector2 panelScale)
     {
-        var now = MovesBelow(panel, widget.Transform);
+        var now = LastMove(panel, widget.Transform);
+        var elsewhere = now != moved || panel != this.panel;
         var resting = changedAt != 0 && Time.Frame - changedAt > FramesAtRest;
-        if (!Stale && now == moves && basis == panelScale && generation == Stamps.Generation && !resting) return quads;
+        if (!Stale && !elsewhere && basis == panelScale && generation == Stamps.Generation && !resting) return quads;
 
-        if (now != moves || moves < 0) place = PlaceIn(panel, widget.Transform);
+        if (elsewhere) place = PlaceIn(panel, widget.Transform);
         var pixels = Matrix3x2.CreateTranslation(widget.Nudge) * place * Matrix3x2.CreateScale(panelScale);
         var scale = Brush.ScaleOf(pixels);
         // While it grows or shrinks, what was painted is stretched; when it rests it is painted for the new size.
-        if (moves < 0 || resting || basis != panelScale) (paint, changedAt) = (scale, 0);
+        if (moved < 0 || resting || basis != panelScale) (paint, changedAt) = (scale, 0);
         else if (Vector2.DistanceSquared(scale, paint) > 1e-6f) changedAt = Math.Max(1, (int)Time.Frame);
         else changedAt = 0;
 
-        (Stale, moves, basis, generation) = (false, now, panelScale, Stamps.Generation);
+        (Stale, moved, this.panel, basis, generation) = (false, now, panel, panelScale, Stamps.Generation);
         quads.Clear();
         widget.Draw(new Brush(quads, pixels, changedAt == 0 ? null : paint));
         return quads;
     }
 
-    static int MovesBelow(SceneObject? panel, Transform transform)
+    /// <summary>Of the widget and all that it hangs on below the panel.</summary>
+    static long LastMove(SceneObject? panel, Transform transform)
     {
-        var sum = 0;
-        for (var at = transform; at is not null && at.Object != panel; at = at.Parent) sum += at.Moves;
-        return sum;
+        var last = 0L;
+        for (var at = transform; at is not null && at.Object != panel; at = at.Parent) last = Math.Max(last, at.LastMove);
+        return last;
     }
 
     static Matrix3x2 PlaceIn(SceneObject? panel, Transform transform)
