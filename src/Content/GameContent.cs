@@ -17,7 +17,7 @@ public static class GameContent
         Assets.Register(FirstScene, EntryScene.Build);
         Assets.Register("MainMenu", MainMenuScene.Build);
         Assets.Register("Lobby", LobbyScene.Build);
-        Assets.Register("Empty", () => EmptyScene.Build(reason: ""));
+        Assets.Register("Empty", EmptyScene.Build);
         Assets.Register("HUDMob", HudScene.Build);
         Assets.Register("Loading", LoadingScreen.Build);
         foreach (var name in Maps.Names) Assets.Register(name, () => MapScene.Build(name));

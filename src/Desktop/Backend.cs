@@ -1,4 +1,3 @@
-using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Server;
 
@@ -34,20 +33,12 @@ sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>Fills in the own servers' addresses. Gives what went wrong, or nothing.</summary>
-    public string Await()
+    /// <summary>Fills in the own servers' addresses, or why there are none: the game tells the player where it needs them.</summary>
+    public void Await()
     {
-        if (own is null) return "";
-        try
-        {
-            ServerAddresses.Current = own.GetAwaiter().GetResult().Addresses;
-            return "";
-        }
-        catch (Exception e)
-        {
-            Log.Error($"The game's own server did not start: {e.Message}");
-            return e.Message;
-        }
+        if (own is null) return;
+        try { ServerAddresses.Current = own.GetAwaiter().GetResult().Addresses; }
+        catch (Exception e) { ServerAddresses.Current = new("", "", "", "") { Fault = e.Message }; }
     }
 
     public void Dispose()

@@ -2,7 +2,6 @@ using System.Globalization;
 using Vantor.Content;
 using Vantor.Desktop;
 using Vantor.Engine;
-using Vantor.Game;
 
 // Numbers look the same on every machine; CurrentUICulture stays and tells the player's language.
 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
@@ -33,14 +32,13 @@ catch (InvalidOperationException e)
 }
 
 Runtime.Start(headless: false, profile.Path);
-var serverFault = backend.Await();
+backend.Await();
 var scene = arguments["scene", arguments["map"] == "" ? GameContent.FirstScene : "world"];
 // The game fetches its bundles itself; a scene that is looked at by itself has them all at once.
 if (scene == GameContent.FirstScene) BuiltContent.OpenInstalled();
 else BuiltContent.OpenAll();
 GameContent.Register(arguments["map", "Town"]);
-if (scene == GameContent.FirstScene && serverFault != "") Scenes.Add(EmptyScene.Build(Localize.Format("ui_no_server", serverFault)));
-else Scenes.Load(scene);
+Scenes.Load(scene);
 if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });
 Window.Run();
 Window.Close();

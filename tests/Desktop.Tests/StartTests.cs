@@ -56,6 +56,23 @@ public class StartTests
         Assert.Single(game.Errors, line => line.Contains("Link Error"));
     }
 
+    /// <summary>A damaged file is neither replaced nor a riddle.</summary>
+    [Fact]
+    public void Unreadable_progress_is_left_alone_and_named()
+    {
+        var home = Directory.CreateTempSubdirectory("vantor-damaged-").FullName;
+        var progress = Path.Combine(Directory.CreateDirectory(Path.Combine(home, "Vantor", "player")).FullName, "players.db");
+        File.WriteAllText(progress, "damaged");
+        using (var game = new PlayedGame("--size 640x400", home))
+        {
+            game.Do("find quit");
+            game.Quit();
+            Assert.Contains(progress, Assert.Single(game.Errors));
+        }
+        Assert.Equal("damaged", File.ReadAllText(progress));
+        Directory.Delete(home, recursive: true);
+    }
+
     /// <summary>Two games with one account would sign each other out.</summary>
     [Fact]
     public void A_profile_is_played_by_one_game_at_a_time()

@@ -9,11 +9,11 @@ public static class EmptyScene
 {
     static Theme Theme => Theme.Current;
 
-    public static SceneObject Build(string reason)
+    public static SceneObject Build()
     {
         const int width = 560, height = 260;
         var page = new Empty();
-        var info = Kit.Paragraph("info", reason, 0, 62, width - 80, Theme.NormalText, Theme.Text, Pivot.Top);
+        var info = Kit.Paragraph("info", "", 0, 96, width - 80, Theme.NormalText, Theme.Text, Pivot.Top);
         if (info.Get<Label>() is { } label) (page.infoLabel, label.Alignment) = (label, TextAlignment.Center);
         var update = Kit.Button("update", "ui_update", 0, -26, 240, 48, Theme.Go, new Callback(page, nameof(Empty.onUpdateClick)));
         update.ActiveSelf = false;

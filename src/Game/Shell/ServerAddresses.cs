@@ -9,6 +9,9 @@ public sealed record ServerAddresses(string Game, string Assets, string Chat, st
     /// <summary>Those that this run plays on; empty where there is no server.</summary>
     public static ServerAddresses Current { get; set; } = new("", "", "", "");
 
+    /// <summary>Why there is no server, for the player to read.</summary>
+    public string Fault { get; init; } = "";
+
     /// <summary>One program answers for all four, at one port.</summary>
     /// <exception cref="FormatException">That is no such address.</exception>
     public static ServerAddresses At(string address)

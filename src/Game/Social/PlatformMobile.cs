@@ -104,6 +104,11 @@ public partial class PlatformMobile : Component, IPlatform
 
     public void Init(SceneObject receiver, string method)
     {
+        if (ServerAddresses.Current.Fault is { Length: > 0 } fault)
+        {
+            Zolt.OH?.ServerError(Localize.Format("ui_no_server", fault), ServerAddresses.Current.Game);
+            return;
+        }
         (goToMessage, messageFunc, playerUID) = (receiver, method, "");
         if (Zolt.SS is { } server)
         {
