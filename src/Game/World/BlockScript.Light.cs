@@ -17,7 +17,8 @@ partial class BlockScript
 
     /// <summary>A face by the cell that it looks into.</summary>
     /// <param name="Ahead">The share of its light that comes from one cell further on: half for a face in the middle of a cell, none for one at its edge.</param>
-    readonly record struct Face(int X, int Y, int Z, Vector3 Normal, float Ahead);
+    /// <param name="Ground">How high the floor stands in that cell; the shade at the foot of a wall begins there.</param>
+    readonly record struct Face(int X, int Y, int Z, Vector3 Normal, float Ahead, float Ground);
 
     /// <summary>Gives every vertex the light of the cells in front of its face.</summary>
     public void RecountLight(WorldCubes world)
@@ -40,7 +41,7 @@ partial class BlockScript
             var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
             var normal = mesh.Normals[a];
             var at = (vertices[a] + vertices[b] + vertices[c]) / 3 + origin;
-            var face = FaceAt(at, normal);
+            var face = FaceAt(world, at, normal);
             if (face != last)
             {
                 last = face;
@@ -57,7 +58,7 @@ partial class BlockScript
         Color32 At(Vector3 vertex, ReadOnlySpan<Vector3> corners)
         {
             var (u, s) = Plane(last.Normal);
-            var place = vertex + origin - new Vector3(last.X, last.Y, last.Z);
+            var place = vertex + origin - new Vector3(last.X, last.Y + last.Ground, last.Z);
             var (alongU, alongS) = (Math.Clamp(Vector3.Dot(place, u) + 0.5f, 0, 1), Math.Clamp(Vector3.Dot(place, s) + 0.5f, 0, 1));
             var light = Vector3.Lerp(Vector3.Lerp(corners[0], corners[1], alongU), Vector3.Lerp(corners[3], corners[2], alongU), alongS);
             return new Color32((byte)light.X, (byte)light.Y, (byte)light.Z);
@@ -78,15 +79,19 @@ partial class BlockScript
         return triangles;
     }
 
-    static Face FaceAt(Vector3 middle, Vector3 normal)
+    static Face FaceAt(WorldCubes world, Vector3 middle, Vector3 normal)
     {
         const int steps = 16;            // so that both triangles of a face agree on it
         var before = middle + normal * JustInFront;
         var (x, y, z) = (Round(before.X), Round(before.Y), Round(before.Z));
-        if (!IsStraight(normal)) return new Face(x, y, z, normal, 0);
+        if (!IsStraight(normal)) return new Face(x, y, z, normal, 0, 0);
         var toMiddle = Vector3.Dot(new Vector3(x, y, z) - middle, normal);
-        return new Face(x, y, z, normal, MathF.Round((0.5f - toMiddle) * steps) / steps);
+        var ahead = MathF.Round((0.5f - toMiddle) * steps) / steps;
+        return new Face(x, y, z, normal, ahead, normal.Y == 0 && ahead == 0 && HasHalfBlock(world, x, y, z) ? 0.5f : 0);
     }
+
+    static bool HasHalfBlock(WorldCubes world, int x, int y, int z) =>
+        world.IsInWorld(x, y, z) && world.cubePhys[world.Grid.Get(x, y, z, out var shape)] == CubePhys.solid && shape == BlockShapes.LowerSlab;
 
     static int Round(float value) => (int)MathF.Round(value);
     static bool IsStraight(Vector3 normal) => MathF.Abs(normal.X) == 1 || MathF.Abs(normal.Y) == 1 || MathF.Abs(normal.Z) == 1;
@@ -109,11 +114,11 @@ partial class BlockScript
         Vector3 Beside(Vector3 offset, in Face face)
         {
             var cell = new Vector3(face.X, face.Y, face.Z) + offset;
-            var light = Light(cell, face);
-            return face.Ahead > 0 ? Vector3.Lerp(light, Light(cell + face.Normal, face), face.Ahead) : light;
+            var light = In(cell, face);
+            return face.Ahead > 0 ? Vector3.Lerp(light, In(cell + face.Normal, face), face.Ahead) : light;
         }
 
-        Vector3 Light(Vector3 cell, in Face face) => CellLight(world, (int)cell.X, (int)cell.Y, (int)cell.Z, face.Normal, facing: true);
+        Vector3 In(Vector3 cell, in Face face) => CellLight(world, (int)cell.X, (int)cell.Y, (int)cell.Z, face.Normal, facing: true);
     }
 
     /// <summary>Sun light and the light of lamps in a cell, 0 to 255 a channel; faces towards the sun get a little more. Outside the world it is dark.</summary>
