@@ -51,6 +51,44 @@ public class NavigationTests
         Assert.True(Length(way) < 15, $"a detour of {Length(way)}");
     }
 
+    /// <summary>In worlds of chance there is a way exactly where one can walk from column to column, and it is no detour.</summary>
+    [Fact]
+    public void Ways_are_found_wherever_there_are_any()
+    {
+        var random = new Random(9);
+        for (var round = 0; round < 150; round++)
+        {
+            var size = random.Next(4, 24);
+            var walls = random.Next(5);
+            var rows = Enumerable.Range(0, size).Select(_ => string.Concat(Enumerable.Range(0, size).Select(_ => random.Next(10) < walls ? '#' : (char)('0' + random.Next(3))))).ToArray();
+            Navigation.Build(new Drawing(rows));
+            var (steps, way) = (StepsFrom(rows, 0, 0), new List<Vector3>());
+            foreach (var (x, z) in steps.Keys.Concat([(size - 1, size - 1), (size / 2, size - 1)]))
+            {
+                if (rows[0][0] == '#' || rows[z][x] == '#') continue;
+                var found = Navigation.Path(Place(0, 0), Place(x, z), way, jumps: false);
+                Assert.Equal(steps.ContainsKey((x, z)), found);
+                Assert.True(!found || Length(way) <= steps[(x, z)] * 1.3f + 1, $"a detour to {x}, {z} in\n{string.Join('\n', rows)}");
+            }
+
+            Vector3 Place(int x, int z) => new(x, (rows[z][x] - '0') / 2f, size - 1 - z);
+        }
+    }
+
+    /// <summary>How many steps it takes to each place of a drawing that one can walk to; down one may drop a block.</summary>
+    static Dictionary<(int X, int Z), int> StepsFrom(string[] rows, int x, int z)
+    {
+        var steps = new Dictionary<(int, int), int> { [(x, z)] = 0 };
+        var open = new Queue<(int X, int Z)>([(x, z)]);
+        while (open.TryDequeue(out var at))
+            foreach (var (toX, toZ) in new[] { (at.X + 1, at.Z), (at.X - 1, at.Z), (at.X, at.Z + 1), (at.X, at.Z - 1) })
+            {
+                if ((uint)toX >= (uint)rows.Length || (uint)toZ >= (uint)rows.Length || rows[toZ][toX] == '#' || rows[at.Z][at.X] == '#') continue;
+                if (rows[toZ][toX] - rows[at.Z][at.X] <= 1 && steps.TryAdd((toX, toZ), steps[at] + 1)) open.Enqueue((toX, toZ));
+            }
+        return steps;
+    }
+
     static float Length(List<Vector3> way) => way.Zip(way.Skip(1), Vector3.Distance).Sum();
 
     [Theory]
