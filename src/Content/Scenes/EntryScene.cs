@@ -21,7 +21,7 @@ public static class EntryScene
             new SceneObject("application") { Parts = { new ObjectsHolderScript { builtInMaps = BuiltInMaps.All() } } },
             new SceneObject("profile") { Parts = { ProfileContent.Build(catalogue) } },
             new SceneObject("catalogue") { Parts = { catalogue } },
-            new SceneObject("server") { Parts = { new ServerScript { downloadInfo = Downloads() } } },
+            new SceneObject("server") { Parts = { new ServerScript { downloadInfo = Downloads(), waitingTex = Spinner.Build() } } },
             new SceneObject("sounds") { Parts = { Sounds() } },
             new SceneObject("music") { Parts = { new SoundSource { Spatial = false }, new MusicManagerScript { musicClips = [new("Music/menu"), new("Music/battle"), new("Music/calm"), new("Music/battle")] } } },
             Console(),

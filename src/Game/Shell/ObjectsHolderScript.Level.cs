@@ -14,6 +14,7 @@ partial class ObjectsHolderScript
     /// <summary>The battle being entered or played, and the one that the last scene belonged to.</summary>
     public TempMap? tempMap, lastTempMap;
 
+    /// <summary>Leads to the next level, from the end of a round on.</summary>
     Routine? _loader;
 
     // ---- what the room service tells ----
@@ -22,6 +23,7 @@ partial class ObjectsHolderScript
     {
         if (Net.Client.Room is not { } room) return;
         if (tempMap?.roomName == room.Name && Zolt.BCS is not null) return;          // back in a running battle
+        StopLoadingLevel();
         if (!Net.Client.OfflineMode || tempMap is null) tempMap = new TempMap { GameType = (GameType)CodeAt(room.Name, 0) };
         tempMap.roomName = room.Name;
         tempMap.SubGameType = Enum.IsDefined((SubGameType)CodeAt(room.Name, 1)) ? (SubGameType)CodeAt(room.Name, 1) : SubGameType.auto;
@@ -38,10 +40,11 @@ partial class ObjectsHolderScript
     void OnRoomProperties(PropertyTable changes)
     {
         if (tempMap is null) OnJoined();
-        if (tempMap is null || Zolt.BCS is null || !changes.ContainsKey("m")) return;
-        if (Net.Client.Room is not { } room || MapOf(room) == tempMap.Id) return;
+        if (tempMap is null || Zolt.BCS is not { } battle || Net.Client.Room is not { } room || !changes.ContainsKey("m")) return;
+        var sameAgain = battle.gameProcess == BattleControllerScript.GameProcess.end && _loader is null or { Done: true };
+        if (MapOf(room) == tempMap.Id && !sameAgain) return;
         tempMap.Id = MapOf(room);
-        Run(_AutoNextMap());
+        BeginNextRound();
     }
 
     void OnLobbyEntered() => Net.Client.LocalPlayer.Write("t", null);

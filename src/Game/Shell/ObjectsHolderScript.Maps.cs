@@ -61,7 +61,13 @@ partial class ObjectsHolderScript
         battle.Id = NextMap(battle, room.MaxPlayers);
         room.Write("m", battle.Id);
         room.Visible = true;
-        Run(_AutoNextMap());
+        BeginNextRound();
+    }
+
+    void BeginNextRound()
+    {
+        StopLoadingLevel();
+        _loader = Run(_AutoNextMap());
     }
 
     /// <summary>
@@ -81,6 +87,7 @@ partial class ObjectsHolderScript
         var pause = Zolt.GPS?.SecondsToStartNewRound ?? 0;
         var left = controller.gameEndTime + pause - Time.Real;
         if (left > 0) yield return new WaitSeconds(MathF.Min(pause, left));
+        if (!controller.IsAlive) yield break;
         if (controller.gameProcess != BattleControllerScript.GameProcess.end)
         {
             controller.EndGame(EndGameType.lose, true);

@@ -8,6 +8,7 @@ namespace Vantor.Game;
 partial class ObjectsHolderScript
 {
     const float updateFPSInterval = 0.5f;
+    const float BelowBar = 50;
 
     static readonly (float After, string Event)[] playTimes =
     [
@@ -37,8 +38,8 @@ partial class ObjectsHolderScript
     protected override void OnGui()
     {
         Gui.Scale = UiSpace.PixelsPerUnit;
-        if (showFPS) Gui.Label(new Rect(UiSpace.Width - 140, 10, 100, 20), $"{fps:F2} FPS");
-        if (showPing) Gui.Label(new Rect(10, 10, 100, 20), $"{Net.Client.Ping:F2}");
+        if (showFPS) Gui.Label(new Rect(UiSpace.Width - 140, BelowBar, 100, 20), $"{fps:F2} FPS");
+        if (showPing) Gui.Label(new Rect(10, BelowBar, 100, 20), $"{Net.Client.Ping:F2}");
     }
 
     void CMD_fps(string[] words) => showFPS = !showFPS;

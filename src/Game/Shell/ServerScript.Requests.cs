@@ -47,6 +47,7 @@ partial class ServerScript
                 continue;
             }
             waitingForAnswer = true;
+            waitingSince = Time.Real;
             yield return Run(request);
             waitingForAnswer = false;
         }

@@ -1,18 +1,23 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
 partial class ServerScript
 {
-    const float SpinnerSide = 64, PicturesPerSecond = 10;
+    const float SpinnerSide = 52, BelowButtons = 56, PicturesPerSecond = 10;
+    const float Unnoticed = 0.4f;        // seconds: a sign that only flashes would disturb
 
-    /// <summary>The pictures of the sign that turns while the player waits for the server.</summary>
+    float waitingSince;
+
+    /// <summary>The pictures of the sign that turns at the upper right while the player waits for the server.</summary>
     public Texture[] waitingTex = [];
 
     protected override void OnGui()
     {
+        if (!waitingForAnswer || Time.Real - waitingSince < Unnoticed || waitingTex.Length == 0) return;
         Gui.Depth = 10;                  // before everything else
-        if (waitingForAnswer && waitingTex.Length > 0)
-            Gui.Picture(new Rect(Screen.Width - SpinnerSide, 0, SpinnerSide, SpinnerSide), waitingTex[(int)(Time.Now * PicturesPerSecond) % waitingTex.Length]);
+        Gui.Scale = UiSpace.PixelsPerUnit;
+        Gui.Picture(new Rect(UiSpace.Width - SpinnerSide, BelowButtons, SpinnerSide, SpinnerSide), waitingTex[(int)(Time.Now * PicturesPerSecond) % waitingTex.Length]);
     }
 }

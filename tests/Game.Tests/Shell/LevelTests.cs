@@ -1,6 +1,7 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;
+using Vantor.Server.Tests;
 using static Vantor.Game.Tests.ContentServer;
 
 namespace Vantor.Game.Tests;
@@ -117,11 +118,49 @@ public sealed class LevelTests : IDisposable
         Assert.True(Net.Client.QueueRunning);
     }
 
-    [Fact]
-    public void After_a_round_the_master_takes_the_room_to_another_map()
+    static void RegisterBattles()
     {
         foreach (var map in new[] { "Forest", "Desert" })
             Assets.Register(map, () => new SceneObject(map) { Parts = { new SceneObject("battle") { Parts = { new BattleControllerScript() } } } });
+    }
+
+    [Fact]
+    public void The_others_follow_the_master_even_to_the_same_map_and_nobody_who_has_left()
+    {
+        RegisterBattles();
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+        using var master = new RoomClient(new NoStage()) { Log = _ => { } };
+        master.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("1", "", "", "")), "1");
+        Wait(() => master.InLobby);
+        master.JoinOrCreate("20", new RoomOptions { Properties = new() { ["m"] = 0L } });
+        Wait(() => master.InRoom);
+        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("2", "", "", "")), "1");
+        Wait(() => Net.Client.InLobby);
+        Net.Client.Join("20");
+        Wait(() => Zolt.BCS is not null);
+
+        var battle = Zolt.BCS;
+        battle!.EndGame(EndGameType.win, false);
+        master.Room!.Write("m", 0L);
+        Wait(() => Zolt.BCS is not null && Zolt.BCS != battle);
+
+        master.Room!.Write("m", 1L);
+        Wait(() => application.tempMap!.Id == 1);
+        application.LeaveToMenu();
+        Frames(300);
+        Assert.Equal("MainMenu", Scenes.Current);
+
+        void Wait(Func<bool> done) => Until(() =>
+        {
+            master.Update();
+            return done();
+        });
+    }
+
+    [Fact]
+    public void After_a_round_the_master_takes_the_room_to_another_map()
+    {
+        RegisterBattles();
         Join("20", "Forest", 0);
         Until(() => Scenes.Current == "Forest" && Zolt.BCS is not null);
         application.tempMap!.GameType = GameType.shooter;
