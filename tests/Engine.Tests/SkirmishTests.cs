@@ -1,0 +1,79 @@
+using Vantor.Rooms;
+using Vantor.Rooms.Tests;
+
+namespace Vantor.Engine.Tests;
+
+/// <summary>Whole games, each with its own scene, in one room.</summary>
+public sealed class SkirmishTests : IDisposable
+{
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Skirmish.Timeout, Log = _ => { } });
+    readonly List<SeparateGame> games = [];
+
+    public void Dispose()
+    {
+        foreach (var game in games) game.Dispose();
+        relay.Dispose();
+    }
+
+    SeparateGame Enter(string name, int? port = null)
+    {
+        var game = new SeparateGame();
+        games.Add(game);
+        game.Do(static player => Skirmish.Enter(player.Port, player.Name), (Port: port ?? relay.Port, Name: name));
+        Until(() => game.Ask(Skirmish.Play));
+        return game;
+    }
+
+    void Until(Func<bool> condition)
+    {
+        for (var frames = 0; !condition(); frames++)
+        {
+            Assert.True(frames < 3000, string.Join('\n', games.Select(static game => game.Ask(Skirmish.Picture))));
+            foreach (var game in games) game.Ask(Skirmish.Play);
+            Thread.Sleep(1);
+        }
+    }
+
+    void AllSee(string picture) => Until(() => games.TrueForAll(game => game.Ask(Skirmish.Picture) == picture));
+
+    [Fact]
+    public void Three_games_agree_on_what_happens()
+    {
+        var (ann, bob) = (Enter("Ann"), Enter("Bob"));
+        bob.Do(Skirmish.Walk, 5f);
+        AllSee("Ann at 0 with 100, Bob at 5 with 100; nobody has the prize; Ann decides");
+        var cid = Enter("Cid");
+        ann.Do(Skirmish.Hit, "Bob");
+        cid.Do(Skirmish.Hit, "Bob");
+        AllSee("Ann at 0 with 100, Bob at 5 with 40, Cid at 0 with 100; nobody has the prize; Ann decides");
+
+        cid.Do(Skirmish.Take);
+        bob.Do(Skirmish.Take);
+        Until(() => !ann.Ask(Skirmish.Picture).Contains("nobody"));
+        var winner = ann.Ask(Skirmish.Picture).Contains("Bob has") ? "Bob" : "Cid";
+        AllSee($"Ann at 0 with 100, Bob at 5 with 40, Cid at 0 with 100; {winner} has the prize; Ann decides");
+
+        games.Remove(ann);
+        ann.Do(Skirmish.Quit);
+        ann.Dispose();
+        AllSee($"Bob at 5 with 40, Cid at 0 with 100; {winner} has the prize; Bob decides");
+    }
+
+    [Fact]
+    public void Who_loses_his_link_comes_back_to_his_own_fighter()
+    {
+        using var way = new UdpForwarder(relay.Port);
+        var (ann, bob) = (Enter("Ann", way.Port), Enter("Bob"));
+        ann.Do(Skirmish.Walk, 3f);
+        ann.Do(Skirmish.Hit, "Ann");
+        AllSee("Ann at 3 with 70, Bob at 0 with 100; nobody has the prize; Ann decides");
+        way.Cut = true;
+        Until(() => bob.Ask(Skirmish.Picture).EndsWith("Bob decides"));
+        Assert.Equal("Ann at 3 with 70, Bob at 0 with 100; nobody has the prize; Bob decides", bob.Ask(Skirmish.Picture));
+        Until(() => !ann.Ask(Skirmish.Picture).Contains("Ann at"));
+        way.Cut = false;
+        Until(() => ann.Ask(Skirmish.Play));
+        ann.Do(Skirmish.Walk, 4f);
+        AllSee("Ann at 4 with 70, Bob at 0 with 100; nobody has the prize; Bob decides");
+    }
+}

@@ -1,0 +1,46 @@
+using System.Reflection;
+using System.Runtime.Loader;
+
+namespace Vantor;
+
+/// <summary>
+/// The game once more in this process, with services of its own: all our assemblies are loaded again, this test's too. What it is
+/// asked is written here as a static lambda and runs over there, so only the framework's types can go in and out.
+/// </summary>
+sealed class SeparateGame : IDisposable
+{
+    readonly Context context = new();
+    readonly Assembly tests;
+
+    public SeparateGame() => tests = context.LoadFromAssemblyPath(typeof(SeparateGame).Assembly.Location);
+
+    public void Do(Action action) => Own(action)();
+    public void Do<T>(Action<T> action, T argument) => Own(action)(argument);
+    public T Ask<T>(Func<T> question) => Own(question)();
+    public T Ask<TIn, T>(Func<TIn, T> question, TIn argument) => Own(question)(argument);
+
+    /// <summary>The same method in the other game's copy of this assembly.</summary>
+    T Own<T>(T here) where T : Delegate
+    {
+        if (here.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0)
+            throw new ArgumentException("Only a static lambda can run in another game.");
+        var method = tests.ManifestModule.ResolveMethod(here.Method.MetadataToken) as MethodInfo ?? throw new MissingMethodException(here.Method.Name);
+        var target = here.Target is null || method.DeclaringType is not { } type ? null : Activator.CreateInstance(type, nonPublic: true);
+        return method.CreateDelegate<T>(target);
+    }
+
+    public void Dispose()
+    {
+        Do(static () => Engine.Runtime.Stop());
+        context.Unload();
+    }
+
+    sealed class Context() : AssemblyLoadContext("another game", isCollectible: true)
+    {
+        readonly string folder = Path.GetDirectoryName(typeof(SeparateGame).Assembly.Location) ?? "";
+
+        /// <summary>Libraries hold nothing of ours, so one copy of them serves all games.</summary>
+        protected override Assembly? Load(AssemblyName name) =>
+            name.Name?.StartsWith("Vantor.") == true ? LoadFromAssemblyPath(Path.Combine(folder, name.Name + ".dll")) : null;
+    }
+}
