@@ -38,8 +38,7 @@ public static class CatalogueContent
 
     internal static TexureRef Icon(string drawing) => new($"Icons/{drawing}.png");
 
-    /// <summary>The drawing of the character that a skin is for.</summary>
-    internal static string Character(TableRow skin) => $"Characters/{skin["name"].Split(' ')[0].ToLowerInvariant()}";
+    internal static string Character(TableRow skin) => $"Characters/{skin["icon"]}";
 
     static SkinDescObj Skin(TableRow row) => new()
     {
