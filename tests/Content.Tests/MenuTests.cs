@@ -53,5 +53,11 @@ public sealed class MenuTests : IDisposable
         TeskUI.MessageBox("Otto has left.");
         Assert.Equal([false, true], buttons.Select(button => button.Object.Active));
         Assert.Equal(0, buttons[1].Transform.LocalPosition.X);
+
+        TeskUI.MessageBox("Leave the clan?", () => TeskUI.MessageBox("You are its leader. Really?", () => answer = 7));
+        buttons[1].Click();
+        Assert.Equal("dialog_message", Open);
+        buttons[1].Click();
+        Assert.Equal((null, 7), (Open, answer));
     }
 }

@@ -52,5 +52,6 @@ public class HeadPanel : Component
 
     public void onQuit() => TeskUI.FindAndOpenDialog("dialog_exit");
 
-    public T? FindTab<T>(string name) where T : class => Array.Find(tab, one => one.Name == name)?.GetBelow<T>();
+    /// <summary>The first component of that kind in the tab of that name; none while another tab is shown.</summary>
+    public T? FindTab<T>(string name) where T : class => currentTab is { } shown && shown.Name == name ? shown.GetBelow<T>() : null;
 }

@@ -61,6 +61,10 @@ public sealed class DialogTests : IDisposable
         child.OnEscape();
         Assert.Equal([1, 0], told);
         Assert.True(dialog.ActiveSelf);
+        Assert.NotNull(TeskUI.Find<ModalChild>("dialog_a"));
+        dialog.ActiveSelf = false;
+        Assert.Null(TeskUI.Find<ModalChild>("dialog_a"));
+        Assert.NotNull(TeskUI.FindDialog<ModalChild>("dialog_a"));
         Assert.Throws<KeyNotFoundException>(() => TeskUI.FindAndOpenDialog("dialog_nobody"));
         Assert.Null(TeskUI.Find<ModalChild>("dialog_nobody"));
     }
@@ -122,5 +126,11 @@ public sealed class DialogTests : IDisposable
         head.CloseAndPop();
         Assert.Null(head.currentTab);
         Assert.True(home.ActiveSelf);
+
+        TeskMenu.OpenTab("b_menu");
+        TeskMenu.CloseTab("a_menu");
+        Assert.Same(tabs[1], head.currentTab);
+        TeskMenu.CloseTab("b_menu");
+        Assert.Null(head.currentTab);
     }
 }

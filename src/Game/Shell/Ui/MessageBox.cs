@@ -39,7 +39,7 @@ public class MessageBox : Component
     {
         current = this;
         modalResult = Array.IndexOf(buttons, Button.Current);
+        Object.ActiveSelf = false;             // first, because the answer may lead to the next question
         handler?.Invoke();
-        Object.ActiveSelf = false;
     }
 }

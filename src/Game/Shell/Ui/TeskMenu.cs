@@ -37,7 +37,7 @@ public class TeskMenu : TeskMenuBase
 
     public static void CloseTab(string name)
     {
-        if (instance?.head is { } head && head.FindTab<Component>(name) is { } part) head.CloseAndPop(part.Object);
+        if (instance?.head is { } head && Array.Find(head.tab, tab => tab.Name == name) is { } tab) head.CloseAndPop(tab);
     }
 
     /// <summary>Back to the home page.</summary>

@@ -45,8 +45,8 @@ public class TeskUI : Component
 
     // ---- screens by name ----
 
-    /// <summary>The first active component of that kind on or below the object of that name.</summary>
-    public static T? Find<T>(string name) where T : class => instance?.Object.Find(name)?.GetBelow<T>();
+    /// <summary>The first component of that kind on or below the object of that name; none while that is closed.</summary>
+    public static T? Find<T>(string name) where T : class => instance?.Object.Find(name) is { Active: true } found ? found.GetBelow<T>() : null;
 
     /// <summary>A dialog, open or closed.</summary>
     /// <exception cref="KeyNotFoundException">No dialog has that name.</exception>
