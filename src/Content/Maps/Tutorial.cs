@@ -46,6 +46,7 @@ static class Tutorial
         map.Tree(31, 24, Ground, 4, Blocks.Blossom);
         map.LampPost(18, 21, Ground);
         map.LampPost(29, 21, Ground);
+        map.Item(MapItems.Respawn, 23, Ground + 1, 10);              // the first place is the newcomer's: his way lies before him
         for (var x = 16; x <= 31; x += 5) map.Item(MapItems.Respawn, x, Ground + 1, 9);
         for (var x = 16; x <= 31; x += 5) map.Item(MapItems.Respawn, x, Ground + 1, 14);
         for (var x = 21; x <= 27; x += 2) map.Item(MapItems.RespawnBlue, x, Ground + 1, 11);
