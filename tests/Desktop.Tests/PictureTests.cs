@@ -77,6 +77,19 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Assert.All(kinds.Index(), beam => Assert.True(IsRed(picture, 0.5f, 0.5f + (1.5f - beam.Index) / 6.2f), $"beam {beam.Index} is missing"));
     }
 
+    /// <summary>A red box, turned a little, before black: between the two lie mixed pixels, unless the player wants speed.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(0, false)]
+    public void Slanting_edges_are_smooth_in_fine_quality(int quality, bool smooth)
+    {
+        Screen.Quality = quality;
+        AddBox(new Vector3(0, 0, 3)).Transform.LocalAngles = new Vector3(0, 0, 10);
+        var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60, background: Color.Black);
+        Screen.Quality = 2;
+        Assert.Equal(smooth, picture.Pixels.Count(pixel => pixel.R is > 20 and < 200) > 50);
+    }
+
     /// <summary>A frame of the proving ground, drawn, with its sparks, trail, crates and figure at work.</summary>
     [Fact]
     public void A_quiet_frame_allocates_nothing()
@@ -101,13 +114,14 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Assert.Equal("#.", $"{(IsRed(picture, 0.34f, 0.5f) ? '#' : '.')}{(IsRed(picture, 0.66f, 0.5f) ? '#' : '.')}");
     }
 
-    static void AddBox(Vector3 at)
+    static SceneObject AddBox(Vector3 at)
     {
         var shape = new BoxMesh();
         shape.Add(Vector3.Zero, new Vector3(1.6f), Color.Red);
         var box = new SceneObject("box") { Parts = { shape.Renderer(MaterialKind.Unlit) } };
         box.Transform.LocalPosition = at;
         Scenes.Add(box);
+        return box;
     }
 
     static Texture Seen(Vector3 from, Vector3 direction, float fieldOfView, Color? background = null)

@@ -28,7 +28,7 @@ public static class ProvingGround
                 Block("full block", new Vector3(6, 0.5f, 2), Vector3.One, stone),
                 Crates(),
                 Slab(),
-                LetteredWall(),
+                Wall(),
                 Fountain(),
                 Comet(),
                 Lamp(),
@@ -66,7 +66,7 @@ public static class ProvingGround
         },
     });
 
-    static SceneObject Eye(SceneObject figure) => new("camera") { Parts = { new Camera(), new EyeAbove { Target = figure } } };
+    static SceneObject Eye(SceneObject figure) => new("camera") { Parts = { new Camera(), new EyeAbove { Target = figure, Height = 7, Distance = 8 } } };
 
     static SceneObject EyeFromTheSide(SceneObject figure) => new("second camera")
     {
@@ -112,10 +112,11 @@ public static class ProvingGround
         Parts = { Box(new Vector3(2.4f, 0.3f, 2.4f), Color.Hex(0xFFB02E)), new BoxCollider { Size = new Vector3(2.4f, 0.3f, 2.4f) }, new Body { Kinematic = true }, new Shuttle { Way = new Vector3(0, 2, 5) } },
     });
 
-    static SceneObject LetteredWall()
+    static SceneObject Wall()
     {
-        var wall = Block("wall", new Vector3(0, 1.5f, 9), new Vector3(8, 3, 1), Color.Hex(0xB5563F));
-        wall.Add(At(new Vector3(0, -0.4f, -0.55f), new SceneObject("name") { Parts = { new WorldText { Text = "VANTOR", Size = 1.4f, FacesCamera = false, Color = Color.Hex(0xF3F6FA) } } }));
+        var wall = Block("wall", new Vector3(0, 1.5f, 9), new Vector3(8, 3, 1), Color.Hex(0x8F4A39));
+        wall.Add(At(new Vector3(0, 0, -0.51f), new SceneObject("front") { Parts = { LetteredWall.Front(8, 3) } }));
+        wall.Add(At(new Vector3(0, 1.7f, 0), new SceneObject("sign") { Parts = { new WorldText { Text = "E waves", Size = 0.6f } } }));
         return wall;
     }
 

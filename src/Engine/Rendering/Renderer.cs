@@ -19,7 +19,8 @@ static class Renderer
     static readonly List<Item> items = [];
     static readonly WorldQuads quads = new();
     static readonly Vector4[] lamps = new Vector4[MostLights], lampColors = new Vector4[MostLights];
-    static ShaderProgram? surface, flat, sky;
+    static ShaderProgram? solid, clear, flat, sky;
+    static EdgeSmoothing? edges;
     static Material? current;
     static ShaderProgram? inUse;
 
@@ -56,16 +57,23 @@ static class Renderer
 
     public static void Draw()
     {
-        surface ??= new ShaderProgram(Shaders.SurfaceVertex, Shaders.SurfaceFragment);
+        solid ??= new ShaderProgram(Shaders.SurfaceVertex, Shaders.SolidFragment);
+        clear ??= new ShaderProgram(Shaders.SurfaceVertex, Shaders.ClearFragment);
         flat ??= new ShaderProgram(Shaders.QuadVertex, Shaders.QuadFragment);
         sky ??= new ShaderProgram(Shaders.SkyVertex, Shaders.SkyFragment);
+        edges ??= new EdgeSmoothing();
         MeshUpload.FreeUnused();
         TextureUploads.FreeUnused();
         DrawCalls = 0;
         quads.Begin();
         Rlgl.DrawRenderBatchActive();
-        foreach (var camera in Camera.InOrder())
+        var cameras = Camera.InOrder();
+        if (!cameras.Exists(static camera => !camera.OnStage)) return;
+        var smooths = Screen.Quality > 0;
+        if (smooths) edges.Begin();
+        foreach (var camera in cameras)
             if (!camera.OnStage) Draw(camera);
+        if (smooths) edges.Finish(Rect.Unit, quads);
         Leave();
     }
 
@@ -73,7 +81,10 @@ static class Renderer
     public static void DrawOnStage(Camera camera)
     {
         quads.Begin();
+        var smooths = Screen.Quality > 0;
+        if (smooths) edges!.BeginOver();
         Draw(camera);
+        if (smooths) edges!.Finish(camera.Viewport, quads);
         Leave();
     }
 
@@ -106,9 +117,10 @@ static class Renderer
                 continue;
             }
             if (item.Mesh is not { Mesh: { } mesh } renderer) continue;
-            Use(item.Material, surface!);
-            surface!.Set("world", renderer.Transform.ToWorld);
-            surface.Set("tint", item.Material.Color * renderer.Tint);
+            var program = IsSolid(item.Material) ? solid! : clear!;
+            Use(item.Material, program);
+            program.Set("world", renderer.Transform.ToWorld);
+            program.Set("tint", item.Material.Color * renderer.Tint);
             MeshUpload.Of(mesh).Draw();
             DrawCalls++;
         }
@@ -146,7 +158,7 @@ static class Renderer
         sky.Set("eye", view.Eye);
         sky.Set("horizon", Fog.Color);
         sky.Set("zenith", zenith);
-        quads.Add(new Vector3(-1, -1, 0), new Vector3(1, -1, 0), new Vector3(1, 1, 0), new Vector3(-1, 1, 0), Rect.Unit, new Color32(255, 255, 255));
+        quads.AddWindow(Rect.Unit);
         quads.Draw();
         DrawCalls++;
     }
@@ -183,18 +195,21 @@ static class Renderer
         current = null;
         inUse = null;
         var count = ChooseLights(view.Eye);
-        foreach (var program in (ReadOnlySpan<ShaderProgram>)[surface!, flat!])
+        foreach (var program in (ReadOnlySpan<ShaderProgram>)[solid!, clear!, flat!])
         {
             program.Use();
             program.Set("view", view.FromWorld);
             program.Set("eye", view.Eye);
+            if (program == flat) return;
+            program.Set("lampCount", count);
+            if (count == 0) continue;
+            program.Set("lamps", lamps.AsSpan(0, count));
+            program.Set("lampColors", lampColors.AsSpan(0, count));
         }
-        surface!.Use();
-        surface.Set("lampCount", count);
-        if (count == 0) return;
-        surface.Set("lamps", lamps.AsSpan(0, count));
-        surface.Set("lampColors", lampColors.AsSpan(0, count));
     }
+
+    /// <summary>Nothing shows through it.</summary>
+    static bool IsSolid(Material material) => material.Kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline;
 
     /// <summary>The lights nearest to the eye, counted from the edge of their range; fewer on a slow machine.</summary>
     static int ChooseLights(Vector3 eye)
@@ -237,11 +252,10 @@ static class Renderer
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(material.Texture is { } texture ? TextureUploads.IdOf(texture) : Rlgl.GetTextureIdDefault());
 
-        var solid = kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline;
         if (material.OnTop) Rlgl.DisableDepthTest();
         else Rlgl.EnableDepthTest();
         // Glass and leaves keep their place in depth, or the faces of one chunk would shine through each other.
-        if (program == surface && (solid || kind == MaterialKind.Transparent)) Rlgl.EnableDepthMask();
+        if (program != flat && kind is not (MaterialKind.Water or MaterialKind.Additive)) Rlgl.EnableDepthMask();
         else Rlgl.DisableDepthMask();
 
         var fog = Fog.Color;
@@ -260,7 +274,6 @@ static class Renderer
         program.Set("shaded", kind is MaterialKind.Lit or MaterialKind.Transparent or MaterialKind.Water ? 1f : 0f);
         program.Set("shade", material.Shade);
         program.Set("grown", kind == MaterialKind.Outline ? OutlineWidth : 0f);
-        program.Set("solid", solid ? 1f : 0f);
     }
 
     static void Flush()

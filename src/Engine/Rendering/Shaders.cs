@@ -59,21 +59,34 @@ static class Shaders
         }
         """;
 
-    public const string SurfaceFragment = "#version 330\n" + Fog + """
+    /// <summary>It never gives a pixel up, so the card can leave out what is hidden before it paints it.</summary>
+    public const string SolidFragment = "#version 330\n" + Fog + """
 
         in vec2 source;
         in vec3 light;
         in float far;
         uniform sampler2D picture;
         uniform vec4 tint;
-        uniform float solid;
         out vec4 result;
         void main()
         {
-            vec4 texel = texture(picture, source);
-            float alpha = max(solid, texel.a * tint.a);
-            if (alpha < 0.02) discard;
-            result = vec4(fogged(texel.rgb * light * tint.rgb, far), alpha);
+            result = vec4(fogged(texture(picture, source).rgb * light * tint.rgb, far), 1.0);
+        }
+        """;
+
+    public const string ClearFragment = "#version 330\n" + Fog + """
+
+        in vec2 source;
+        in vec3 light;
+        in float far;
+        uniform sampler2D picture;
+        uniform vec4 tint;
+        out vec4 result;
+        void main()
+        {
+            vec4 texel = texture(picture, source) * tint;
+            if (texel.a < 0.02) discard;
+            result = vec4(fogged(texel.rgb * light, far), texel.a);
         }
         """;
 
@@ -137,6 +150,88 @@ static class Shaders
         {
             float height = max(0.0, normalize(way).y);
             result = vec4(mix(horizon.rgb, zenith.rgb, 1.0 - pow(1.0 - height, 2.5)), 1.0);
+        }
+        """;
+
+    public const string WindowVertex = """
+        #version 330
+        layout(location = 0) in vec3 corner;
+        void main()
+        {
+            gl_Position = vec4(corner, 1.0);
+        }
+        """;
+
+    /// <summary>
+    /// Copies the picture and finds its edges. Depth runs straight across a flat surface: where it bends, a surface ends. Edges
+    /// are left open in the window's own depth, so that the next shader runs for them alone.
+    /// </summary>
+    public const string EdgeFragment = """
+        #version 330
+        uniform sampler2D picture;
+        uniform sampler2D depth;
+        out vec4 result;
+        void main()
+        {
+            const ivec2 x = ivec2(1, 0), y = ivec2(0, 1);
+            ivec2 at = ivec2(gl_FragCoord.xy);
+            float own = 2.0 * texelFetch(depth, at, 0).r;
+            float bendX = abs(texelFetch(depth, at - x, 0).r + texelFetch(depth, at + x, 0).r - own);
+            float bendY = abs(texelFetch(depth, at - y, 0).r + texelFetch(depth, at + y, 0).r - own);
+            gl_FragDepth = max(bendX, bendY) < 1e-6 ? 0.0 : 1.0;
+            result = vec4(texelFetch(picture, at, 0).rgb, 1.0);
+        }
+        """;
+
+    /// <summary>
+    /// From a pixel at an edge it looks along the edge both ways for the next step of the staircase; near a step that cuts into
+    /// the pixel's row, the other side shows through.
+    /// </summary>
+    public const string StairFragment = """
+        #version 330
+        uniform sampler2D picture;
+        uniform sampler2D depth;
+        out vec4 result;
+
+        const float straight = 1e-6;
+        const int farthest = 12;
+
+        float z(ivec2 at) { return texelFetch(depth, at, 0).r; }
+        float bend(ivec2 at, ivec2 way) { return abs(z(at - way) + z(at + way) - 2.0 * z(at)); }
+
+        // Pixels to the end of the stair, and as y whether the other side cuts into this row there, and only into this one: a
+        // corner is no stair.
+        vec2 follow(ivec2 at, ivec2 along, ivec2 over)
+        {
+            for (int i = 1; i <= farthest; i++)
+            {
+                at += along;
+                if (bend(at, over) < straight) return vec2(float(i) - 0.5, 0.0);
+                if (bend(at + over, over) < straight) return vec2(float(i) - 0.5, bend(at - over, over) < straight ? 0.0 : 1.0);
+            }
+            return vec2(float(farthest), 0.0);
+        }
+
+        // The true edge falls from half a pixel at the end of the stair to nothing in its middle: what it leaves of this pixel.
+        float share(vec2 end, float stair)
+        {
+            float from = end.x - 0.5, to = min(end.x + 0.5, stair / 2.0);
+            return to > from ? end.y * (to - from) * (0.5 - (from + to) / 2.0 / stair) : 0.0;
+        }
+
+        void main()
+        {
+            const ivec2 x = ivec2(1, 0), y = ivec2(0, 1);
+            ivec2 at = ivec2(gl_FragCoord.xy);
+            float acrossX = 2.0 * bend(at, x) + bend(at + y, x) + bend(at - y, x);
+            float acrossY = 2.0 * bend(at, y) + bend(at + x, y) + bend(at - x, y);
+            ivec2 over = acrossY > acrossX ? y : x;
+            ivec2 along = ivec2(1) - over;
+            if (bend(at - over, over) > bend(at + over, over)) over = -over;
+
+            vec2 back = follow(at, -along, over), forth = follow(at, along, over);
+            float stair = back.x + forth.x;
+            result = vec4(mix(texelFetch(picture, at, 0).rgb, texelFetch(picture, at + over, 0).rgb, share(back, stair) + share(forth, stair)), 1.0);
         }
         """;
 }

@@ -45,6 +45,13 @@ sealed unsafe class WorldQuads
     public void AddFlat(Vector3 centre, Vector3 right, Vector3 up, Rect part, Color32 paint) =>
         Add(centre - right - up, centre + right - up, centre + right + up, centre - right + up, part, paint);
 
+    /// <summary>A part of the window, 0 to 1 from the lower left, for shaders that take its places from -1 to 1.</summary>
+    public void AddWindow(Rect part)
+    {
+        float left = part.X * 2 - 1, bottom = part.Y * 2 - 1, right = part.Right * 2 - 1, top = part.Top * 2 - 1;
+        Add(new(left, bottom, 0), new(right, bottom, 0), new(right, top, 0), new(left, top, 0), Rect.Unit, new Color32(255, 255, 255));
+    }
+
     public void Begin() => count = drawn = 0;
 
     /// <summary>Draws what has come since the last call; material and shader are set by the caller.</summary>
