@@ -328,6 +328,7 @@ static class Town
             map.Box(x, Upper + 3, 104, x, Upper + 4, 104, Blocks.Window);
             map.Box(x - 2, Upper + 1, 94, x - 2, Upper + 3, 94, Blocks.Sandstone, BlockShapes.Post);
         }
+        map.Box(64, Upper + 1, 95, 65, Upper + 2, 95, Blocks.Door);
         map.Cover(46, 90, 46, 92, Upper, Blocks.Leaves);
         map.Cover(46, 107, 46, 109, Upper, Blocks.Leaves);
         map.Cover(80, 90, 82, 90, Upper, Blocks.Leaves);

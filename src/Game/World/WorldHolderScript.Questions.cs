@@ -30,8 +30,9 @@ partial class WorldHolderScript
     /// <summary>The door, lift or force field with its own number.</summary>
     public SceneObject? FindAA(int id) => Array.Find(gameItems, item => item.IsAlive && item.Object.Get<ActionAreaScript>()?.id == id)?.Object;
 
-    public MonsterRespawnScript? GetMonsterRespawn(int x, int y, int z) => Array.Find(monsterRespawnS, point => (point.x, point.y, point.z) == (x, y, z));
-    public TransportRespawnScript? GetTransportRespawn(int x, int y, int z) => Array.Find(transportRespawnS, point => (point.x, point.y, point.z) == (x, y, z));
+    /// <summary>The number of the spawn point in a cell, by which all machines name it; -1 if there is none.</summary>
+    public int GetMonsterRespawnId(int x, int y, int z) => Array.FindIndex(monsterRespawnS, point => (point.x, point.y, point.z) == (x, y, z));
+    public int GetTransportRespawnId(int x, int y, int z) => Array.FindIndex(transportRespawnS, point => (point.x, point.y, point.z) == (x, y, z));
 
     // The world does not change in a battle: these are asked for and have nothing to do.
 

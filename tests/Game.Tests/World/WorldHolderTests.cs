@@ -50,7 +50,8 @@ public sealed class WorldHolderTests : IDisposable
         Assert.True(holder.Ready);
         Assert.Same(holder, Zolt.WHS);
         Assert.Equal((16, 8, 32), (holder.sizeX, holder.sizeY, holder.sizeZ));
-        Assert.Same(Assert.Single(holder.monsterRespawnS), holder.GetMonsterRespawn(3, 1, 9));
+        Assert.Single(holder.monsterRespawnS);
+        Assert.Equal((0, -1), (holder.GetMonsterRespawnId(3, 1, 9), holder.GetMonsterRespawnId(9, 1, 3)));
         Assert.Single(holder.monsterLastDieTime);
         Assert.Equal(holder.gameItems[0].Object, holder.FindItem(3 + 9 * 256 + 65536));
         Assert.Equal(CubePhys.water, holder.GetCubePhysType(new Vector3(3.5f, 2.49f, 1.8f)));        // halves go to the even cell
