@@ -5,6 +5,8 @@ namespace Vantor.Game;
 /// <summary>The match controller.</summary>
 public class BattleControllerScript : Component
 {
+    const int FirstTrack = 1, LastTrack = 3;
+
     public enum GameProcess { start, game, restart, end, exit }
 
     public GameMode gameMode;
@@ -25,13 +27,23 @@ public class BattleControllerScript : Component
 
     protected override void OnCreate() => Zolt.BCS = this;
 
-    /// <summary>What the room said while the scene was loading is heard from now on.</summary>
-    protected override void OnStart() => Net.Client.QueueRunning = true;
+    protected override void OnStart()
+    {
+        gameType = Zolt.OH?.tempMap?.GameType ?? GameType.none;
+        Net.Client.QueueRunning = true;                  // what the room said while the scene was loading is heard from now on
+    }
 
     protected override void OnUpdate()
     {
-        if (gameProcess != GameProcess.start || Zolt.WHS is not { Ready: true }) return;
+        if (gameProcess == GameProcess.start && Zolt.WHS is { Ready: true }) Begin();
+    }
+
+    void Begin()
+    {
         gameProcess = GameProcess.game;
+        Zolt.IS?.PrepareItems();
+        Zolt.MM?.ChangeMusic(Random.Shared.Next(FirstTrack, LastTrack + 1));
+        Zolt.OH?.ResetFPS();
         Zolt.OH?.EndLoading();
     }
 
