@@ -59,7 +59,7 @@ public sealed class LobbyTests : IDisposable
         guest.Connect(Seat(name), "1");
         UntilAll(() => guest.InLobby);
         guest.Join(Net.Client.Room!.Name);
-        UntilAll(() => Net.Client.Players.Count == guests.Count + 1);
+        UntilAll(() => guest.Room is not null && Net.Client.Players.Count == guests.Count + 1);
         return guest;
     }
 
