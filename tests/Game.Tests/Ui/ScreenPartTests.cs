@@ -85,6 +85,35 @@ public sealed class ScreenPartTests : IDisposable
     }
 
     [Fact]
+    public void A_clicked_entry_comes_into_the_middle_unless_a_sleeping_component_decides_that()
+    {
+        var list = Kit.List("list", 100, 50, 200, 100, 20);
+        var view = list.Child("view")!;
+        var rows = view.Child("rows")!;
+        for (var i = 0; i < 20; i++) rows.Add(Entry(180, 18));
+        rows.Get<Grid>()!.Reposition();
+        var entry = rows.Children[7];
+        entry.Add(new UiClickToMove { sv = view.Get<ScrollView>(), panel = view.Get<Panel>(), tr = entry });
+        Scenes.Add(list);
+        Runtime.Frame(0.02f);
+        entry.Send("OnClick");
+        Rest();
+        Assert.Equal(50, entry.Transform.Position.Y, 0.5);
+
+        rows.Add(new CenterOnChild { Enabled = false });
+        var other = rows.Children[12];
+        other.Add(new UiClickToMove { panel = view.Get<Panel>(), tr = other });
+        other.Send("OnClick");
+        Rest();
+        Assert.Equal(50, entry.Transform.Position.Y, 0.5);
+
+        static void Rest()
+        {
+            for (var frame = 0; frame < 60; frame++) Runtime.Frame(0.05f);
+        }
+    }
+
+    [Fact]
     public void A_selector_wraps_by_its_buttons_and_stops_at_its_ends_by_number()
     {
         var told = 0;
@@ -208,6 +237,29 @@ public sealed class ScreenPartTests : IDisposable
         static void Rest()
         {
             for (var frame = 0; frame < 20; frame++) Runtime.Frame(0.02f);
+        }
+    }
+
+    [Theory]
+    [InlineData(false, 1.1f)]
+    [InlineData(true, 1)]
+    public void A_group_stays_large_while_the_pointer_is_at_one_of_its_controls(bool alone, float besideIt)
+    {
+        var first = Kit.Box("first", -100, 0, 80, 80);
+        var second = Kit.Box("second", 100, 0, 80, 80);
+        first.Add(new HitBox());
+        second.Add(new HitBox());
+        first.Add(new UIGroupScale { ownSubtreeOnly = alone });
+        Scenes.Add(new SceneObject("group") { Parts = { first, second } });
+        Assert.Equal(1.1f, ScaleAt(-100), 0.001);
+        Assert.Equal(besideIt, ScaleAt(100), 0.001);
+        Assert.Equal(1, ScaleAt(300), 0.001);
+
+        float ScaleAt(float x)
+        {
+            Input.Feed.Point(UiSpace.ToPixel(new Vector2(x, 0)));
+            for (var frame = 0; frame < 20; frame++) Runtime.Frame(0.02f);
+            return first.Transform.LocalScale.X;
         }
     }
 

@@ -21,10 +21,9 @@ public class UiClickToMove : Component
             return;
         }
         if (panel is not { Clips: true } list) return;
-        var target = -list.Transform.PointToLocal(tr.Transform.Position);
-        var here = list.Transform.LocalPosition;
-        if (sv is { Horizontal: false }) target.X = here.X;
-        if (sv is { Vertical: false }) target.Y = here.Y;
-        Spring.Begin(list.Object, target, Strength);
+        var way = new Vector3(list.ClipArea.Center, 0) - list.Transform.PointToLocal(tr.Transform.Position);
+        if (sv is { Horizontal: false }) way.X = 0;
+        if (sv is { Vertical: false }) way.Y = 0;
+        Spring.Begin(list.Object, list.Transform.LocalPosition + way with { Z = 0 }, Strength);
     }
 }
