@@ -27,7 +27,7 @@ public static class AssetHolders
             bloodSplash = BattleEffects.LargeSplash(), meatSplash = BattleEffects.LargeSplash(), bloodGibs = BattleEffects.Gibs(),
             explosion = BattleEffects.Explosion(), flagCapturedEffect = BattleEffects.Confetti(),
         });
-        Register("Assets5", () => new AssetBundle5 { playerModel = new Template(Figure.Build("finn", Color.Hex(0x3F86D6))), rta = Figure.Moves });
+        Register("Assets5", () => new AssetBundle5 { playerModel = Player(), playerDress = ClothesTemplates.Build(), rta = Figure.Moves });
         Register("Assets6", () => new AssetsScript6
         {
             flashLight = BattleEffects.WeaponLight("flash light", Color.Hex(0xFFF3D6), range: 12, intensity: 1.4f),
@@ -38,7 +38,16 @@ public static class AssetHolders
         WeaponPaint.Register();
         RegisterModels(Table.Read("weapons").Rows.Select(row => $"Weapons/{row["model"]}"));
         RegisterModels(Table.Read("clothes").Rows.Select(row => $"Clothes/{row["icon"]}"));
+        RegisterModels(Table.Read("skins").Rows.Select(CatalogueContent.Character));
         RegisterModels(Table.Read("weapon-parts").Rows.Where(row => row["group"] != "skin").Select(row => row["icon"]));
+    }
+
+    /// <summary>Has no looks of its own until it is dressed.</summary>
+    static Template Player()
+    {
+        var figure = Figure.Build("bare");
+        figure.Add(new DressScript());
+        return new Template(figure);
     }
 
     static void Register(string bundle, Func<AssetBase> holder) => Assets.Register(bundle, () => new SceneObject(bundle) { Parts = { holder() } });

@@ -43,7 +43,25 @@ public class MainMenu : TeskMenu
 
     void onPlayerModelsLoaded()
     {
-        if (this.IsAlive && Zolt.IS?.GetPlayerModel() is { } figure) roomCharacter.Add(figure);
+        if (!this.IsAlive || Zolt.IS?.GetPlayerModel() is not { } figure) return;
+        roomCharacter.Add(figure);
+        ApplyDress();
+    }
+
+    void UpdateChar() => ApplyDress();
+
+    /// <summary>Shows the player's figure as he has dressed it.</summary>
+    void ApplyDress()
+    {
+        if (Zolt.GPS is { } profile) ApplyDress(profile.playerSkin, profile.playerClothes);
+    }
+
+    /// <summary>Shows it in anything else, to try it on.</summary>
+    public void ApplyDress(int playerSkin, int[] tempClothes)
+    {
+        if (roomCharacter.Children is not [var model, ..]) return;
+        model.Send("DressSkin", $"{playerSkin};0;-1;{DataUtils.Join(tempClothes, ';')}");
+        GameUtils.SetChildLayersRecursively(roomCharacter.Transform, "MenuRoom");
     }
 
     void UpdateName() => Show();

@@ -8,6 +8,10 @@ public sealed class SkinDescObj : IAsset
 {
     public int id;
     public TexureRef? r;
+
+    /// <summary>A figure that looks like it.</summary>
+    public GORef? body;
+
     public MaterialRef? go;
 
     /// <summary>The same for the blue team.</summary>

@@ -1,0 +1,89 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Gives a bare figure the looks of a skin, and clothes.</summary>
+public class DressScript : Component
+{
+    const int Places = 32, MostClothes = 7, FirstClothes = 3;
+
+    /// <summary>What is worn, by <see cref="ClothesPlace"/>.</summary>
+    public readonly SceneObject?[] clothesTypeGO = new SceneObject?[Places];
+
+    /// <summary>The armour of head, body and feet, and the set that all three belong to.</summary>
+    public readonly ArmorDescObj?[] ado = new ArmorDescObj?[3];
+    public ArmorDescObj.SetKind setKind;
+
+    readonly List<SceneObject> partsOfSkin = [];         // hair and hats
+
+    /// <param name="dress">Skin, colour and type, then the numbers of the clothes, separated by ";". -1 is an empty slot.</param>
+    public void DressSkin(string dress)
+    {
+        foreach (var worn in clothesTypeGO) worn?.DestroyNow();
+        Array.Clear(clothesTypeGO);
+        var fields = dress.Split(';');
+        if (fields.Length < FirstClothes || !int.TryParse(fields[0], out var skin) || !int.TryParse(fields[1], out _) || !int.TryParse(fields[2], out var type))
+        {
+            Log.Error($"Nobody can wear \"{dress}\".");
+            return;
+        }
+        TakeLooksOf(skin);
+        Array.Clear(ado);
+        foreach (var id in fields.Skip(FirstClothes).Take(MostClothes)) PutOn(TryConvert.ToInt32(id), type);
+        setKind = ado is [{ } head, { } body, { } feet] && head.setKind == body.setKind && head.setKind == feet.setKind ? head.setKind : ArmorDescObj.SetKind.None;
+    }
+
+    // ---- the skin ----
+
+    void TakeLooksOf(int skin)
+    {
+        if ((Template?)Zolt.IS?.skins.ElementAtOrDefault(skin)?.body is not { } body) return;
+        foreach (var part in partsOfSkin) part.DestroyNow();
+        partsOfSkin.Clear();
+        TakeShapes(Object, body.Prototype);
+    }
+
+    /// <summary>Bone by bone. What the other figure has beyond the bones is hung on this one.</summary>
+    void TakeShapes(SceneObject bone, SceneObject other)
+    {
+        foreach (var part in other.Children)
+        {
+            if (bone.Child(part.Name) is { } own)
+            {
+                own.Get<MeshRenderer>()?.Mesh = part.Get<MeshRenderer>()?.Mesh;
+                TakeShapes(own, part);
+                continue;
+            }
+            var hung = new Template(part).Spawn(part.Transform.LocalPosition, parent: bone);
+            hung.SetLayerBelow(bone.Layer);
+            partsOfSkin.Add(hung);
+        }
+    }
+
+    // ---- clothes ----
+
+    void PutOn(int id, int type)
+    {
+        if (Zolt.IS is not { } catalogue || Zolt.ASS5?.playerDress.ElementAtOrDefault(id)?.Prototype.Get<DressItemsScript>() is not { } clothes) return;
+        var record = catalogue.dressItems.ElementAtOrDefault(id);
+        var slot = record is null ? -1 : Array.IndexOf(InventoryDressDesc.drawItemsOrder, record.group);
+        if (slot >= 0 && slot < ado.Length) ado[slot] = record as ArmorDescObj;
+        foreach (var (piece, place) in clothes.pieces.Zip(clothes.transformToBind))
+            if (Object.Find(catalogue.clothesTransforms[(int)place]) is { } bone) Hang(piece, bone, ref clothesTypeGO[(int)place], type);
+    }
+
+    /// <param name="type">From 0 on, everything worn is drawn with the mask's material.</param>
+    static void Hang(Template piece, SceneObject bone, ref SceneObject? place, int type)
+    {
+        place?.DestroyNow();
+        place = piece.Spawn(parent: bone);
+        place.SetLayerBelow(bone.Layer);
+        if (type < 0 || Zolt.ASS3?.MaskMat is not { } mask) return;
+        foreach (var renderer in place.AllBelow<MeshRenderer>())
+        {
+            var own = mask.Copy();
+            own.Texture = renderer.Material?.Texture;
+            renderer.Material = own;
+        }
+    }
+}

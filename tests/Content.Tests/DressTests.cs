@@ -1,0 +1,58 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>Figures wear what the tables name.</summary>
+public sealed class DressTests : IDisposable
+{
+    readonly InventoryScript catalogue = CatalogueContent.Build();
+    readonly SceneObject figure;
+    readonly DressScript dress;
+
+    public DressTests()
+    {
+        Runtime.Start(headless: true);
+        BuiltContent.OpenAll();
+        GameContent.Register("Town");
+        foreach (var manager in new Component[] { new GameParamsScript(), catalogue }) Scenes.Add(new SceneObject("manager") { Parts = { manager } });
+        Assets.Load<Template>("Assets5")!.Spawn();
+        figure = Zolt.ASS5!.playerModel!.Spawn();
+        dress = figure.Get<DressScript>()!;
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    string[] Parts(string bone) => [.. figure.Find(bone)!.Children.Select(part => part.Name)];
+
+    [Fact]
+    public void All_clothes_find_their_bones()
+    {
+        foreach (var piece in catalogue.dressItems)
+        {
+            dress.DressSkin($"0;0;-1;{piece.id}");
+            var pieces = Zolt.ASS5!.playerDress[piece.id]!.Prototype.Get<DressItemsScript>()!.pieces.Length;
+            Assert.Equal(pieces, dress.clothesTypeGO.Count(worn => worn.IsAlive));
+            Assert.All(dress.clothesTypeGO.OfType<SceneObject>(), worn => Assert.Equal(worn.Name, worn.Parent!.Name));      // drawn for this bone
+        }
+    }
+
+    [Fact]
+    public void A_skin_brings_its_hair_and_a_set_its_strength()
+    {
+        var chest = figure.Find("chest")!.Get<MeshRenderer>()!;
+        dress.DressSkin("0;0;-1");
+        var plain = chest.Mesh;
+        Assert.Equal(["hair"], Parts("head"));
+        dress.DressSkin("8;0;-1;1;5;13;-1;-1;-1;-1;2");                // the eighth piece has no place
+        Assert.NotSame(plain, chest.Mesh);
+        Assert.Contains("scarf", Parts("chest"));
+        Assert.Equal((ArmorDescObj.SetKind.Set3, catalogue.dressItems[1]), (dress.setKind, dress.ado[0]));
+        dress.DressSkin("0;0;-1;1;5;12");
+        Assert.Equal(ArmorDescObj.SetKind.None, dress.setKind);
+        dress.DressSkin("0;0;-1");
+        Assert.Equal(["hair"], Parts("head"));
+        Assert.Same(plain, chest.Mesh);
+        Assert.DoesNotContain("scarf", Parts("chest"));
+    }
+}
