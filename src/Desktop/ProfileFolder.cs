@@ -14,7 +14,7 @@ sealed class ProfileFolder : IDisposable
     /// <summary>None, and a line that says why, if another game uses it or nothing can be written there.</summary>
     public static ProfileFolder? Take(string name)
     {
-        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         var path = System.IO.Path.Combine(data, "Vantor", name);
         var file = System.IO.Path.Combine(path, "in-use");
         try
