@@ -11,6 +11,8 @@ static class Skirmish
 
     const int PrizeId = 3;
 
+    static int loading;
+
     static Fighter? Own => Scenes.All<Fighter>().FirstOrDefault(static fighter => fighter.View.IsMine);
 
     public static void Enter(int port, string name)
@@ -41,6 +43,12 @@ static class Skirmish
     public static void Take() => Net.Find(PrizeId)?.Send("Take", Receivers.AllInOrder);
     public static void Quit() => Net.Client.Leave();
 
+    /// <summary>The master leads everybody into the arena anew.</summary>
+    public static void NextRound() => Net.Client.Room?.Write("round", 2);
+
+    /// <summary>How many frames this game takes to load the arena.</summary>
+    public static void LoadFor(int frames) => loading = frames;
+
     static Fighter Find(string name) => Scenes.All<Fighter>().Single(fighter => fighter.Name == name);
 
     /// <summary>What a player sees, in words.</summary>
@@ -65,12 +73,27 @@ static class Skirmish
     {
         bool lost;
 
-        protected override void OnStart() => Net.SetTargets(Object);
+        protected override void OnStart()
+        {
+            Net.SetTargets(Object);
+            Net.Client.QueueRunning = true;
+            if (Net.Client.InRoom) OnJoined();
+        }
 
         void OnJoined()
         {
             if (!lost) Net.Instantiate("fighter", Vector3.Zero, Quaternion.Identity, 0, [Net.Client.LocalPlayer.Name]);
         }
+
+        /// <summary>What happens in the next round waits until its arena is there.</summary>
+        void OnRoomProperties(PropertyTable changes)
+        {
+            if (!changes.ContainsKey("round")) return;
+            Net.Client.QueueRunning = false;
+            Call(nameof(Load), loading * 0.02f);
+        }
+
+        void Load() => Scenes.Load("arena");
 
         /// <summary>The room brings back the own fighter, as it brings all the others.</summary>
         void OnLinkLost() => lost = Net.Client.ReconnectAndRejoin();

@@ -60,6 +60,19 @@ public sealed class SkirmishTests : IDisposable
     }
 
     [Fact]
+    public void The_next_round_begins_with_everybody_however_long_he_loads()
+    {
+        var (ann, bob, cid) = (Enter("Ann"), Enter("Bob"), Enter("Cid"));
+        bob.Do(Skirmish.LoadFor, 60);
+        cid.Do(Skirmish.LoadFor, 20);
+        foreach (var game in games) game.Do(Skirmish.Walk, 5f);
+        ann.Do(Skirmish.Take);
+        AllSee("Ann at 5 with 100, Bob at 5 with 100, Cid at 5 with 100; Ann has the prize; Ann decides");
+        ann.Do(Skirmish.NextRound);
+        AllSee("Ann at 0 with 100, Bob at 0 with 100, Cid at 0 with 100; nobody has the prize; Ann decides");
+    }
+
+    [Fact]
     public void Who_loses_his_link_comes_back_to_his_own_fighter()
     {
         using var way = new UdpForwarder(relay.Port);
