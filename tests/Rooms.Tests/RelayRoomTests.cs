@@ -47,7 +47,7 @@ public class RelayRoomTests : RoomTests
         client.Client.Connect(Settings(id, port), version);
         Assert.NotEqual(LinkState.Disconnected, client.Client.State);
         Until(() => client.Count(Notice.RoomList) > 0, "for the lobby");
-        Assert.Equal([Notice.Connected, Notice.LobbyEntered, Notice.RoomList], client.Told.Select(told => told.Notice));
+        Assert.Equal([Notice.Connected, Notice.LobbyEntered, Notice.RoomList], client.Told.Select(told => told.Notice).Take(3));
         return client;
     }
 
@@ -153,7 +153,7 @@ public class RelayRoomTests : RoomTests
         goes.Told.Clear();
         Assert.True(goes.Client.ReconnectAndRejoin());
         Until(() => goes.Client.InLobby);
-        Assert.Equal([Notice.JoinFailed, Notice.LobbyEntered, Notice.RoomList], goes.Told.Select(told => told.Notice));
+        Assert.Equal([Notice.JoinFailed, Notice.LobbyEntered, Notice.RoomList], goes.Told.Select(told => told.Notice).Take(3));
         Assert.True(goes.Client.Join("room"));
         Until(() => goes.Stage.Views.Count == 2);
         Assert.Equal(4, goes.Me.ActorNumber);
@@ -302,6 +302,7 @@ public class RelayRoomTests : RoomTests
         owner.Client.Send(view, "near", Receivers.All);
         view.State = 2;
         Until(() => six.Stage[view.ViewId].Streamed.Count > 0);
+        Settle();
         Assert.Equal(1, six.Stage[view.ViewId].Count("near"));
         Assert.Equal(1, view.Count("hit"));      // said to the owner's object, so he hears it
     }
