@@ -52,7 +52,9 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
         var player = ledger.Add(form["uid"], form["secret"], Now);
         foreach (var gift in options.Catalogue.FirstBelongings) player.Give(gift, Now);
         player.QuickSlots = Armoury.WriteSlots(options.Catalogue.FirstSlots);
-        if (Account.IsName(form["newname"])) ledger.Rename(player, form["newname"]);
+        // Machines call many people alike: the second one's number tells him apart.
+        foreach (var name in (string[])[form["newname"], $"{form["newname"]} {player.Id}"])
+            if (Account.IsName(name) && ledger.Rename(player, name)) break;
         return player;
     }
 

@@ -62,6 +62,9 @@ public class SignInTests
         var (first, second) = (server.Player("mob-1"), server.Player("mob-2"));
         await first.SignIn("Ёж");
         await second.SignIn();
+        var namesake = server.Player("mob-3");
+        var login = await namesake.SignIn("Ёж");
+        Assert.Equal($"Ёж {namesake.Id}", (string?)login["r"]?[1]);
         Assert.Equal("1;Ежевика", await first.Ask(ServerRequestCode.UpdateName, ("newname", " Ежевика ")));
         Assert.Equal("0", await second.Ask(ServerRequestCode.UpdateName, ("newname", "ЕЖЕВИКА")));
         foreach (var bad in (string[])["ab", "a;b;c", "[ff0000]red", "a^bc", new string('x', 40)])
