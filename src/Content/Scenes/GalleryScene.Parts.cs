@@ -52,7 +52,9 @@ public static partial class GalleryScene
         var toggle = new ToggleTextButton { label = sound.Children[0].Part<Label>(), states = ["Sound is off", "Sound is on"], onStyle = Theme.ButtonOf(Theme.Go) };
         sound.Add(toggle);
         toggle.value = true;
-        foreach (var button in (ReadOnlySpan<SceneObject>)[shop, news, sound]) box.Add(button);
+        var waiting = Kit.Box("waiting", 0, -60, 120, 120, Theme.Raised, depth: 1);
+        waiting.Add(Spinner.Sign());
+        foreach (var part in (ReadOnlySpan<SceneObject>)[shop, news, sound, waiting]) box.Add(part);
         return box;
     }
 }

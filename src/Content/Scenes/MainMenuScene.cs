@@ -21,7 +21,7 @@ public static class MainMenuScene
         var head = new HeadPanel();
         var menu = new MainMenu
         {
-            head = head, roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), experience = experience.Part<ProgressBar>(),
+            head = head, loadingPrefab = new Template(Spinner.Sign()), roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), experience = experience.Part<ProgressBar>(),
         };
         var column = new SceneObject("column") { Parts = { new Anchor { Side = Pivot.Left, Offset = new Vector2(32, 0) }, name, level, experience, Worlds(menu) } };
         column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick))));
@@ -44,27 +44,25 @@ public static class MainMenuScene
         return worlds;
     }
 
-    static SceneObject TopBar(HeadPanel head, SceneObject money) => new("head")
+    static SceneObject TopBar(HeadPanel head, SceneObject money)
     {
-        Parts =
+        var quit = Kit.IconButton("quit", "cross", 0, 0, 32, click: new Callback(head, nameof(HeadPanel.onQuit)));
+        quit.Add(new Hint { Text = "ui_quit" });
+        return new SceneObject("head")
         {
-            head,
-            new SceneObject("bar") { Parts = { new Sprite { Name = "white", Height = BarHeight, Pivot = Pivot.Top, Color = Theme.Panel }, new Anchor { Side = Pivot.Top, FillsWidth = true } } },
-            new SceneObject("left") { Parts = { new Anchor { Side = Pivot.TopLeft, Offset = new Vector2(32, -BarHeight / 2) }, Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left) } },
-            new SceneObject("money")
+            Parts =
             {
-                Parts =
-                {
-                    new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-138, -BarHeight / 2) },
-                    Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent), money,
-                },
+                head,
+                new SceneObject("bar") { Parts = { new Sprite { Name = "white", Height = BarHeight, Pivot = Pivot.Top, Color = Theme.Panel }, new Anchor { Side = Pivot.Top, FillsWidth = true } } },
+                Corner("left", Pivot.TopLeft, 32, Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
+                Corner("money", Pivot.TopRight, -138, Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent), money),
+                Corner("right", Pivot.TopRight, -40, quit),
             },
-            new SceneObject("right")
-            {
-                Parts = { new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-40, -BarHeight / 2) }, Kit.IconButton("quit", "cross", 0, 0, 32, click: new Callback(head, nameof(HeadPanel.onQuit))) },
-            },
-        },
-    };
+        };
+
+        static SceneObject Corner(string name, Pivot side, float x, params IEnumerable<SceneObject> parts) =>
+            new(name) { Parts = { new Anchor { Side = side, Offset = new Vector2(x, -BarHeight / 2) }, parts } };
+    }
 
     /// <summary>Darkens the left side, so that words can be read before any wall.</summary>
     static SceneObject Shade()

@@ -9,9 +9,12 @@ static class Spinner
 {
     const int Side = 64, Blocks = 8, BlockSide = 10, Radius = 20;
 
-    public static Texture[] Build() => [.. Enumerable.Range(0, Blocks).Select(Picture)];
+    public static Texture[] Build() => [.. Enumerable.Range(0, Blocks).Select(Paint)];
 
-    static Texture Picture(int lit)
+    /// <summary>The same for a picture that is still on its way.</summary>
+    public static SceneObject Sign() => new("loading") { Parts = { new Picture { Width = Side, Height = Side, Depth = 10 }, new PictureWheel { Pictures = Build() } } };
+
+    static Texture Paint(int lit)
     {
         var pixels = new Color32[Side * Side];
         for (var block = 0; block < Blocks; block++)
