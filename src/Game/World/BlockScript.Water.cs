@@ -8,27 +8,21 @@ partial class BlockScript
     const int Columns = 4, VerticesPerFace = 4;
 
     /// <summary>The surface of the column's water: its upper corners sink with the level of the water around them.</summary>
-    static Mesh? WaterMesh(WorldCubes world, Vector3 origin)
+    static Mesh? WaterMesh(WorldCubes world, Vector3 origin, List<(int X, int Y, int Z)> cells)
     {
         var (vertices, normals, uvs, triangles) = (new List<Vector3>(), new List<Vector3>(), new List<Vector2>(), new List<int>());
         Span<float> depths = stackalloc float[Columns];
-        for (var x = (int)origin.X; x < (int)origin.X + WorldCubes.blockSize; x++)
-            for (var y = 0; y < world.sizeY; y++)
+        foreach (var (x, y, z) in cells)
+        {
+            var depthsKnown = false;
+            for (var side = 0; side < GeomInfo.Inner; side++)
             {
-                if (!world.Grid.HasChunk(x, y, (int)origin.Z)) continue;
-                for (var z = (int)origin.Z; z < (int)origin.Z + WorldCubes.blockSize; z++)
-                {
-                    if (world.Grid.Get(x, y, z) != BlockType.Water) continue;
-                    var depthsKnown = false;
-                    for (var side = 0; side < GeomInfo.Inner; side++)
-                    {
-                        if (!HasWaterFace(world, x, y, z, side)) continue;
-                        if (!depthsKnown) CornerDepths(world, x, y, z, depths);
-                        depthsKnown = true;
-                        AddWaterFace(new Vector3(x, y, z) - origin, BlockShapes.Get(BlockShapes.Cube).parts[side], depths);
-                    }
-                }
+                if (!HasWaterFace(world, x, y, z, side)) continue;
+                if (!depthsKnown) CornerDepths(world, x, y, z, depths);
+                depthsKnown = true;
+                AddWaterFace(new Vector3(x, y, z) - origin, BlockShapes.Get(BlockShapes.Cube).parts[side], depths);
             }
+        }
         if (triangles.Count == 0) return null;
         var mesh = new Mesh { Vertices = [.. vertices], Normals = [.. normals], Uvs = [.. uvs], Triangles = [.. triangles] };
         mesh.RecalculateBounds();

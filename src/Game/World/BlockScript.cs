@@ -26,7 +26,7 @@ public sealed partial class BlockScript : Component
             var drawn = atlas == BlockAssets.TransparentAtlas ? CubeDrawTypes.transparent : CubeDrawTypes.solid;
             meshFiltersSolid[atlas] = Show(drawn.ToString(), _geometryGenerator.RefreshMesh(world, start, drawn, atlas), assets.cubesMat[atlas], solid: true);
         }
-        meshFilterWater = Show("water", WaterMesh(world, start), assets.waterAnimMat, solid: false);
+        meshFilterWater = Show("water", WaterMesh(world, start, _geometryGenerator.Water), assets.waterAnimMat, solid: false);
         Show("lava", _geometryGenerator.RefreshMesh(world, start, CubeDrawTypes.lava, BlockType.LavaAtlas), assets.lavaMat, solid: false);
     }
 

@@ -27,10 +27,14 @@ public sealed class GeometryGenerator
     /// <summary>Cells of the last column that have a type or a shape which does not exist.</summary>
     public int UnknownCells { get; private set; }
 
-    /// <summary>Lists the cells of a column that show at least one side. Water has a surface of its own.</summary>
+    /// <summary>The column's cells of water, which has a surface of its own.</summary>
+    public List<(int X, int Y, int Z)> Water { get; } = [];
+
+    /// <summary>Lists the cells of a column that show at least one side.</summary>
     public void Collect(WorldCubes world, int startX, int startZ)
     {
         collected.Clear();
+        Water.Clear();
         UnknownCells = 0;
         var types = BlockWorld.ASS?.blockTypes.Length ?? 0;
         for (var x = startX; x < startX + WorldCubes.blockSize; x++)
@@ -40,6 +44,7 @@ public sealed class GeometryGenerator
                 for (var z = startZ; z < startZ + WorldCubes.blockSize; z++)
                 {
                     var type = world.Grid.Get(x, y, z, out var shape);
+                    if (type == BlockType.Water) Water.Add((x, y, z));
                     if (type is 0 or BlockType.Water) continue;
                     if (type >= types || world.cubesDrawTypes[type] != CubeDrawTypes.none && shape >= BlockShapes.Count)
                     {
