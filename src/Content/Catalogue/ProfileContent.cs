@@ -26,7 +26,7 @@ public static class ProfileContent
         weaponsUpgradePrice1 = Table.Read("values")["weapon level prices"].Ints("value"),
         koefRank = [.. Table.Read("ranks").Rows.Select(row => 1 + row.Int("number") * 0.1f)],
         refindPathSetings = [new(0.5f, 1, 1), new(0.2f, 1, 0.5f)],
-        RimOutLineMat = new Material(MaterialKind.Outline) { Color = Color.Hex(0xFFB02E) },
+        RimOutLineMat = new Material(MaterialKind.Outline) { RimColor = Color.Hex(0xFFB02E) },
     };
 
     static FastInventarCnt[] Gifts(string name) => FastInventar.ParseMultiple(Table.Read("values")[name]["value"], hasCount: true);

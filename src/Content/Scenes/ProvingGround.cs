@@ -32,6 +32,7 @@ public static class ProvingGround
                 Fountain(),
                 Comet(),
                 Lamp(),
+                Find(),
             },
         };
     }
@@ -152,4 +153,11 @@ public static class ProvingGround
     {
         Parts = { Box(new Vector3(0.3f), Color.Hex(0xFFE2A0)), new PointLight { Color = Color.Hex(0xFFB02E), Intensity = 1.2f, Range = 6 } },
     });
+
+    static SceneObject Find()
+    {
+        var rifle = Models.Build("Weapons/assault-rifle");
+        foreach (var part in rifle.AllBelow<MeshRenderer>()) part.Outline = Color.Hex(0x3F86D6);
+        return At(new Vector3(2.6f, 0.7f, -1.5f), new SceneObject("find") { Parts = { new Turner { DegreesASecond = 60 }, rifle } });
+    }
 }

@@ -11,7 +11,7 @@ public enum MaterialKind
     /// <summary>Transparent, with a texture that moves.</summary>
     Water,
     Additive,
-    /// <summary>A silhouette in one colour around the shape.</summary>
+    /// <summary>As Lit, with a line around the shape.</summary>
     Outline,
 }
 
@@ -20,14 +20,15 @@ public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsse
 {
     static int made;
 
-    Dictionary<string, Color>? named;
-
     public string Name { get; set; } = "";
     public MaterialKind Kind { get; set; } = kind;
     public Texture? Texture { get; set; } = texture;
     public Vector2 Offset { get; set; }
     public Vector2 Tiling { get; set; } = Vector2.One;
     public Color Color { get; set; } = Color.White;
+
+    /// <summary>The line around an outlined shape.</summary>
+    public Color RimColor { get; set; } = Color.White;
 
     /// <summary>What is left of the texture where the vertex colour is black: shade is never quite dark.</summary>
     public Color Shade { get; set; } = Color.Black;
@@ -36,7 +37,7 @@ public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsse
     public Vector2 Flow { get; set; }
 
     /// <summary>Lower ones are drawn first; 2000 is solid, 3000 transparent.</summary>
-    public int Queue { get; set; } = kind is MaterialKind.Lit or MaterialKind.Unlit ? 2000 : 3000;
+    public int Queue { get; set; } = kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline ? 2000 : 3000;
 
     /// <summary>Seen through everything that stands in front.</summary>
     public bool OnTop { get; set; }
@@ -44,22 +45,19 @@ public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsse
     /// <summary>Keeps what is drawn with one material together.</summary>
     internal int Number { get; private set; } = ++made;
 
-    /// <summary>A colour by name, such as "_RimColor"; "_Color" and "_TintColor" are <see cref="Color"/>.</summary>
-    public Color GetColor(string name) => IsMain(name) ? Color : named?.GetValueOrDefault(name, Color.White) ?? Color.White;
+    /// <summary>By the names that effects know: "_Color" or "_TintColor", and "_RimColor".</summary>
+    public Color GetColor(string name) => name == "_RimColor" ? RimColor : Color;
 
     public void SetColor(string name, Color value)
     {
-        if (IsMain(name)) Color = value;
-        else (named ??= [])[name] = value;
+        if (name == "_RimColor") RimColor = value;
+        else Color = value;
     }
 
     public Material Copy()
     {
         var copy = (Material)MemberwiseClone();
         copy.Number = ++made;
-        if (named is not null) copy.named = new Dictionary<string, Color>(named);
         return copy;
     }
-
-    static bool IsMain(string name) => name is "_Color" or "_TintColor";
 }

@@ -14,6 +14,9 @@ public sealed class MeshRenderer : Component
     /// <summary>Multiplies the material's colour on this object alone.</summary>
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>A line in this colour around the shape, whatever its material.</summary>
+    public Color? Outline { get; set; }
+
     /// <summary>The box around it in the world; nothing if it has no mesh.</summary>
     public Bounds WorldBounds
     {

@@ -13,7 +13,7 @@ static class Renderer
 
     readonly record struct Item(MeshRenderer? Mesh, QuadRenderer? Quads, Material Material, float Distance);
 
-    static readonly Material plainSolid = new(MaterialKind.Lit) { Name = "plain" };
+    static readonly Material plainSolid = new(MaterialKind.Lit) { Name = "plain" }, rim = new(MaterialKind.Unlit) { Name = "rim" };
     static readonly List<MeshRenderer> meshes = [];
     static readonly List<QuadRenderer> quadRenderers = [];
     static readonly List<Item> items = [];
@@ -104,30 +104,41 @@ static class Renderer
     static void Draw(Camera camera)
     {
         var view = camera.View;
-        Clear(camera, view);
+        Clear(camera);
         Collect(camera, view);
         items.Sort(static (a, b) => Compare(a, b));
         Prepare(view);
-        foreach (var item in items)
-        {
-            if (item.Quads is { } written)
-            {
-                Use(item.Material, flat!);
-                written.Write(quads, view);
-                continue;
-            }
-            if (item.Mesh is not { Mesh: { } mesh } renderer) continue;
-            var program = IsSolid(item.Material) ? solid! : clear!;
-            Use(item.Material, program);
-            program.Set("world", renderer.Transform.ToWorld);
-            program.Set("tint", item.Material.Color * renderer.Tint);
-            MeshUpload.Of(mesh).Draw();
-            DrawCalls++;
-        }
+        var firstBlended = items.FindIndex(static item => item.Material.Queue >= FirstBlended);
+        if (firstBlended < 0) firstBlended = items.Count;
+        for (var i = 0; i < firstBlended; i++) Draw(items[i], view);
+        // The sky comes late: most of it is hidden by then and need not be painted.
+        if (camera.Clear == ClearMode.Sky) DrawSky(view, camera.Zenith);
+        for (var i = firstBlended; i < items.Count; i++) Draw(items[i], view);
         Flush();
     }
 
-    static void Clear(Camera camera, in View view)
+    static void Draw(in Item item, in View view)
+    {
+        if (item.Quads is { } written)
+        {
+            Use(item.Material, flat!);
+            written.Write(quads, view);
+            return;
+        }
+        if (item.Mesh is not { Mesh: { } mesh } renderer) return;
+        var isRim = item.Material == rim;
+        var program = IsSolid(item.Material) ? solid! : clear!;
+        Use(item.Material, program);
+        program.Set("world", renderer.Transform.ToWorld);
+        program.Set("tint", isRim ? RimOf(renderer) ?? default : item.Material.Color * renderer.Tint);
+        MeshUpload.Of(isRim ? Hull.Of(mesh) : mesh).Draw();
+        DrawCalls++;
+    }
+
+    static Color? RimOf(MeshRenderer renderer) =>
+        renderer.Outline ?? (renderer.Material is { Kind: MaterialKind.Outline } outlined ? outlined.RimColor : null);
+
+    static void Clear(Camera camera)
     {
         int x = (int)(camera.Viewport.X * Screen.Width), y = (int)(camera.Viewport.Y * Screen.Height);
         int width = (int)(camera.Viewport.Width * Screen.Width), height = (int)(camera.Viewport.Height * Screen.Height);
@@ -144,13 +155,15 @@ static class Renderer
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.DisableScissorTest();
-        if (camera.Clear == ClearMode.Sky) DrawSky(view, camera.Zenith);
     }
 
     static void DrawSky(in View view, Color zenith)
     {
         if (!Matrix4x4.Invert(view.FromWorld, out var back)) return;
-        Rlgl.DisableDepthTest();
+        Flush();
+        current = null;
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         sky!.Use();
@@ -170,7 +183,10 @@ static class Renderer
         {
             if ((camera.Mask & 1 << renderer.Object.Layer) == 0) continue;
             var bounds = renderer.WorldBounds;
-            if (!bounds.Empty && view.Sees(bounds)) items.Add(new Item(renderer, null, renderer.Material ?? plainSolid, Distance(view, bounds)));
+            if (bounds.Empty || !view.Sees(bounds)) continue;
+            var distance = Distance(view, bounds);
+            items.Add(new Item(renderer, null, renderer.Material ?? plainSolid, distance));
+            if (RimOf(renderer) is not null) items.Add(new Item(renderer, null, rim, distance));
         }
         foreach (var renderer in quadRenderers)
         {
@@ -267,13 +283,13 @@ static class Renderer
             return;
         }
         Rlgl.EnableBackfaceCulling();
-        // Our world is left-handed: what the library takes for the front is the back, and an outline shows just that.
-        Rlgl.SetCullFace(kind == MaterialKind.Outline ? GlBack : GlFront);
+        // Our world is left-handed: what the library takes for the front is the back. A rim is the inside of a larger shape.
+        Rlgl.SetCullFace(material == rim ? GlBack : GlFront);
         var moved = material.Offset + material.Flow * Time.Now;
         program.Set("part", new Vector4(material.Tiling, moved.X - MathF.Floor(moved.X), moved.Y - MathF.Floor(moved.Y)));
-        program.Set("shaded", kind is MaterialKind.Lit or MaterialKind.Transparent or MaterialKind.Water ? 1f : 0f);
+        program.Set("shaded", kind is MaterialKind.Unlit or MaterialKind.Additive ? 0f : 1f);
         program.Set("shade", material.Shade);
-        program.Set("grown", kind == MaterialKind.Outline ? OutlineWidth : 0f);
+        program.Set("grown", material == rim ? OutlineWidth : 0f);
     }
 
     static void Flush()

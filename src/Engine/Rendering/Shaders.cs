@@ -194,7 +194,7 @@ static class Shaders
         out vec4 result;
 
         const float straight = 1e-6;
-        const int farthest = 12;
+        const int farthest = 8;
 
         float z(ivec2 at) { return texelFetch(depth, at, 0).r; }
         float bend(ivec2 at, ivec2 way) { return abs(z(at - way) + z(at + way) - 2.0 * z(at)); }
