@@ -14,7 +14,7 @@ public static class MainMenuScene
 
     public static SceneObject Build()
     {
-        SceneObject name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth), level = Kit.Text("level", "", 0, 166, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth);
+        SceneObject name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth), level = Kit.Text("level", "", 0, 166, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth);
         level.Part<Label>().Effect = TextEffect.Outline;
         SceneObject experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left), money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
         var figure = new SceneObject("roomCharacter");
@@ -68,7 +68,7 @@ public static class MainMenuScene
     static SceneObject Shade()
     {
         const int steps = 64;
-        var pixels = Enumerable.Range(0, steps).Select(step => (Color32)GameTheme.Night.WithAlpha(0.62f * MathF.Pow(1 - step / (steps - 1f), 1.4f)));
+        var pixels = Enumerable.Range(0, steps).Select(step => (Color32)GameTheme.Night.WithAlpha(0.75f * MathF.Pow(1 - step / (steps - 1f), 1.4f)));
         var texture = new Texture(steps, 1, [.. pixels]) { Name = "shade", Smooth = true };
         return new SceneObject("shade") { Parts = { new Panel { Depth = -5 }, new SceneObject("left") { Parts = { new Picture { Texture = texture, Width = 620, Pivot = Pivot.Left }, new Anchor { Side = Pivot.Left, FillsHeight = true } } } } };
     }

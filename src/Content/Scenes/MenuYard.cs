@@ -39,11 +39,10 @@ public static class MenuYard
         map.Cover(23, 17, 23, 17, Ground, Blocks.Crate, 2);
         map.Cover(1, Size - 2, Size - 2, Size - 2, Ground, Blocks.Leaves, 2);          // hides where the world ends
         map.Tree(25, 20, Ground, 4);
-        map.Tree(12, 23, Ground, 4, Blocks.Blossom);
+        map.Tree(12, 26, Ground, 4, Blocks.Blossom);
         map.Tree(22, 30, Ground, 4);
         map.Planter(12, 14, Ground);
         map.Planter(22, 12, Ground);
-        map.LampPost(12, 18, Ground);
         map.LampPost(22, 23, Ground);
         return map.Save();
     }

@@ -15,7 +15,7 @@ public sealed record GamesService(string Id, string Secret)
     const string FileName = "account.json";
 
     /// <summary>What the machine calls him, unless that is the name of a role.</summary>
-    public static string UserName => Environment.UserName is "root" or "admin" or "Administrator" or "user" or "" ? "Player" : Environment.UserName;
+    public static string UserName => Environment.UserName is "root" or "admin" or "Administrator" or "user" or "" ? Localize.T("ui_player") : Environment.UserName;
 
     /// <summary>None if the account can be neither read nor kept: somebody else's progress must not be begun in its place.</summary>
     public static GamesService? Authenticate()
