@@ -16,19 +16,22 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
 
     public void Serve(IEndpointRouteBuilder web) => web.MapMethods("/mainScript.php", ["GET", "POST"], async context =>
     {
-        var answer = await SignedForm.Read(context.Request, secret) is { } form ? Answer(form) : Encoding.UTF8.GetBytes(SignInAgain);
+        var answer = await SignedForm.Read(context.Request, secret) is { } form ? Answer(form, context.Request.Headers[ServerScript.RequestKey].ToString()) : Encoding.UTF8.GetBytes(SignInAgain);
         context.Response.ContentType = "text/plain; charset=utf-8";
         context.Response.ContentLength = answer.Length;
         await context.Response.Body.WriteAsync(answer);
     });
 
-    byte[] Answer(SignedForm form)
+    /// <param name="key">Tells a request that is sent again from a new one.</param>
+    byte[] Answer(SignedForm form, string key)
     {
         if (form.Code == (int)ServerRequestCode.KeepAlive) return Encoding.UTF8.GetBytes(Visit.Done);
         using var ledger = store.Begin();
         if (form.Code == (int)ServerRequestCode.Login) return LogIn(form, ledger);
         if (ledger.WithToken(form["token"]) is not { } player) return Encoding.UTF8.GetBytes(SignInAgain);
+        if (player.AnswerTo(key) is { } given) return Encoding.UTF8.GetBytes(given);
         var answer = Requests.Answer(new Visit(player, form, ledger, options.Catalogue, Now, secret), options.Settings.CheckAddend);
+        if (ledger.HasChanged(player)) player.Remember(key, answer);
         ledger.Commit();
         return Encoding.UTF8.GetBytes(answer);
     }

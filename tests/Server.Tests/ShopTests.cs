@@ -28,6 +28,21 @@ public class ShopTests
         Assert.Equal((true, 320, $"{now + 86400}"), await Vip(player));
     }
 
+    /// <summary>The answer was lost on its way, and the game asks again; buying the same once more is another request.</summary>
+    [Fact]
+    public async Task A_purchase_that_is_sent_again_is_paid_once()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        var form = player.Form(BuyItem, ("itemnum", "0"), ("itemscount", "1"));
+        var receipts = await Task.WhenAll(player.Send(form, "a"), player.Send(form, "a"));
+        Assert.Equal(receipts[0], receipts[1]);
+        Assert.Equal("990", receipts[0].Split('^')[2]);
+        Assert.Equal("980", (await player.Send(form, "b")).Split('^')[2]);
+        Assert.Equal(receipts[0], await player.Send(form, "a"));
+    }
+
     static async Task<(bool, int, string)> Vip(TestPlayer player, params (string, string)[] fields)
     {
         var (done, money, vip, _) = await player.Buy(BuyVIP, fields);

@@ -31,7 +31,8 @@ sealed class TestPlayer(Func<ServerAddresses> addresses, Settings settings, stri
     public List<KeyValuePair<string, string>> Form(ServerRequestCode code, params (string, string)[] fields) =>
         Signed([("requestCode", $"{(int)code}"), ("token", Token), ("id", $"{Id}"), .. fields]);
 
-    public async Task<string> Send(IEnumerable<KeyValuePair<string, string>> form) => System.Text.Encoding.UTF8.GetString(await Post(form));
+    /// <param name="key">The same again for a form that is sent again.</param>
+    public async Task<string> Send(IEnumerable<KeyValuePair<string, string>> form, string key = "") => System.Text.Encoding.UTF8.GetString(await Post(form, key));
 
     /// <summary>Buys, and checks that the receipt is genuine.</summary>
     public async Task<(bool Done, int Money, string Vip, string[] Held)> Buy(ServerRequestCode code, params (string, string)[] fields)
@@ -48,9 +49,11 @@ sealed class TestPlayer(Func<ServerAddresses> addresses, Settings settings, stri
         return sorted;
     }
 
-    async Task<byte[]> Post(IEnumerable<KeyValuePair<string, string>> form)
+    async Task<byte[]> Post(IEnumerable<KeyValuePair<string, string>> form, string key = "")
     {
-        using var answer = await http.PostAsync($"{addresses().Game}mainScript.php", new FormUrlEncodedContent(form));
+        using var request = new HttpRequestMessage(HttpMethod.Post, $"{addresses().Game}mainScript.php") { Content = new FormUrlEncodedContent(form) };
+        if (key != "") request.Headers.Add(ServerScript.RequestKey, key);
+        using var answer = await http.SendAsync(request);
         answer.EnsureSuccessStatusCode();
         return await answer.Content.ReadAsByteArrayAsync();
     }

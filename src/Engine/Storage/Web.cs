@@ -23,8 +23,8 @@ public static class Web
     public static WebRequest Head(string address, float timeOut) => Send(HttpMethod.Head, address, null, timeOut);
 
     /// <summary>Posts the fields in their given order.</summary>
-    public static WebRequest PostForm(string address, IEnumerable<(string Key, string Value)> fields, float timeOut = Patience) =>
-        Send(HttpMethod.Post, address, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Key, field.Value))), timeOut);
+    public static WebRequest PostForm(string address, IEnumerable<(string Key, string Value)> fields, float timeOut = Patience, params IEnumerable<(string Name, string Value)> headers) =>
+        Send(HttpMethod.Post, address, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Key, field.Value))), timeOut, headers);
 
     public static WebRequest PostJson(string address, JsonNode body, float timeOut = Patience, params IEnumerable<(string Name, string Value)> headers) =>
         Send(HttpMethod.Post, address, new StringContent(body.ToJsonString(), Encoding.UTF8, "application/json"), timeOut, headers);

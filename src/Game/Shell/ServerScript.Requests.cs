@@ -12,6 +12,9 @@ partial class ServerScript
     const int ControlLength = 16;        // an answer below it that begins with "error" is for us, not for who asked
     const float IdlePoll = 0.1f;
 
+    /// <summary>The header that stays the same when a request is sent again: the server may have carried it out, and only its answer was lost.</summary>
+    public const string RequestKey = "Idempotency-Key";
+
     static readonly string[] secrets = ["token", "secret", "session_key", "sig"];
 
     readonly Queue<IEnumerator> _sheduled = [];
@@ -63,10 +66,11 @@ partial class ServerScript
         if (serverId != 0) parameters.TryAdd("id", $"{serverId}");
         var form = Sign(parameters);
         var address = phpServer + mainPhpScript;
+        var key = $"{Guid.NewGuid():N}";
 
         for (var sent = 0; ; sent++)
         {
-            var exchange = Web.PostForm(address, form);
+            var exchange = Web.PostForm(address, form, headers: (RequestKey, key));
             yield return exchange;
             if (exchange.Error.Length == 0)
             {

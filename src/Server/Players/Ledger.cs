@@ -63,6 +63,8 @@ sealed class Ledger : IDisposable
         return ids.Select(WithId).OfType<Player>();
     }
 
+    public bool HasChanged(Player player) => Write(player) != read[player.Id].Before;
+
     /// <summary>Writes whoever changed, and makes it last.</summary>
     public void Commit()
     {

@@ -9,6 +9,7 @@ sealed class Player
     public const long ForGood = 1;
 
     const int Day = 24 * 60 * 60;
+    const int MostAnswers = 4, LongestKey = 64;
 
     public int Id { get; init; }
     public string Uid { get; init; } = "";
@@ -75,6 +76,19 @@ sealed class Player
     /// <summary>The rewards of today's videos that he has had.</summary>
     public HashSet<string> VideoRewards { get; init; } = [];
     public long VideoDate { get; set; }
+
+    /// <summary>The last answers that came with a change, by the keys of their requests.</summary>
+    public List<KeyValuePair<string, string>> Answers { get; init; } = [];
+
+    public string? AnswerTo(string key) => Answers.Find(answer => answer.Key == key).Value;
+
+    /// <summary>Whose line broke asks once more: he gets the same answer, and pays once.</summary>
+    public void Remember(string key, string answer)
+    {
+        if (key.Length is 0 or > LongestKey) return;
+        if (Answers.Count == MostAnswers) Answers.RemoveAt(0);
+        Answers.Add(new(key, answer));
+    }
 
     public bool IsVip(long now) => VipEnd == ForGood || VipEnd > now;
     public bool HasWeapon(int weapon, long now) => Weapons.GetValueOrDefault(weapon) is var end && (end == ForGood || end > now);

@@ -107,6 +107,20 @@ public sealed class RequestTests : IDisposable
         Assert.DoesNotContain("hidden", ServerScript.FormDebugUrl(fields));
     }
 
+    /// <summary>Otherwise a purchase whose answer was lost would be paid twice.</summary>
+    [Fact]
+    public void A_request_sent_again_is_known_as_the_same()
+    {
+        var keys = new ConcurrentQueue<string>();
+        var answers = new Queue<string>(["", LoopbackServer.Ok("bought"), LoopbackServer.Ok("bought")]);
+        Start(_ => Encoding.UTF8.GetBytes(answers.Dequeue()), request => keys.Enqueue(request.Split("\r\n").First(line => line.StartsWith(ServerScript.RequestKey))));
+        Ask(6);
+        Ask(6);
+        UntilTold(2);
+        Assert.Equal(keys.ElementAt(0), keys.ElementAt(1));
+        Assert.NotEqual(keys.ElementAt(1), keys.ElementAt(2));
+    }
+
     [Fact]
     public void A_callback_that_fails_does_not_hold_up_the_others()
     {
