@@ -68,7 +68,10 @@ public sealed class ScrollView : Motion
     public bool RestrictWithinBounds(bool atOnce)
     {
         content = ContentBounds;
-        return Restrict(atOnce);
+        var had = Restrict(atOnce);
+        // What is on its way to an end that is no longer there stops at the new one.
+        if (Object.Get<Spring>() is { Enabled: true } spring) spring.Target += new Vector3(Overshoot(new Vector2(spring.Target.X, spring.Target.Y) - Place), 0);
+        return had;
     }
 
     /// <summary>Writes the bars after the content has changed.</summary>
