@@ -76,7 +76,7 @@ public sealed class Download : IWait
             Finish([], answer.Error);
             return;
         }
-        Runtime.Beside(() => Keep(answer.Bytes), intact => Finish(intact ? answer.Bytes : [], intact ? "" : "the content is not what was announced"));
+        Runtime.Beside(() => Keep(answer.Bytes), intact => Finish(intact ? answer.Bytes : [], intact ? "" : "the file is damaged, or of another version of the game"));
     }
 
     /// <summary>Checks the content and stores it; false if it is damaged or another version.</summary>

@@ -38,6 +38,7 @@ partial class ObjectsHolderScript
     IEnumerator _EmptyScreen(string text, bool canUpdate)
     {
         StopLoadingLevel();
+        if (Net.Client.InRoom) Net.Client.Leave();       // a master without a battle would leave the others in one without decisions
         var before = Scenes.First<Empty>();
         Scenes.Load(ErrorScene);
         Empty? page;
@@ -48,7 +49,7 @@ partial class ObjectsHolderScript
         }
         while (page is null || page == before);
         page.infoLabel?.Text = text;
-        page.updateButton?.ActiveSelf = canUpdate;
+        page.updateButton?.ActiveSelf = canUpdate && Settings.Current.Pages.Store.Length > 0;
         EndLoading();
     }
 }

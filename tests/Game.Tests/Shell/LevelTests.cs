@@ -187,7 +187,7 @@ public sealed class LevelTests : IDisposable
         Frames(60);
         Assert.Equal("Empty", Scenes.Current);
         Assert.Equal(Localize.Format("link_error", "refused"), Scenes.First<Empty>()!.infoLabel!.Text);
-        Assert.False(application.isLoading);
+        Assert.False(application.isLoading || Net.Client.InRoom);
         Assert.Contains("Link Error: refused http://game/main", lines);
         Assert.Contains("Server Error: nonsense http://game/main", lines);
 
