@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -54,5 +55,22 @@ public sealed class DressTests : IDisposable
         Assert.Equal(["hair"], Parts("head"));
         Assert.Same(plain, chest.Mesh);
         Assert.DoesNotContain("scarf", Parts("chest"));
+    }
+
+    [Fact]
+    public void A_figure_aims_ahead_with_its_players_first_weapon()
+    {
+        var slots = Zolt.GPS!.fastInventar;
+        (slots[0], slots[1]) = (new FastInventar(InventarType.items, 3), new FastInventar(InventarType.weapons, 10));
+        figure.Add(new WeaponInHand());
+        figure.Transform.LocalAngles = new Vector3(0, 90, 0);
+        figure.Send("WeaponsUpdate");
+        for (var i = 0; i < 20; i++) Runtime.Frame(0.05f);
+        var hand = figure.Find(WeaponInHand.Bone)!;
+        Assert.Equal(["assault-rifle"], Parts(WeaponInHand.Bone));
+        Assert.InRange(Angles.Between(hand.Transform.Forward, Vector3.UnitX), 0, 8);
+        slots[1] = FastInventar.NONE;
+        figure.Send("WeaponsUpdate");
+        Assert.Empty(Parts(WeaponInHand.Bone));
     }
 }

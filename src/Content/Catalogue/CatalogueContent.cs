@@ -87,6 +87,7 @@ public static class CatalogueContent
             sniper = group == InventoryScript.WeaponGroup.tactical,
             heavy = group == InventoryScript.WeaponGroup.machinegun,
             weaponGroup = group,
+            weaponType = group is InventoryScript.WeaponGroup.melee or InventoryScript.WeaponGroup.pistol ? Figure.OneHand : Figure.TwoHands,
             needLevel = row.Int("level"),
             order = row.Int("level"),
             price = row.Int("price"),

@@ -1,15 +1,25 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
 /// <summary>The standard figure and its moves; its bones are the parts of the drawing "figure".</summary>
 public static class Figure
 {
-    /// <summary>A character that stands, walks and waves, with its shadow.</summary>
+    /// <summary>How a weapon is held: the animator's value "Weapon".</summary>
+    public const int OneHand = 1, TwoHands = 2;
+
+    /// <summary>The right arm's angles while it holds something. What it holds points ahead.</summary>
+    static readonly Vector3 aiming = new(-72, -30, 0);
+
+    static readonly Vector3 palm = new(0, -0.09f, 0);
+
+    /// <summary>A character that stands, walks, holds a weapon and waves, with its shadow.</summary>
     public static SceneObject Build(string character, Color? team = null)
     {
         var body = Models.Build("Characters/" + character, dye: team);
+        body.Find("hand right")?.Add(new SceneObject(WeaponInHand.Bone) { Transform = { LocalPosition = palm, LocalRotation = Quaternion.Inverse(Angles.Rotation(aiming)) } });
         body.Add(new Animator { Graph = Moves });
         body.Add(new GroundShadow());
         return body;
@@ -32,10 +42,22 @@ public static class Figure
         Tracks = [new("arm right", [new(0), new(0.25f, new Vector3(0, 0, 150)), new(0.5f, new Vector3(0, 0, 118)), new(0.75f, new Vector3(0, 0, 155)), new(1, new Vector3(0, 0, 118)), new(1.5f, Vector3.Zero)])],
     };
 
+    static readonly Clip Aim = Hold("aim", "arm right", aiming), Support = Hold("support", "arm left", new Vector3(-76, 42, 0));
+
+    /// <summary>Quiet but for a breath.</summary>
+    static Clip Hold(string name, string arm, Vector3 angles) =>
+        new(name, 2.4f) { Loop = true, Tracks = [new(arm, [new(0, angles), new(1.2f, angles + new Vector3(1.5f, 0, 0)), new(2.4f, angles)])] };
+
+    static AnimatorGraph.Layer Holding(string name, Clip clip, string arm, int from) => new(name,
+    [
+        new("free", null, [new(name, When: [new("Weapon", AnimatorGraph.Test.Above, from - 0.5f)])]),
+        new(name, clip, [new("free", When: [new("Weapon", AnimatorGraph.Test.Below, from - 0.5f)])]),
+    ], [arm]);
+
     static Clip.Track Swing(string bone, float length, float from, float to) =>
         new(bone, [new(0, new Vector3(from, 0, 0)), new(length / 2, new Vector3(to, 0, 0)), new(length, new Vector3(from, 0, 0))]);
 
-    /// <summary>Stands or walks by "speed"; "wave" waves.</summary>
+    /// <summary>Stands or walks by "speed", holds by "Weapon"; "wave" waves.</summary>
     public static readonly AnimatorGraph Moves = new()
     {
         Layers =
@@ -45,6 +67,8 @@ public static class Figure
                 new("stand", Stand, [new("walk", When: [new("speed", AnimatorGraph.Test.Above, 0.1f)])]),
                 new("walk", Walk, [new("stand", When: [new("speed", AnimatorGraph.Test.Below, 0.1f)])]),
             ]),
+            Holding("aim", Aim, "arm right", OneHand),
+            Holding("support", Support, "arm left", TwoHands),
             new("arm",
             [
                 new("rest", null, [new("wave", When: [new("wave", AnimatorGraph.Test.Triggered)])]),

@@ -18,7 +18,7 @@ public static class MenuYard
         camera.Transform.Position = stand + new Vector3(-1.5f, 1.75f, -4.4f);
         camera.Transform.LookAt(stand + new Vector3(-0.95f, 0.92f, 0));
         figure.Transform.Position = stand;
-        figure.Transform.LocalAngles = new Vector3(0, 196, 0);
+        figure.Transform.LocalAngles = new Vector3(0, 218, 0);
         return new SceneObject("yard") { Parts = { camera, figure, new LocalWorld { Map = Map() } } };
     }
 
@@ -43,7 +43,7 @@ public static class MenuYard
         map.Tree(22, 30, Ground, 4);
         map.Planter(12, 14, Ground);
         map.Planter(22, 12, Ground);
-        map.LampPost(22, 23, Ground);
+        map.LampPost(15, 27, Ground);
         return map.Save();
     }
 }

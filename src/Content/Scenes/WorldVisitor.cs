@@ -33,6 +33,8 @@ public sealed class WorldVisitor : Component
     protected override void OnStart()
     {
         Person.Add(Zolt.ASS5?.playerModel?.Asleep() ?? Figure.Build("finn"));
+        if (Zolt.GPS is { } profile) Person.SendDown("DressSkin", profile.DressText);
+        Person.Add(new WeaponInHand());
         GoToNextPlace();
     }
 

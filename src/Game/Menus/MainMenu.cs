@@ -44,6 +44,7 @@ public class MainMenu : TeskMenu
     void onPlayerModelsLoaded()
     {
         if (!this.IsAlive || Zolt.IS?.GetPlayerModel() is not { } figure) return;
+        figure.Add(new WeaponInHand());
         roomCharacter.Add(figure);
         ApplyDress();
     }
@@ -60,7 +61,7 @@ public class MainMenu : TeskMenu
     public void ApplyDress(int playerSkin, int[] tempClothes)
     {
         if (roomCharacter.Children is not [var model, ..]) return;
-        model.Send("DressSkin", $"{playerSkin};0;-1;{DataUtils.Join(tempClothes, ';')}");
+        model.Send("DressSkin", DressScript.Text(playerSkin, tempClothes));
         GameUtils.SetChildLayersRecursively(roomCharacter.Transform, "MenuRoom");
     }
 

@@ -16,6 +16,8 @@ public class DressScript : Component
 
     readonly List<SceneObject> partsOfSkin = [];         // hair and hats
 
+    public static string Text(int skin, int[] clothes) => $"{skin};0;-1;{DataUtils.Join(clothes, ';')}";
+
     /// <param name="dress">Skin, colour and type, then the numbers of the clothes, separated by ";". -1 is an empty slot.</param>
     public void DressSkin(string dress)
     {

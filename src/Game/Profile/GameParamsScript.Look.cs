@@ -14,6 +14,9 @@ partial class GameParamsScript
     public int[] playerClothes => playerCharConfig[playerChar].clothes;
     public string playerClothesStr => DataUtils.Join(playerClothes, ';');
 
+    /// <summary>What the player wears, as a figure is told it.</summary>
+    public string DressText => DressScript.Text(playerSkin, playerClothes);
+
     /// <summary>The first character that can look like this.</summary>
     public CharDescObj? GetCharWithSkin(int skinId) => Zolt.IS is { } catalogue ? catalogue.chars.Find(one => one.skins.Contains(catalogue.skins[skinId])) : null;
 
