@@ -111,6 +111,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
 
     void Answer(LiteConnectionRequest request, SignIn signIn, string version, Task<string?> check)
     {
+        if (check.Exception is { } failure) settings.Log($"Room relay: {signIn}: {failure.GetBaseException()}");
         var refusal = check.IsCompletedSuccessfully ? check.Result : "The sign-in could not be checked.";
         if (refusal is not null)
         {
