@@ -53,5 +53,7 @@ public static class DataUtils
         return true;
     }
 
+    public static bool ArraysEqual<T>(T[]? a, T[]? b) => a == b || a is not null && b is not null && a.AsSpan().SequenceEqual(b);
+
     public static string Join(int[] values, char separator) => string.Join(separator, values);
 }

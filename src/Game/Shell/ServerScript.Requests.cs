@@ -30,6 +30,9 @@ partial class ServerScript
     public void Request(int q, Dictionary<string, string>? parameters, ServerCallback? answered, bool isAsync = false) => RequestAuto(q, parameters, answered, isAsync);
     public void Request(int q, Dictionary<string, string>? parameters, JSONServerCallback answered, bool isAsync = false) => RequestAuto(q, parameters, answered, isAsync);
 
+    /// <summary>Sends one field, "object", with the text of that.</summary>
+    public void RequestObject(int q, object param, ServerCallback? answered, bool isAsync = false) => RequestAuto(q, new() { ["object"] = $"{param}" }, answered, isAsync);
+
     void RequestAuto(int q, Dictionary<string, string>? parameters, Delegate? answered, bool isAsync)
     {
         var request = _Request(q, parameters, answered);

@@ -40,6 +40,9 @@ public class ConversionTests
         Assert.Equal([0, 3, 2, -2], new int[][] { [], [5, 1, 3], [4, 1, 3, 2], [-3, -2] }.Select(DataUtils.Median));
         Assert.True(DataUtils.IsEqual(new[] { 1, 2 }, new[] { 1, 2 }));
         Assert.False(DataUtils.IsEqual(new[] { 1, 2 }, new[] { 1, 2, 3 }));
+        Assert.Equal([true, false, false, true], new (int[]?, int[]?)[] { ([1, 2], [1, 2]), ([1, 2], [1]), (null, [1]), (null, null) }.Select(pair => DataUtils.ArraysEqual(pair.Item1, pair.Item2)));
+        Assert.Equal("1;2;3", new[] { 1, 2, 3 }.Implode(";"));
+        Assert.Equal(["Long…", "Longer"], new[] { 4, 7 }.Select(length => "Longer".TruncateLongString(length, "…")));
         Assert.Equal("Привет", AuxFunc.Unzip(AuxFunc.Zip("Привет")));
     }
 
