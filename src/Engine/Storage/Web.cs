@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// <summary>Requests over HTTP. They run beside the game and finish on its thread, at the beginning of a frame.</summary>
 public static class Web
 {
-    const float Patience = 100;          // seconds without a single byte
+    const float Patience = 30;           // seconds without a single byte
 
     static readonly HttpClient client = new(new SocketsHttpHandler
     {
