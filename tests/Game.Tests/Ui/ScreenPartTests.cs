@@ -219,6 +219,71 @@ public sealed class ScreenPartTests : IDisposable
     }
 
     [Fact]
+    public void Texts_follow_the_language_also_as_placeholders_and_pictures()
+    {
+        var (title, sprite) = (new Label { Text = "ui_test_title" }, new Sprite());
+        var line = Kit.Input("line", "", 0, 0, 200);
+        var hint = line.Child("text")!;
+        hint.Add(new TeskLocalize { key = "ui_test_hint" });
+        var hidden = new SceneObject("hidden") { Parts = { new Label { Text = "ui_test_title" }, new TeskLocalize() } };
+        Scenes.Add(new SceneObject("screen") { Parts = { new SceneObject("title") { Parts = { title, new TeskLocalize() } }, new SceneObject("flag") { Parts = { sprite, new TeskLocalize { key = "ui_test_flag" } } }, line, hidden } });
+        Runtime.Frame(0.02f);
+        Assert.Equal("ui_test_title", title.Text);
+        hidden.ActiveSelf = false;
+
+        LocalizeUtils.load("key;text\nui_test_title;Титул\nui_test_hint;Имя\nui_test_flag;circle\n"u8.ToArray());
+        Scenes.SendAll("OnLocalize");
+        Assert.Equal(("Титул", "Имя", "circle", 32), (title.Text, line.Get<TextInput>()!.Placeholder, sprite.Name, sprite.Width));
+        hidden.ActiveSelf = true;
+        Assert.Equal("Титул", hidden.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void Seconds_run_down_to_nothing()
+    {
+        var timer = new SecondsTimer { timersecond = 3, label = new Label() };
+        Scenes.Add(new SceneObject("timer") { Parts = { timer, timer.label } });
+        var shown = new List<string>();
+        for (var second = 0; second < 5; second++)
+        {
+            for (var frame = 0; frame < 16; frame++) Runtime.Frame(1 / 16f);
+            shown.Add(timer.label.Text);
+        }
+        Assert.Equal(["2", "1", "0", "0", "0"], shown);
+    }
+
+    sealed class PlayerMenu : UIPopupMenu
+    {
+        public SceneObject? Owner { set => _owner = value; }
+    }
+
+    [Fact]
+    public void A_popup_menu_goes_with_a_click_elsewhere_or_with_what_it_is_for()
+    {
+        var menu = Kit.Box("menu", 0, 0, 100, 100);
+        var item = Kit.Button("item", "Invite", 0, 0, 80, 40);
+        menu.Add(item);
+        var player = new SceneObject("player");
+        menu.Add(new PlayerMenu { Owner = player });
+        Scenes.Add(new SceneObject("screen") { Parts = { menu, player } });
+
+        Click(0, 0);
+        Assert.True(menu.ActiveSelf);
+        Click(300, 0);
+        Assert.False(menu.ActiveSelf);
+
+        menu.ActiveSelf = true;
+        Input.Feed.Down(Key.Pointer1);
+        Runtime.Frame(0.02f);
+        Assert.False(menu.ActiveSelf);
+
+        menu.ActiveSelf = true;
+        player.ActiveSelf = false;
+        Runtime.Frame(0.02f);
+        Assert.False(menu.ActiveSelf);
+    }
+
+    [Fact]
     public void A_lit_toggle_is_large_again_when_its_page_is_shown_again()
     {
         var toggle = new SceneObject("toggle") { Parts = { new Sprite(), new HitBox(), new Toggle { StartsOn = true }, new UIToggleScale() } };
