@@ -235,6 +235,25 @@ public sealed class RoomBridgeTests : IDisposable
     }
 
     [Fact]
+    public void Who_says_nonsense_all_the_time_does_not_drown_the_log()
+    {
+        Scenes.Load("scene");
+        Runtime.Frame(0.02f);
+        EnterBoth();
+        var door = peer.Find(3);
+        Assert.NotNull(door);
+        var lines = 0;
+        Log.Written += Count;
+        for (var i = 0; i < 1000; i++) other.Send(door, "Nonsense", Receivers.Others);
+        other.Send(door, "Die", Receivers.Others, 5);
+        Until(() => told.Count == 1);
+        Log.Written -= Count;
+        Assert.InRange(lines, 1, 100);
+
+        void Count(string line, LogKind kind) => lines++;
+    }
+
+    [Fact]
     public void The_owners_state_is_streamed_to_the_others()
     {
         EnterBoth();

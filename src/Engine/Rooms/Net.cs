@@ -64,11 +64,27 @@ public static class Net
         else sceneObject.Destroy();
     }
 
+    // ---- what others do wrong ----
+
+    const int MostComplaints = 20;               // a second
+
+    static int complaints;
+    static float nextComplaints;
+
+    /// <summary>Writes a line to the log, which another player's mistakes or malice must not drown.</summary>
+    internal static void Complain(string line)
+    {
+        if (Time.Real >= nextComplaints) (nextComplaints, complaints) = (Time.Real + 1, 0);
+        complaints++;
+        if (complaints <= MostComplaints) Log.Warning(line);
+        if (complaints == MostComplaints) Log.Warning("Room: what follows within this second is left out.");
+    }
+
     // ---- one run of the game ----
 
     static RoomClient Begin()
     {
-        var client = new RoomClient(Stage, static () => Time.Real) { Log = Log.Warning };
+        var client = new RoomClient(Stage, static () => Time.Real) { Log = Complain };
         client.Told += Tell;
         return client;
     }
@@ -77,6 +93,7 @@ public static class Net
     {
         Client.Dispose();
         targets.Clear();
+        nextComplaints = 0;
         Regions.Reset();
         Stage = new RoomScene();
         Client = Begin();

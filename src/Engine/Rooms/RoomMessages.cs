@@ -48,7 +48,7 @@ public static class RoomMessages
             if (component.IsAlive) heard |= Call(component, method, arguments, info);
         if (heard) return;
         var types = string.Join(", ", arguments.Select(static argument => argument?.GetType().Name ?? "none"));
-        Log.Warning($"Room: '{view.Object.Name}' ({view.ViewId}) takes no \"{method}\"({types}) from {info.Sender}.");
+        Net.Complain($"Room: '{view.Object.Name}' ({view.ViewId}) takes no \"{method}\"({types}) from {info.Sender}.");
     }
 
     static Handler[] Find(Type type, string method) => tables.GetOrAdd(type, static type => Collect(type)).GetValueOrDefault(method) ?? [];
