@@ -9,6 +9,9 @@ public static class GameContent
     /// <summary>The first scene of the game.</summary>
     public const string FirstScene = "Entry";
 
+    /// <summary>The picture that the window is known by.</summary>
+    public const string Sign = "Ui/sign";
+
     /// <param name="map">The map that the scene "world" shows.</param>
     public static void Register(string map)
     {

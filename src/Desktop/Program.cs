@@ -38,6 +38,7 @@ var scene = arguments["scene", arguments["map"] == "" ? GameContent.FirstScene :
 if (scene == GameContent.FirstScene) BuiltContent.OpenInstalled();
 else BuiltContent.OpenAll();
 GameContent.Register(arguments["map", "Town"]);
+if (Assets.Load<Texture>(GameContent.Sign) is { } sign) Window.SetIcon(sign);
 Scenes.Load(scene);
 if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });
 Window.Run();

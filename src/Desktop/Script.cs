@@ -26,8 +26,12 @@ sealed class Script(string source) : Component
 
     void Read()
     {
-        using var reader = source == "-" ? Console.In : File.OpenText(source);
-        while (reader.ReadLine() is { } line) Runtime.Post(() => lines.Enqueue(line));
+        try
+        {
+            using var reader = source == "-" ? Console.In : File.OpenText(source);
+            while (reader.ReadLine() is { } line) Runtime.Post(() => lines.Enqueue(line));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Console.Error.WriteLine(e.Message); }
         Runtime.Post(() => ended = true);
     }
 

@@ -22,6 +22,14 @@ public static class Window
         Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
 
+    /// <summary>The small picture by which the window is found among others.</summary>
+    public static unsafe void SetIcon(Texture picture)
+    {
+        var rows = picture.Pixels.Chunk(picture.Width).Reverse().SelectMany(row => row).ToArray();
+        fixed (Color32* data = rows)
+            Raylib.SetWindowIcon(new Image { Data = data, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+    }
+
     static InvalidOperationException NoWindow => new("No window can be opened: the game needs a display with OpenGL 3.3.");
 
     /// <summary>Frames until the player closes the window or <see cref="Runtime.Quit"/> is set.</summary>

@@ -29,8 +29,8 @@ static class Messages
         return heard;
     }
 
-    /// <summary>Tells every component of every active object. Who hears it is settled before the first call.</summary>
-    public static void DeliverToAll(string message, object? argument)
+    /// <summary>Tells every component of every active object. Who hears it is settled before the first call; false if nobody does.</summary>
+    public static bool DeliverToAll(string message, object? argument)
     {
         List<Component>? listeners = null;
         var table = TableOf(message);
@@ -38,6 +38,7 @@ static class Messages
             if (Find(table, component, message).Length > 0 && !component.destroyed && component.Object.Live) (listeners ??= []).Add(component);
         foreach (var listener in listeners ?? [])
             if (!listener.destroyed) Call(listener, message, Find(table, listener, message), argument);
+        return listeners is not null;
     }
 
     /// <summary>Calls the method if the component has one; a throw inside it is logged and goes no further.</summary>

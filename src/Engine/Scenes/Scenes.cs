@@ -67,8 +67,8 @@ public static class Scenes
     static bool Counts(Component component, bool inactiveToo) =>
         !component.destroyed && component.Object.InWorld && (inactiveToo || component.Object.Live);
 
-    /// <summary>Tells every component of every active object once. Who hears it is settled before the first is called.</summary>
-    public static void SendAll(string message, object? argument = null) => Messages.DeliverToAll(message, argument);
+    /// <summary>Tells every component of every active object once. Who hears it is settled before the first is called; false if nobody does.</summary>
+    public static bool SendAll(string message, object? argument = null) => Messages.DeliverToAll(message, argument);
 
     // ---- the end of a frame ----
 

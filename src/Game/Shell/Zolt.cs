@@ -32,8 +32,8 @@ public static class Zolt
     /// <summary>By the mere name of a file, wherever it lies.</summary>
     public static T? LoadAssetAtPath<T>(string path) where T : class => Load<T>(Path.GetFileNameWithoutExtension(path));
 
-    /// <summary>Tells every active object. One parameter is passed as it is, several as an array.</summary>
-    public static void SendMonoMessage(string message, params object?[]? parameters) =>
+    /// <summary>Tells every active object; false if none listens. One parameter is passed as it is, several as an array.</summary>
+    public static bool SendMonoMessage(string message, params object?[]? parameters) =>
         Scenes.SendAll(message, parameters is [var only] ? only : parameters);
 
     // ---- sounds, from the pool; the volume is that of their template ----

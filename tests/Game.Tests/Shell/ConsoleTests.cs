@@ -54,7 +54,7 @@ public class ConsoleTests
         console.Execute("dance all night");
         console.Execute("unknown");
         Assert.Equal(["dance", "all", "night"], manager.Heard);
-        Assert.Equal(["> dance all night", "> unknown"], Shown);
+        Assert.Equal(["> dance all night", "> unknown", "No command is called \"unknown\" here."], Shown);
 
         console.Execute("set a 0.5");
         console.Execute("set b 100");
