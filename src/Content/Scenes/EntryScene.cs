@@ -81,7 +81,7 @@ public static class EntryScene
 
     static SceneObject Login()
     {
-        const int width = 420, height = 268;
+        const int width = 420, height = 268, inner = width - 32;
         var menu = new LoginMenu();
         return new SceneObject(LoginMenu.ScreenName)
         {
@@ -90,9 +90,9 @@ public static class EntryScene
             {
                 menu, LoadingScreen.Logo(0, 184),
                 Kit.TitledBox("box", "ui_login", 0, 0, width, height),
-                Kit.Button("games", "ui_login_games", 0, 44, width - 60, 56, Theme.Go, new Callback(menu, nameof(LoginMenu.onLoginGamesClick))),
-                Kit.Button("guest", "ui_login_guest", 0, -26, width - 60, 48, click: new Callback(menu, nameof(LoginMenu.onLoginGuestClick))),
-                Kit.Paragraph("note", "ui_login_note", -(width - 60) / 2, -66, width - 60),
+                Kit.Button("games", "ui_login_games", 0, 44, inner, 56, Theme.Go, new Callback(menu, nameof(LoginMenu.onLoginGamesClick))),
+                Kit.Button("guest", "ui_login_guest", 0, -26, inner, 48, click: new Callback(menu, nameof(LoginMenu.onLoginGuestClick))),
+                Kit.Paragraph("note", "ui_login_note", -inner / 2, -66, inner),
             },
         }.Localized();
     }
