@@ -30,6 +30,14 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Escape_closes_what_is_on_top_and_then_asks_whether_to_leave()
     {
+        var menu = TeskMenu.instance!;
+        var tab = menu.Object.Add(new SceneObject("career_menu") { ActiveSelf = false });
+        menu.head.tab = [tab];
+        TeskMenu.OpenTab("career_menu");
+        Assert.Equal((true, false), (tab.Active, menu.head.home!.Active));
+        Tap(Key.Escape);
+        Assert.Equal((false, true, null), (tab.Active, menu.head.home!.Active, Open));
+
         Tap(Key.Escape);
         Assert.Equal("dialog_exit", Open);
         TeskUI.MessageBox("No connection.");
