@@ -195,8 +195,10 @@ public sealed class ScreenPartTests : IDisposable
         control.Send("OnKey", Key.Down);
         Assert.Equal(["one", "two", "three"], told);
         Assert.Equal("three", list.label.Text);
-        control.Send("OnKey", Key.Escape);
-        Assert.False(list.isOpen);
+        Touch.Selected = control;
+        Input.Feed.Tap(Key.Escape);
+        Runtime.Frame(0.02f);
+        Assert.Equal((false, false), (list.isOpen, Input.Pressed(Key.Escape)));      // whoever asks later in this frame has nothing to close
 
         control.Send("OnClick");
         control.Send("OnClick");
