@@ -42,7 +42,7 @@ public static class PopupList
                 new ScrollView { VerticalBar = bar.Part<ScrollBar>() }, new HitBox(),
             },
         };
-        var list = Kit.Box("popup", 0, 0, width, height, Theme.Raised, Pivot.TopLeft);
+        var list = Kit.Box("popup", 0, 0, width, height, Theme.Sunk.WithAlpha(1), Pivot.TopLeft);
         list.Add(new HitBox());
         list.Add(view);
         list.Add(bar);
