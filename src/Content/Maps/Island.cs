@@ -133,13 +133,14 @@ static class Island
         map.LampPost(VillageX + 9, VillageZ + 7, Village);
 
         // The landing stage.
-        map.Box(VillageX - 1, Sea + 1, 14, VillageX + 2, Sea + 1, 34, Blocks.Planks);
-        map.Box(VillageX - 6, Sea + 1, 14, VillageX + 7, Sea + 1, 17, Blocks.Planks);
+        map.Box(VillageX - 1, Sea + 1, 14, VillageX + 2, Sea + 1, 34, Blocks.Planks, BlockShapes.UpperSlab);
+        map.Box(VillageX - 6, Sea + 1, 14, VillageX + 7, Sea + 1, 17, Blocks.Planks, BlockShapes.UpperSlab);
         for (var z = 14; z <= 32; z += 6)
-        {
-            map.Box(VillageX - 1, Sea - 4, z, VillageX - 1, Sea, z, Blocks.Log);
-            map.Box(VillageX + 2, Sea - 4, z, VillageX + 2, Sea, z, Blocks.Log);
-        }
+            foreach (var x in new[] { VillageX - 1, VillageX + 2 })
+            {
+                map.Box(x, Sea - 4, z, x, Sea, z, Blocks.Log);
+                map.Set(x, Sea + 1, z, Blocks.Planks);           // rests on the post
+            }
         map.Cover(VillageX - 5, 15, VillageX - 4, 16, Sea + 1, Blocks.Crate);
         map.LampPost(VillageX + 6, 16, Sea + 1);
     }
