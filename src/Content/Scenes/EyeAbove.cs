@@ -8,7 +8,7 @@ public sealed class EyeAbove : Component
 {
     const float LookHeight = 0.8f;
 
-    public required SceneObject Target { get; init; }
+    public required SceneObject Target { get; set; }
     public float Height { get; set; } = 9;
     public float Distance { get; set; } = 5;
 

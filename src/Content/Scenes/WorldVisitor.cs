@@ -32,7 +32,10 @@ public sealed class WorldVisitor : Component
 
     protected override void OnStart()
     {
-        Person.Add(Zolt.ASS5?.playerModel?.Asleep() ?? Figure.Build("finn"));
+        var body = Zolt.ASS5?.playerModel?.Asleep() ?? Figure.Build("finn");
+        body.Add(new StepEaser());
+        Person.Add(body);
+        Eye.Get<EyeAbove>()?.Target = body;
         if (Zolt.GPS is { } profile) Person.SendDown("DressSkin", profile.DressText);
         Person.Add(new WeaponInHand());
         GoToNextPlace();
