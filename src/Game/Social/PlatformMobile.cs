@@ -63,6 +63,7 @@ public partial class PlatformMobile : Component, IPlatform
 
     IEnumerator SignIn()
     {
+        if (Zolt.SS is { } server) (server.phpServer, server.assetPaths) = (ServerAddresses.Current.Game, [ServerAddresses.Current.Assets]);
         // English first: it fills in what another language lacks.
         if (_locale != LocaleEnum.en_US) Zolt.GPS?.SetLocale(LocaleEnum.en_US);
         Zolt.GPS?.SetLocale(_locale);
@@ -110,13 +111,8 @@ public partial class PlatformMobile : Component, IPlatform
             return;
         }
         (goToMessage, messageFunc, playerUID) = (receiver, method, "");
-        if (Zolt.SS is { } server)
-        {
-            server.phpServer = ServerAddresses.Current.Game;
-            server.assetPaths = [ServerAddresses.Current.Assets];
-            DetectQuality();
-            server.Configure();
-        }
+        DetectQuality();
+        Zolt.SS?.Configure();
         if (sn == snType.gpg) OnAuth(GamesService.Authenticate());
         else
         {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Vantor.Engine;
 
@@ -47,6 +48,25 @@ public sealed class LocaleTests : IDisposable
         Assert.Equal("en_US", profile.localeName);
         ContentServer.Until(() => told.Count == 2);
         Assert.Equal(("Fechar", LocaleEnum.pt_PT, 7), (told[1], profile.locale, profile.minCopyright));
+    }
+
+    [Fact]
+    public void The_machines_language_is_fetched_at_the_first_start()
+    {
+        var (language, addresses) = (CultureInfo.CurrentUICulture, ServerAddresses.Current);
+        try
+        {
+            CultureInfo.CurrentUICulture = new CultureInfo("fr-CA");
+            ServerAddresses.Current = new("", content.Address, "", "");
+            Zolt.SS = new ServerScript();
+            Scenes.Add(new SceneObject("platform") { Parts = { new PlatformMobile() } });
+            ContentServer.Until(() => profile.locale == LocaleEnum.fr_FR, "French");
+            Assert.Equal(["Close", "Fermer"], told);
+        }
+        finally
+        {
+            (CultureInfo.CurrentUICulture, ServerAddresses.Current) = (language, addresses);
+        }
     }
 
     [Fact]
