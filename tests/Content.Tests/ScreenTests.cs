@@ -54,6 +54,22 @@ public sealed class ScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_long_wait_is_explained_until_the_next_one()
+    {
+        Open("Empty");
+        var loading = TeskUI.instance!.Object.Find("Loading")!;
+        loading.ActiveSelf = true;
+        Runtime.Frame(15);
+        Assert.False(loading.Find("warning")!.ActiveSelf);
+        Runtime.Frame(15);
+        Assert.True(loading.Find("warning")!.ActiveSelf);
+        CheckAllSizes();
+        loading.ActiveSelf = false;
+        loading.ActiveSelf = true;
+        Assert.False(loading.Find("warning")!.ActiveSelf);
+    }
+
     static void Open(string scene)
     {
         Scenes.Load(scene);

@@ -6,6 +6,8 @@ namespace Vantor.Game;
 /// <summary>The loading screen: what is going on, how far a download is, and some advice to pass the time.</summary>
 public class LoadingMenu : Component
 {
+    const float Patience = 20;
+
     /// <summary>The filling of the bar.</summary>
     public required Sprite loadingProgress;
 
@@ -18,7 +20,15 @@ public class LoadingMenu : Component
     /// <summary>Shown when it takes much too long.</summary>
     public required SceneObject warning;
 
+    float moved;                         // when somebody last knew how far things are
+
     protected override void OnCreate() => loadingLabel.Text = TeskUI.LoadingState;
+
+    protected override void OnEnable()
+    {
+        moved = Time.Real;
+        warning.ActiveSelf = false;
+    }
 
     protected override void OnStart()
     {
@@ -37,8 +47,9 @@ public class LoadingMenu : Component
         var moves = progress.pp is > 0 and < 1;
         loadingProgress.Object.ActiveSelf = moves;
         loadingAnim.Object.ActiveSelf = !moves;
-        if (moves) loadingProgress.Fill = progress.pp;
+        if (moves) (loadingProgress.Fill, moved) = (progress.pp, Time.Real);
         else if (loadingAnim.Texture is { Width: > 0 } strip) loadingAnim.Part = new Rect(-Time.Now % 1, 0, (float)loadingAnim.Width / strip.Width, 1);
+        if (Time.Real - moved > Patience) warning.ActiveSelf = true;
     }
 
     /// <summary>What was downloaded may be damaged: the next start fetches it anew.</summary>
