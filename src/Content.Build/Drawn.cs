@@ -30,7 +30,7 @@ sealed class Drawn
             .. BlockPictures.Draw().Select(block => new Func<(string, byte[])>(() => Png(block.Name, block.Picture))),
             () => Png(Backdrop.Picture, Panorama.Draw()),
             () => Png(GameContent.Sign, IconPainter.Paint(Model("Marks/vantor"), 64, Angles.Rotation(icons["Marks"].Turned))),
-            .. Effects.All.Select(effect => new Func<(string, byte[])>(() => ($"Sounds/{effect.Key}.wav", Wav.Write(effect.Value().Finish().Samples)))),
+            .. Effects.All.Select(effect => new Func<(string, byte[])>(() => ($"Sounds/{effect.Key}.wav", Wav.Write(effect.Value().Finish(Effects.Loudness(effect.Key)).Samples)))),
             .. Music.Names.Select(name => new Func<(string, byte[])>(() => ($"Music/{name}.wav", Wav.Write(Music.Play(name).Finish(0.5f).Samples)))),
             .. drawings.Select(drawing => new Func<(string, byte[])>(() => ($"Drawings/{drawing.Key}.txt", System.Text.Encoding.UTF8.GetBytes(drawing.Value)))),
             .. drawings.Keys.Where(name => icons.ContainsKey(Kind(name))).Select(name => new Func<(string, byte[])>(() => Icon(name))),

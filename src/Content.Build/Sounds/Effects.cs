@@ -41,4 +41,15 @@ static class Effects
         ["fuse"] = () => new Take(0.8f, 34).Noise(6000, 7000, 0.6f, 0.6f, attack: 0.03f),
         ["beep"] = () => new Take(0.12f, 35).Tone(1100, 1100, 0.7f, 0.05f, square: 0.4f, length: 0.08f),
     };
+
+    /// <summary>The peak of a sound, from 0 to 1. Most are played as they are, so their balance is made here: a step lies far below a shot.</summary>
+    public static float Loudness(string name) => name switch
+    {
+        "explosion" or "shot-rocket" or "shot-shotgun" or "shot-sniper" => 0.9f,
+        _ when name.StartsWith("shot-") => 0.7f,
+        _ when name.StartsWith("step-") => 0.18f,
+        "click" or "back" or "open" or "tick" => 0.2f,
+        "error" or "beep" or "fuse" or "jump" or "swing" => 0.3f,
+        _ => 0.45f,
+    };
 }

@@ -55,8 +55,8 @@ sealed class Take(float seconds, int seed = 1)
         return this;
     }
 
-    /// <summary>As loud as it may be, and silent at its end.</summary>
-    public Take Finish(float loudest = 0.9f)
+    /// <summary>Has its peak there, and is silent at its end.</summary>
+    public Take Finish(float loudest)
     {
         var most = samples.Max(MathF.Abs);
         var tail = Math.Min(samples.Length, Rate / 50);
