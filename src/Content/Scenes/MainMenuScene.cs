@@ -16,14 +16,16 @@ public static class MainMenuScene
     {
         SceneObject name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth), level = Kit.Text("level", "", 0, 166, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth);
         level.Part<Label>().Effect = TextEffect.Outline;
+        SceneObject gained = Kit.Text("gained", "", ColumnWidth, 166, Theme.SmallText, pivot: Pivot.Right, width: ColumnWidth / 3);
+        gained.Part<Label>().Effect = TextEffect.Outline;
         SceneObject experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left), money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
         var figure = new SceneObject("roomCharacter");
         var head = new HeadPanel();
         var menu = new MainMenu
         {
-            head = head, loadingPrefab = new Template(Spinner.Sign()), roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), experience = experience.Part<ProgressBar>(),
+            head = head, loadingPrefab = new Template(Spinner.Sign()), roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), gained = gained.Part<Label>(), experience = experience.Part<ProgressBar>(),
         };
-        var column = new SceneObject("column") { Parts = { new Anchor { Side = Pivot.Left, Offset = new Vector2(32, 0) }, name, level, experience, Worlds(menu) } };
+        var column = new SceneObject("column") { Parts = { new Anchor { Side = Pivot.Left, Offset = new Vector2(32, 0) }, name, level, gained, experience, Worlds(menu) } };
         column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick))));
         head.home = column;
         var page = new SceneObject("menu") { Parts = { menu, Shade(), TopBar(head, money), column, Dialogs.Exit() } };

@@ -11,6 +11,9 @@ public class MainMenu : TeskMenu
     const string MapKey = "menu.map";
 
     public required Label playerName, level, money;
+
+    /// <summary>What has been gained within the level and what it takes, in words and as a bar.</summary>
+    public required Label gained;
     public required ProgressBar experience;
 
     /// <summary>Where the player's figure stands.</summary>
@@ -74,7 +77,9 @@ public class MainMenu : TeskMenu
         playerName.Text = profile.playerName.Length > 0 ? Markup.Strip(profile.playerName) : Localize.T("ui_guest");
         level.Text = Localize.Format("ui_menu_level", profile.playerLevel, profile.playerRating);
         money.Text = profile.playerMoney.ToString("#,0", new NumberFormatInfo { NumberGroupSeparator = " " });
-        experience.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(profile.playerLevelIndex, profile.playerExp);
+        var (reached, experienced) = (profile.playerLevelIndex, profile.playerExp);
+        gained.Text = $"{ObjectsHolderScript.GetExpFromLevelUp(reached, experienced)} / {ObjectsHolderScript.GetExpToLevelUp(reached, experienced)}";
+        experience.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(reached, experienced);
     }
 
     public void onMapChosen(int number) => Prefs.Set(MapKey, number);
