@@ -1,5 +1,5 @@
+using System.Diagnostics;
 using System.Numerics;
-using BenchmarkDotNet.Attributes;
 using Raylib_cs;
 using Vantor.Content;
 using Vantor.Engine;
@@ -9,36 +9,64 @@ using Mesh = Vantor.Engine.Mesh;
 
 namespace Vantor.Bench;
 
-/// <summary>A whole frame of a scene in a window, against a bare loop that draws the very meshes that the frame shows.</summary>
-[MemoryDiagnoser]
-public unsafe class DrawnWorld
+/// <summary>
+/// A whole frame of a scene in a window, against a bare loop that draws the very meshes that the frame shows. The two take turns,
+/// so that a busy machine slows down both.
+/// </summary>
+public static unsafe class DrawnWorld
 {
-    [Params("proving-ground", "Arena", "Town", "Island")]
-    public string Scene { get; set; } = "";
+    const int Turns = 12, FramesATurn = 25;
 
-    readonly List<(Raylib_cs.Mesh Mesh, Material Material, Matrix4x4 Place)> bare = [];
-    Camera3D eye;
+    static readonly List<(Raylib_cs.Mesh Mesh, Material Material, Matrix4x4 Place)> bare = [];
+    static Camera3D eye;
 
-    [GlobalSetup]
-    public void Build()
+    public static void Run()
     {
         Window.Open("bench", 1280, 720);
         Raylib.SetTargetFPS(0);
+        foreach (var scene in (string[])["proving-ground", "Arena", "Town", "Island"])
+        {
+            Build(scene);
+            var (ours, plain, loop) = (new List<double>(), new List<double>(), new List<double>());
+            for (var turn = 0; turn < Turns; turn++)
+            {
+                Screen.Quality = 2;
+                Measure(ours, static () => Runtime.Frame(0.016f));
+                Screen.Quality = 0;
+                Measure(plain, static () => Runtime.Frame(0.016f));
+                Measure(loop, DrawBare);
+            }
+            Console.WriteLine($"{scene}: {Median(ours):F1} ms, without smooth edges {Median(plain):F1} ms; bare loop {Median(loop):F1} ms");
+        }
+        Window.Close();
+    }
+
+    static void Measure(List<double> times, Action frame)
+    {
+        frame();                         // the first one after a change pays for it
+        for (var i = 0; i < FramesATurn; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            frame();
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+    }
+
+    static double Median(List<double> times) => times.Order().ElementAt(times.Count / 2);
+
+    static void Build(string scene)
+    {
         Runtime.Start(headless: false, Path.Combine(Path.GetTempPath(), "vantor-bench"));
-        GameContent.Register(Scene);
-        Scenes.Load(Scene == "proving-ground" ? Scene : "world");
+        BuiltContent.OpenAll();
+        GameContent.Register(scene);
+        Scenes.Load(scene == "proving-ground" ? scene : "world");
+        Screen.Quality = 2;
         for (var i = 0; i < 30; i++) Runtime.Frame(0.02f);
+        bare.Clear();
         TakeOver();
     }
 
-    [GlobalCleanup]
-    public void Close() => Window.Close();
-
-    [Benchmark]
-    public void OurFrame() => Runtime.Frame(0.016f);
-
-    [Benchmark(Baseline = true)]
-    public void BareLoop()
+    static void DrawBare()
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.SkyBlue);
@@ -51,7 +79,7 @@ public unsafe class DrawnWorld
     }
 
     /// <summary>Hands what the main camera sees to the library in its own form.</summary>
-    void TakeOver()
+    static void TakeOver()
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
         var (from, forward) = (camera.Transform.Position, camera.Transform.Forward);

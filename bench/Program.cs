@@ -7,6 +7,7 @@ using Vantor.Bench;
 switch (args)
 {
     case ["world"]: WorldMeasures.Run(); return;
+    case ["drawing"]: DrawnWorld.Run(); return;
     case ["rooms"]: RoomMeasures.Run(); return;
     case ["relay"]: RoomMeasures.Serve(); return;
 }

@@ -29,6 +29,9 @@ static class Renderer
     /// <summary>Of the last picture; benchmarks and tests read it.</summary>
     public static int DrawCalls { get; private set; }
 
+    /// <summary>Where the processor itself draws, a picture takes twice as long with it; on a card it costs next to nothing.</summary>
+    static bool Smooths => Screen.Quality > 0;
+
     public static void Add(MeshRenderer renderer)
     {
         renderer.listed = meshes.Count;
@@ -69,11 +72,10 @@ static class Renderer
         Rlgl.DrawRenderBatchActive();
         var cameras = Camera.InOrder();
         if (!cameras.Exists(static camera => !camera.OnStage)) return;
-        var smooths = Screen.Quality > 0;
-        if (smooths) edges.Begin();
+        if (Smooths) edges.Begin();
         foreach (var camera in cameras)
             if (!camera.OnStage) Draw(camera);
-        if (smooths) edges.Finish(Rect.Unit, quads);
+        if (Smooths) edges.Finish(Rect.Unit, quads);
         Leave();
     }
 
@@ -81,10 +83,9 @@ static class Renderer
     public static void DrawOnStage(Camera camera)
     {
         quads.Begin();
-        var smooths = Screen.Quality > 0;
-        if (smooths) edges!.BeginOver();
+        if (Smooths) edges!.BeginOver();
         Draw(camera);
-        if (smooths) edges!.Finish(camera.Viewport, quads);
+        if (Smooths) edges!.Finish(camera.Viewport, quads);
         Leave();
     }
 

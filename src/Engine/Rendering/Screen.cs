@@ -65,7 +65,7 @@ public static class Screen
     {
         if (width == Width && height == Height) return;
         (Width, Height) = (width, height);
-        Resized?.Invoke();
+        Guard.Tell(Resized);
     }
 
     /// <summary>The picture of the finished frame; read it after waiting for the end of the frame. None without a window.</summary>
