@@ -56,7 +56,8 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
         foreach (var gift in options.Catalogue.FirstBelongings) player.Give(gift, Now);
         player.QuickSlots = Armoury.WriteSlots(options.Catalogue.FirstSlots);
         // Machines call many people alike: the second one's number tells him apart.
-        foreach (var name in (string[])[form["newname"], $"{form["newname"]} {player.Id}"])
+        var wanted = form["newname"].Trim();
+        foreach (var name in (string[])[wanted, $"{wanted} {player.Id}"])
             if (Account.IsName(name) && ledger.Rename(player, name)) break;
         return player;
     }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -32,16 +33,18 @@ public sealed class Servers : IAsyncDisposable
     public Task Ended => web.WaitForShutdownAsync();
 
     /// <exception cref="IOException">The port is taken, or the players' file cannot be opened.</exception>
+    /// <exception cref="InvalidDataException">The settings name no place of this machine.</exception>
     public static async Task<Servers> Start(ServerOptions options)
     {
+        var place = PlaceOf(options.Settings);
         var store = new PlayerStore(Path.Combine(options.Folder, "players.db"));
         var assets = new AssetServer(options.Content);
         for (var attempt = 1; ; attempt++)
         {
-            var web = await StartWeb(options, store, assets);
+            var web = await StartWeb(options, place, store, assets);
             try
             {
-                var servers = new Servers(web, StartRelay(options, store, new Uri(web.Urls.First()).Port));
+                var servers = new Servers(web, StartRelay(options, new(place.Address, new Uri(web.Urls.First()).Port), store));
                 options.Log($"Servers on {servers.Addresses.Game}");
                 return servers;
             }
@@ -52,14 +55,23 @@ public sealed class Servers : IAsyncDisposable
         }
     }
 
-    static async Task<WebApplication> StartWeb(ServerOptions options, PlayerStore store, AssetServer assets)
+    static IPEndPoint PlaceOf(Settings settings)
+    {
+        if (!IPAddress.TryParse(settings.Listen, out var address) || address.AddressFamily != AddressFamily.InterNetwork)
+            throw new InvalidDataException($"The server cannot listen at \"{settings.Listen}\": the setting \"listen\" takes an address such as 192.168.1.5, or 0.0.0.0 for all of this machine's.");
+        if (settings.Port is < IPEndPoint.MinPort or > IPEndPoint.MaxPort)
+            throw new InvalidDataException($"The setting \"port\" is {settings.Port}, but ports end at {IPEndPoint.MaxPort}.");
+        return new(address, settings.Port);
+    }
+
+    static async Task<WebApplication> StartWeb(ServerOptions options, IPEndPoint place, PlayerStore store, AssetServer assets)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
-            kestrel.Listen(IPAddress.Parse(options.Settings.Listen), options.Settings.Port);
+            kestrel.Listen(place);
         });
         builder.Services.AddRoutingCore();
         if (!options.Alone) builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
@@ -69,7 +81,8 @@ public sealed class Servers : IAsyncDisposable
         assets.Serve(web);
         new GameServer(store, options, assets.Revision).Serve(web);
         new ChatServer(store, options.Clock).Serve(web, web.Lifetime.ApplicationStopping);
-        await web.StartAsync();
+        try { await web.StartAsync(); }
+        catch (SocketException e) { throw new IOException($"The server cannot listen at {place}: {e.Message}.", e); }
         return web;
     }
 
@@ -78,6 +91,7 @@ public sealed class Servers : IAsyncDisposable
     {
         try { await next(context); }
         catch (BadHttpRequestException e) { context.Response.StatusCode = e.StatusCode; }
+        catch (InvalidDataException) { context.Response.StatusCode = StatusCodes.Status400BadRequest; }          // a form without end
         catch (Exception e) when (!context.RequestAborted.IsCancellationRequested)
         {
             log($"A request to {context.Request.Path} failed: {e}");
@@ -85,10 +99,10 @@ public sealed class Servers : IAsyncDisposable
         }
     }
 
-    static Relay StartRelay(ServerOptions options, PlayerStore store, int port) => Relay.Start(new()
+    static Relay StartRelay(ServerOptions options, IPEndPoint place, PlayerStore store) => Relay.Start(new()
     {
-        Address = IPAddress.Parse(options.Settings.Listen),
-        Port = port,
+        Address = place.Address,
+        Port = place.Port,
         Log = options.Log,
         Check = signIn =>
         {

@@ -45,6 +45,15 @@ public class ChatTests
     }
 
     [Fact]
+    public async Task A_long_line_is_cut_between_two_signs_and_heard()
+    {
+        await using var server = await TestServer.Start();
+        var cat = await SignIn(server, "mob-1", "Cat");
+        await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", new string('a', 299) + "\U0001F600 and more"));
+        Assert.Equal([$"Cat: {new string('a', 299)}"], Texts(await Wait(server, cat, 0, 0)));
+    }
+
+    [Fact]
     public async Task Strangers_are_sent_back_to_the_sign_in()
     {
         await using var server = await TestServer.Start();

@@ -33,6 +33,26 @@ public class RewardTests
     }
 
     [Fact]
+    public async Task Many_short_battles_earn_no_more_than_their_time()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        for (var battle = 0; battle < 20; battle++) await Fight(TimeSpan.Zero);
+        var before = await Money(player);
+        Assert.InRange(before, 1000, 2000);
+        await Fight(TimeSpan.FromSeconds(30));
+        Assert.Equal(before + 1000, await Money(player));
+
+        async Task Fight(TimeSpan time)
+        {
+            await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
+            server.Clock.Turn(time);
+            await player.Ask(SendEndLevel, Report(0, 1000, 0));
+        }
+    }
+
+    [Fact]
     public async Task Only_the_last_battles_money_is_doubled_and_only_once()
     {
         await using var server = await TestServer.Start();

@@ -65,6 +65,7 @@ public class SignInTests
         var namesake = server.Player("mob-3");
         var login = await namesake.SignIn("Ёж");
         Assert.Equal($"Ёж {namesake.Id}", (string?)login["r"]?[1]);
+        Assert.Equal("Anna", (string?)(await server.Player("mob-4").SignIn("Anna\n"))["r"]?[1]);
         Assert.Equal("1;Ежевика", await first.Ask(ServerRequestCode.UpdateName, ("newname", " Ежевика ")));
         Assert.Equal("0", await second.Ask(ServerRequestCode.UpdateName, ("newname", "ЕЖЕВИКА")));
         foreach (var bad in (string[])["ab", "a;b;c", "[ff0000]red", "a^bc", new string('x', 40)])

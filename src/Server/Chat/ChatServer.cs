@@ -48,14 +48,18 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
         if (room is < 0 or >= ChatRooms.Languages) return Content([], member.Seen);      // a closed chat asks for none; clans have none yet
         if (request.Method == Send)
         {
-            var text = request["Message"].Trim();
-            if (text != "") rooms.Say(member, room, text[..Math.Min(text.Length, LongestLine)], clock.GetUtcNow().UtcDateTime);
+            var text = Shorten(request["Message"].Trim());
+            if (text != "") rooms.Say(member, room, text, clock.GetUtcNow().UtcDateTime);
             return await Lines(member, room, member.Seen, MostLines, TimeSpan.Zero, ends);
         }
         if (request.Method != Wait) return Content([], member.Seen);
         var patience = TimeSpan.FromSeconds(Math.Clamp(TryConvert.ToInt32(request["ttl"]), 0, longestWait.TotalSeconds));
         return await Lines(member, room, TryConvert.ToInt32(request["LastID"]), Math.Clamp(TryConvert.ToInt32(request["Count"]), 1, MostLines), patience, ends);
     }
+
+    /// <summary>Some signs take two places and are not cut apart.</summary>
+    static string Shorten(string text) =>
+        text.Length <= LongestLine ? text : text[..(char.IsHighSurrogate(text[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
 
     /// <summary>The game server's token proves who it is; his name is the one that he has there.</summary>
     JsonObject Admit(ChatRequest request)

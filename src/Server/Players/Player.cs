@@ -64,6 +64,9 @@ sealed class Player
 
     public OpenBattle? Battle { get; set; }
 
+    /// <summary>The time up to which battles have been paid: none of it counts twice.</summary>
+    public long PaidUntil { get; set; }
+
     /// <summary>What the last battle paid, until he has doubled it.</summary>
     public int MoneyToDouble { get; set; }
 

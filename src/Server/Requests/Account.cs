@@ -16,7 +16,7 @@ static partial class Account
     /// <summary>Letters, digits and a few signs: the others cut lists apart or are markup.</summary>
     public static bool IsName(string name) => Name().IsMatch(name);
 
-    [GeneratedRegex(@"^[\p{L}\p{N}][\p{L}\p{N} ._\-]{1,18}[\p{L}\p{N}._\-]$")]
+    [GeneratedRegex(@"^[\p{L}\p{N}][\p{L}\p{N} ._\-]{1,18}[\p{L}\p{N}._\-]\z")]
     private static partial Regex Name();
 
     public static string Unlock(Visit visit)

@@ -11,12 +11,13 @@ static class Battles
 {
     const int MostExperienceAMinute = 5000, MostMoneyAMinute = 5000, MostFragsAMinute = 60;
     const int MostRatingChange = 100;
-    const int LongestBattle = 60;        // minutes that count as play time
+    const int Minute = 60, LongestBattle = 60 * Minute;
+    const int Delay = 10;                // a battle may have begun so much earlier than the server heard of it
     const int Win = 2;
 
     public static string Begin(Visit visit)
     {
-        visit.Player.Battle = new(visit.Form["room"], visit.Now);
+        visit.Player.Battle = new(visit.Form["room"], Math.Max(visit.Now, visit.Player.PaidUntil));
         return Visit.Done;
     }
 
@@ -26,12 +27,13 @@ static class Battles
         var form = visit.Form;
         if (player.Battle is not { } battle || form["crc"] != BattleCheck.Of(form.Int("deltafrags") + form.Int("deltakills"), checkAddend)) return Totals(player);
         player.Battle = null;
-        var minutes = (int)Math.Clamp((visit.Now - battle.Since) / 60 + 1, 1, LongestBattle);
-        Credit(visit, minutes);
+        var seconds = (int)Math.Clamp(visit.Now - battle.Since + Delay, 0, LongestBattle);
+        player.PaidUntil = battle.Since + seconds;
+        Credit(visit, seconds);
         return Totals(player);
     }
 
-    static void Credit(Visit visit, int minutes)
+    static void Credit(Visit visit, int seconds)
     {
         var player = visit.Player;
         var money = Claim("deltamoney", MostMoneyAMinute);
@@ -39,7 +41,7 @@ static class Battles
         player.Frags = Sum(player.Frags, Claim("deltafrags", MostFragsAMinute));
         player.Kills = Sum(player.Kills, Claim("deltakills", MostFragsAMinute));
         player.Deaths = Sum(player.Deaths, Claim("dead", MostFragsAMinute));
-        player.PlayTime = Sum(player.PlayTime, minutes);
+        player.PlayTime = Sum(player.PlayTime, (seconds + Minute - 1) / Minute);
         player.Battles++;
         if (visit.Form.Int("egt") == Win) player.Wins++;
         player.Rating = Math.Max(0, player.Rating + Math.Clamp(TryConvert.ToInt32(visit.Form["rating"]), -MostRatingChange, MostRatingChange));
@@ -51,7 +53,7 @@ static class Battles
         player.Earn((long)visit.Catalogue.NewLevelBonus * Math.Max(0, level - player.Level));
         player.Level = Math.Max(level, player.Level);
 
-        int Claim(string key, int mostAMinute) => Math.Clamp(TryConvert.ToInt32(visit.Form[key]), 0, mostAMinute * minutes);
+        int Claim(string key, int mostAMinute) => Math.Clamp(TryConvert.ToInt32(visit.Form[key]), 0, mostAMinute * seconds / Minute);
     }
 
     static int Sum(int total, int gained) => (int)Math.Min((long)total + gained, int.MaxValue);

@@ -68,7 +68,7 @@ static class People
     public static string Befriend(Visit visit)
     {
         var me = visit.Player;
-        if (visit.Ledger.WithId(visit.Form.Int("oid")) is not { } other || other == me || me.Friends.Count >= MostFriends) return Visit.Refused;
+        if (visit.Ledger.WithId(visit.Form.Int("oid")) is not { } other || other == me) return Visit.Refused;
         var hasAsked = me.Friends.TryGetValue(other.Id, out var kind) && kind == Asked;
         if (visit.Form.Has("type") && visit.Form.Int("type") != Friend)
         {
@@ -81,7 +81,7 @@ static class People
             me.Friends[other.Id] = other.Friends[me.Id] = Friend;
             return $"{Friend}";
         }
-        if (visit.Form.Has("type") || !me.Friends.TryAdd(other.Id, Waiting)) return Visit.Refused;
+        if (visit.Form.Has("type") || Math.Max(me.Friends.Count, other.Friends.Count) >= MostFriends || !me.Friends.TryAdd(other.Id, Waiting)) return Visit.Refused;
         other.Friends[me.Id] = Asked;
         return $"{Waiting}";
     }
