@@ -6,6 +6,8 @@ namespace Vantor.Content;
 /// <summary>Gathers the faces of a part.</summary>
 sealed class VoxelMesh
 {
+    const float Overlap = 0.01f;         // of a cell: where one face's corner meets another one's edge, the card leaves pinholes
+
     readonly List<Vector3> vertices = [], normals = [];
     readonly List<Color32> colors = [];
     readonly List<int> triangles = [];
@@ -59,6 +61,7 @@ sealed class VoxelMesh
     {
         var first = vertices.Count;
         var level = outward > 0 ? slice + 1 : slice;
+        (from, to) = (from - new Vector2(Overlap), to + new Vector2(Overlap));
         foreach (var (u, v) in new[] { (from.X, from.Y), (to.X, from.Y), (to.X, to.Y), (from.X, to.Y) })
         {
             var point = Vector3.Zero;
