@@ -15,9 +15,10 @@ public class ChatTests
         return await answer.Content.ReadFromJsonAsync<JsonNode>() ?? throw new InvalidOperationException("No answer.");
     }
 
-    static async Task<string> SignIn(TestServer server, string uid, string name)
+    static Task<string> SignIn(TestServer server, string uid, string name) => SignIn(server, server.Player(uid), uid, name);
+
+    static async Task<string> SignIn(TestServer server, TestPlayer player, string uid, string name)
     {
-        var player = server.Player(uid);
         await player.SignIn(name);
         return (string)(await Ask(server, "", 5, ("uid", uid), ("id", $"{player.Id}"), ("username", "somebody else"), ("l", "0"), ("token", player.Token)))["content"]!;
     }
@@ -42,6 +43,16 @@ public class ChatTests
 
         await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "still there?"));
         Assert.Equal(["Cat: still there?", "Dog: yes"], Texts(await Ask(server, dog, 6000, ("ChatID", "0"), ("Message", "yes"))));
+    }
+
+    [Fact]
+    public async Task A_new_name_is_heard_at_once()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        var cat = await SignIn(server, player, "mob-1", "Cat");
+        await player.Ask(Vantor.Game.ServerRequestCode.UpdateName, ("newname", "Tiger"));
+        Assert.Equal(["Tiger: me"], Texts(await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "me"))));
     }
 
     [Fact]

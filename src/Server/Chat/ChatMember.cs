@@ -1,10 +1,9 @@
 namespace Vantor.Server;
 
 /// <summary>Somebody who has signed in to the chat.</summary>
-sealed class ChatMember(string uid, string name)
+sealed class ChatMember(string uid)
 {
     public string Uid => uid;
-    public string Name => name;
 
     /// <summary>The newest line that he was sent.</summary>
     public int Seen { get; set; }

@@ -12,12 +12,12 @@ sealed class ChatRooms
     TaskCompletionSource news = NewSignal();
     int last;
 
-    public void Say(ChatMember member, int room, string text, DateTime time)
+    public void Say(Player player, int room, string text, DateTime time)
     {
         TaskCompletionSource heard;
         lock (access)
         {
-            lines.Add(new(++last, time, member.Uid, text, member.Name, room));
+            lines.Add(new(++last, time, player.Uid, text, player.Name, room));
             if (lines.Count > MostLines) lines.RemoveAt(0);
             heard = news;
             news = NewSignal();

@@ -49,7 +49,7 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
         if (request.Method == Send)
         {
             var text = Shorten(request["Message"].Trim());
-            if (text != "") rooms.Say(member, room, text, clock.GetUtcNow().UtcDateTime);
+            if (text != "" && PlayerOf(member) is { } player) rooms.Say(player, room, text, clock.GetUtcNow().UtcDateTime);
             return await Lines(member, room, member.Seen, MostLines, TimeSpan.Zero, ends);
         }
         if (request.Method != Wait) return Content([], member.Seen);
@@ -61,7 +61,14 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
     static string Shorten(string text) =>
         text.Length <= LongestLine ? text : text[..(char.IsHighSurrogate(text[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
 
-    /// <summary>The game server's token proves who it is; his name is the one that he has there.</summary>
+    /// <summary>Read anew for each line: he may have another name by now.</summary>
+    Player? PlayerOf(ChatMember member)
+    {
+        using var ledger = store.Begin();
+        return ledger.WithUid(member.Uid);
+    }
+
+    /// <summary>The game server's token proves who it is.</summary>
     JsonObject Admit(ChatRequest request)
     {
         using var ledger = store.Begin();
@@ -69,7 +76,7 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
         foreach (var (old, member) in members)
             if (member.Uid == player.Uid) members.TryRemove(old, out _);
         var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        members[token] = new(player.Uid, player.Name);
+        members[token] = new(player.Uid);
         return new() { ["status"] = Welcome, ["content"] = token };
     }
 

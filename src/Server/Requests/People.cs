@@ -8,10 +8,12 @@ static class People
     const int Asked = 0, Friend = 1, Waiting = 3;
     const int MostAtOnce = 300, MostFriends = 500;
 
+    static Player? Named(Visit visit, string idField) =>
+        visit.Form.Has("uid") ? visit.Ledger.WithUid(visit.Form["uid"]) : visit.Ledger.WithId(visit.Form.Int(idField));
+
     public static string Card(Visit visit)
     {
-        var player = visit.Form.Has("uid") ? visit.Ledger.WithUid(visit.Form["uid"]) : visit.Ledger.WithId(visit.Form.Int("id"));
-        if (player is null) return "{}";
+        if (Named(visit, "id") is not { } player) return "{}";
         var look = player.Looks.GetValueOrDefault(player.Character) ?? new Look();
         return new JsonObject
         {
@@ -68,7 +70,7 @@ static class People
     public static string Befriend(Visit visit)
     {
         var me = visit.Player;
-        if (visit.Ledger.WithId(visit.Form.Int("oid")) is not { } other || other == me) return Visit.Refused;
+        if (Named(visit, "oid") is not { } other || other == me) return Visit.Refused;
         var hasAsked = me.Friends.TryGetValue(other.Id, out var kind) && kind == Asked;
         if (visit.Form.Has("type") && visit.Form.Int("type") != Friend)
         {
