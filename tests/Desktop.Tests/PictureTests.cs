@@ -114,6 +114,19 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Assert.Equal("#.", $"{(IsRed(picture, 0.34f, 0.5f) ? '#' : '.')}{(IsRed(picture, 0.66f, 0.5f) ? '#' : '.')}");
     }
 
+    /// <summary>It may decide things for its whole room.</summary>
+    [Fact]
+    public void A_minimised_game_goes_on()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only an X server can be told so.");
+        WindowManager.Minimise(true);
+        for (var frame = 0; frame < 10; frame++) Runtime.Frame(0.02f);
+        Assert.SkipUnless(Raylib_cs.Raylib.IsWindowMinimized(), "Here a window manager decides it.");
+        Assert.Equal(0.2f, Time.Now, 0.001f);
+        WindowManager.Minimise(false);
+        A_lettered_wall_reads_the_right_way_round();
+    }
+
     static SceneObject AddBox(Vector3 at)
     {
         var shape = new BoxMesh();
