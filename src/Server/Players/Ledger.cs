@@ -12,9 +12,11 @@ sealed class Ledger : IDisposable
     readonly SqliteTransaction transaction;
     readonly Dictionary<int, (Player Player, string Before)> read = [];
 
-    internal Ledger(SqliteConnection connection)
+    Action? ended;
+
+    internal Ledger(SqliteConnection connection, Action ended)
     {
-        this.connection = connection;
+        (this.connection, this.ended) = (connection, ended);
         // Opened before the first read: two purchases at once would otherwise both see the same money.
         transaction = connection.BeginTransaction();
     }
@@ -80,6 +82,8 @@ sealed class Ledger : IDisposable
     {
         transaction.Dispose();
         connection.Dispose();
+        ended?.Invoke();
+        ended = null;
     }
 
     Player? Find(string condition, object value)

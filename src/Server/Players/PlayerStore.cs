@@ -21,6 +21,9 @@ sealed class PlayerStore
 
     readonly string connection;
 
+    /// <summary>SQLite lets one write at a time, and who finds it busy sleeps before he tries again: without a queue, some wait for a second.</summary>
+    readonly SemaphoreSlim turn = new(1);
+
     /// <exception cref="IOException">The file cannot be opened.</exception>
     public PlayerStore(string file)
     {
@@ -40,7 +43,16 @@ sealed class PlayerStore
     }
 
     /// <summary>A transaction that nobody else's can slip into between reading and writing.</summary>
-    public Ledger Begin() => new(Open());
+    public Ledger Begin()
+    {
+        turn.Wait();
+        try { return new(Open(), ended: () => turn.Release()); }
+        catch
+        {
+            turn.Release();
+            throw;
+        }
+    }
 
     SqliteConnection Open()
     {
