@@ -4,12 +4,9 @@ using Raylib_cs;
 namespace Vantor.Engine;
 
 /// <summary>Draws what stands in the world through one camera after the other.</summary>
-static class Renderer
+static partial class Renderer
 {
-    const int MostLights = 8;
     const int FirstBlended = 2500;       // queues from here on show what is behind them
-    const float OutlineWidth = 0.05f;
-    const int GlBack = 1, GlFront = 0;
 
     readonly record struct Item(MeshRenderer? Mesh, QuadRenderer? Quads, Material Material, float Distance);
 
@@ -18,13 +15,8 @@ static class Renderer
     static readonly List<QuadRenderer> quadRenderers = [];
     static readonly List<Item> items = [];
     static readonly WorldQuads quads = new();
-    static readonly Vector4[] lamps = new Vector4[MostLights], lampColors = new Vector4[MostLights];
     static ShaderProgram? solid, clear, flat, sky;
     static EdgeSmoothing? edges;
-    static Material? current;
-    static ShaderProgram? inUse;
-
-    public static readonly List<PointLight> Lights = [];
 
     /// <summary>Of the last picture; benchmarks and tests read it.</summary>
     public static int DrawCalls { get; private set; }
@@ -227,71 +219,6 @@ static class Renderer
 
     /// <summary>Nothing shows through it.</summary>
     static bool IsSolid(Material material) => material.Kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline;
-
-    /// <summary>The lights nearest to the eye, counted from the edge of their range; fewer on a slow machine.</summary>
-    static int ChooseLights(Vector3 eye)
-    {
-        var most = Screen.Quality switch { 0 => 0, 1 => MostLights / 2, _ => MostLights };
-        if (Lights.Count > most) BringForward(most, eye);
-        var count = Math.Min(most, Lights.Count);
-        for (var i = 0; i < count; i++)
-        {
-            var color = Lights[i].Color * Lights[i].Intensity;
-            lamps[i] = new Vector4(Lights[i].Transform.Position, Math.Max(0.01f, Lights[i].Range));
-            lampColors[i] = new Vector4(color.R, color.G, color.B, 1);
-        }
-        return count;
-    }
-
-    /// <summary>To the front of the list, and without a new object in every picture.</summary>
-    static void BringForward(int count, Vector3 eye)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            var nearest = i;
-            for (var k = i + 1; k < Lights.Count; k++)
-                if (Reach(Lights[k], eye) < Reach(Lights[nearest], eye)) nearest = k;
-            (Lights[i], Lights[nearest]) = (Lights[nearest], Lights[i]);
-        }
-    }
-
-    static float Reach(PointLight light, Vector3 eye) => Vector3.Distance(light.Transform.Position, eye) - light.Range;
-
-    static void Use(Material material, ShaderProgram program)
-    {
-        if (material == current && program == inUse) return;
-        Flush();
-        (current, inUse) = (material, program);
-        // Before the shader: where the blending changes, the library flushes its own batch and takes the shader off.
-        var kind = material.Kind;
-        Rlgl.SetBlendMode(kind == MaterialKind.Additive ? BlendMode.Additive : BlendMode.Alpha);
-        program.Use();
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(material.Texture is { } texture ? TextureUploads.IdOf(texture) : Rlgl.GetTextureIdDefault());
-
-        if (material.OnTop) Rlgl.DisableDepthTest();
-        else Rlgl.EnableDepthTest();
-        // Glass and leaves keep their place in depth, or the faces of one chunk would shine through each other.
-        if (program != flat && kind is not (MaterialKind.Water or MaterialKind.Additive)) Rlgl.EnableDepthMask();
-        else Rlgl.DisableDepthMask();
-
-        var fog = Fog.Color;
-        program.Set("fog", new Vector4(fog.R, fog.G, fog.B, Fog.On ? Fog.Density : 0));
-        if (program == flat)
-        {
-            Rlgl.DisableBackfaceCulling();
-            flat.Set("glowing", kind == MaterialKind.Additive ? 1f : 0f);
-            return;
-        }
-        Rlgl.EnableBackfaceCulling();
-        // Our world is left-handed: what the library takes for the front is the back. A rim is the inside of a larger shape.
-        Rlgl.SetCullFace(material == rim ? GlBack : GlFront);
-        var moved = material.Offset + material.Flow * Time.Now;
-        program.Set("part", new Vector4(material.Tiling, moved.X - MathF.Floor(moved.X), moved.Y - MathF.Floor(moved.Y)));
-        program.Set("shaded", kind is MaterialKind.Unlit or MaterialKind.Additive ? 0f : 1f);
-        program.Set("shade", material.Shade);
-        program.Set("grown", material == rim ? OutlineWidth : 0f);
-    }
 
     static void Flush()
     {

@@ -59,8 +59,7 @@ static class Shaders
         }
         """;
 
-    /// <summary>It never gives a pixel up, so the card can leave out what is hidden before it paints it.</summary>
-    public const string SolidFragment = "#version 330\n" + Fog + """
+    const string OfSurface = "#version 330\n" + Fog + """
 
         in vec2 source;
         in vec3 light;
@@ -68,20 +67,18 @@ static class Shaders
         uniform sampler2D picture;
         uniform vec4 tint;
         out vec4 result;
+
+        """;
+
+    /// <summary>It never gives a pixel up, so the card can leave out what is hidden before it paints it.</summary>
+    public const string SolidFragment = OfSurface + """
         void main()
         {
             result = vec4(fogged(texture(picture, source).rgb * light * tint.rgb, far), 1.0);
         }
         """;
 
-    public const string ClearFragment = "#version 330\n" + Fog + """
-
-        in vec2 source;
-        in vec3 light;
-        in float far;
-        uniform sampler2D picture;
-        uniform vec4 tint;
-        out vec4 result;
+    public const string ClearFragment = OfSurface + """
         void main()
         {
             vec4 texel = texture(picture, source) * tint;
