@@ -44,6 +44,10 @@ public class RewardTests
         await Fight(TimeSpan.FromSeconds(30));
         Assert.Equal(before + 1000, await Money(player));
 
+        server.Clock.Turn(TimeSpan.FromDays(-400));                   // it had been set wrong
+        await Fight(TimeSpan.FromSeconds(30));
+        Assert.Equal(before + 2000, await Money(player));
+
         async Task Fight(TimeSpan time)
         {
             await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
@@ -92,7 +96,7 @@ public class RewardTests
         var player = server.Player("mob-1");
         await player.SignIn();
         Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));
-        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        server.Clock.Turn(TimeSpan.FromDays(-1));
         Assert.Equal("", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));
         Assert.Equal("", await player.Ask(FreeGift, ("fi", "w2"), ("cs", "1")));
         server.Clock.Turn(TimeSpan.FromMinutes(1));

@@ -62,7 +62,8 @@ sealed class Player
     public long BonusDate { get; set; }
     public int BonusCollected { get; set; }
 
-    public OpenBattle? Battle { get; set; }
+    /// <summary>When the battle began that he has not yet reported.</summary>
+    public long? BattleSince { get; set; }
 
     /// <summary>The time up to which battles have been paid: none of it counts twice.</summary>
     public long PaidUntil { get; set; }

@@ -17,7 +17,8 @@ static class Battles
 
     public static string Begin(Visit visit)
     {
-        visit.Player.Battle = new(visit.Form["room"], Math.Max(visit.Now, visit.Player.PaidUntil));
+        // No further ahead than a report can reach: the machine's clock may have been wrong then.
+        visit.Player.BattleSince = Math.Clamp(visit.Player.PaidUntil, visit.Now, visit.Now + Delay);
         return Visit.Done;
     }
 
@@ -25,10 +26,10 @@ static class Battles
     {
         var player = visit.Player;
         var form = visit.Form;
-        if (player.Battle is not { } battle || form["crc"] != BattleCheck.Of(form.Int("deltafrags") + form.Int("deltakills"), checkAddend)) return Totals(player);
-        player.Battle = null;
-        var seconds = (int)Math.Clamp(visit.Now - battle.Since + Delay, 0, LongestBattle);
-        player.PaidUntil = battle.Since + seconds;
+        if (player.BattleSince is not { } since || form["crc"] != BattleCheck.Of(form.Int("deltafrags") + form.Int("deltakills"), checkAddend)) return Totals(player);
+        player.BattleSince = null;
+        var seconds = (int)Math.Clamp(visit.Now - since + Delay, 0, LongestBattle);
+        player.PaidUntil = since + seconds;
         Credit(visit, seconds);
         return Totals(player);
     }

@@ -125,7 +125,7 @@ static class Gifts
 
     static bool SawVideo(Visit visit)
     {
-        if (visit.Now - visit.Player.LastVideo < ShortestVideo) return false;
+        if (visit.Now - visit.Player.LastVideo is >= 0 and < ShortestVideo) return false;
         visit.Player.LastVideo = visit.Now;
         return true;
     }
