@@ -96,16 +96,18 @@ public class RewardTests
         var player = server.Player("mob-1");
         await player.SignIn();
         Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));
-        server.Clock.Turn(TimeSpan.FromDays(-1));
+        server.Clock.Turn(TimeSpan.FromMinutes(1));
         Assert.Equal("", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));
         Assert.Equal("", await player.Ask(FreeGift, ("fi", "w2"), ("cs", "1")));
-        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        server.Clock.Turn(TimeSpan.FromDays(-1));
         Assert.Equal("0", await player.Ask(BuyItem, ("give", "i1;99"), ("cs", "3")));
         Assert.Equal("1", await player.Ask(BuyItem, ("give", "i1;1"), ("cs", "3")));
         server.Clock.Turn(TimeSpan.FromMinutes(1));
         Assert.Equal("0", await player.Ask(BuyItem, ("give", "i1;1"), ("cs", "3")));
         Assert.Contains("\"i\":[5,3,0,0]", await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2")));
         Assert.Contains("\"i\":[5,3,0,0]", await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2")));     // no video is that short
+        server.Clock.Turn(TimeSpan.FromDays(2));
+        Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));          // a new machine counts anew
     }
 
     [Fact]

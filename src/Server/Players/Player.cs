@@ -74,7 +74,10 @@ sealed class Player
     /// <summary>By id: 0 he has asked, 1 a friend, 3 he was asked.</summary>
     public Dictionary<int, int> Friends { get; init; } = [];
 
+    /// <summary>The number of his next free gift, and the day of the last.</summary>
     public int FreeGifts { get; set; }
+    public long FreeGiftDate { get; set; }
+
     public long LastVideo { get; set; }
 
     /// <summary>The rewards of today's videos that he has had.</summary>

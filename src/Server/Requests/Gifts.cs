@@ -66,15 +66,19 @@ static class Gifts
         return !player.VideoRewards.Contains($"{step}") && SawVideo(visit) && player.VideoRewards.Add($"{step}");
     }
 
-    /// <summary>The answer repeats the step and the code; anything else is a refusal.</summary>
+    /// <summary>
+    /// The answer repeats the step and the code; anything else is a refusal. The game counts the steps: on a new machine it begins
+    /// with the first again, so yesterday's don't count.
+    /// </summary>
     public static string GiveFree(Visit visit)
     {
         var gifts = visit.Catalogue.FreeGifts;
         var step = visit.Form.Int("cs");
-        if (gifts.Length == 0 || step < visit.Player.FreeGifts || !SawVideo(visit)) return "";
+        var next = visit.Player.FreeGiftDate == Today(visit) ? visit.Player.FreeGifts : 0;
+        if (gifts.Length == 0 || step < next) return "";
         var gift = gifts[step % gifts.Length];
-        if (gift.fi.ToString() != visit.Form["fi"]) return "";
-        visit.Player.FreeGifts = step + 1;
+        if (gift.fi.ToString() != visit.Form["fi"] || !SawVideo(visit)) return "";
+        (visit.Player.FreeGifts, visit.Player.FreeGiftDate) = (step + 1, Today(visit));
         visit.Player.Give(gift, visit.Now);
         return $"{step}{gift.fi}";
     }
