@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantor.Content;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Desktop.Tests;
 
@@ -88,6 +89,21 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60, background: Color.Black);
         Screen.Quality = 2;
         Assert.Equal(smooth, picture.Pixels.Count(pixel => pixel.R is > 20 and < 200) > 50);
+    }
+
+    /// <summary>A turned red box in a menu: around it is the stage's own black, nowhere the blue of the world behind.</summary>
+    [Fact]
+    public void A_stage_covers_the_world_behind_it()
+    {
+        AddBox(new Vector3(0, 0, 103)).Transform.LocalAngles = new Vector3(20, 30, 10);
+        var eye = new Camera { Clear = ClearMode.Color, Background = Color.Black };
+        Scenes.Add(new SceneObject("room") { Transform = { LocalPosition = new Vector3(0, 0, 100) }, Parts = { eye } });
+        Scenes.Add(new SceneObject("screens") { Parts = { new Panel(), new SceneObject("stage") { Parts = { new Stage { Camera = eye, Width = 500, Height = 500 } } } } });
+        var picture = Seen(Vector3.Zero, -Vector3.UnitZ, fieldOfView: 60);
+        var inside = Enumerable.Range(100, 120).SelectMany(y => picture.Pixels.AsSpan(y * picture.Width + 100, 120).ToArray()).ToArray();
+        Assert.Equal(new Color32(0, 0, 255), picture.Pixels[0]);
+        Assert.Contains(red, inside);
+        Assert.DoesNotContain(inside, pixel => pixel.B > 20);
     }
 
     /// <summary>A frame of the proving ground, drawn, with its sparks, trail, crates and figure at work.</summary>

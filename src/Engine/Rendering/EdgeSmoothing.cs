@@ -10,28 +10,32 @@ namespace Vantor.Engine;
 /// </summary>
 sealed unsafe partial class EdgeSmoothing
 {
-    const uint ReadFrom = 0x8CA8, DrawTo = 0x8CA9, ColorPart = 0x4000;
+    const uint ReadFrom = 0x8CA8, ColorPart = 0x4000;
 
     readonly ShaderProgram edges = new(Shaders.WindowVertex, Shaders.EdgeFragment), stairs = new(Shaders.WindowVertex, Shaders.StairFragment);
     uint frame, picture, depth;
     int width, height;
+    bool works;
 
-    /// <summary>What is drawn from now on waits for <see cref="Finish"/>.</summary>
-    public void Begin()
+    /// <summary>What is drawn from now on waits for <see cref="Finish"/>. False where the driver cannot do that.</summary>
+    public bool Begin()
     {
         if (width != Screen.Width || height != Screen.Height) Resize();
+        if (!works) return false;
         Rlgl.EnableFramebuffer(frame);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
+        return true;
     }
 
     /// <summary>Likewise, on top of what the window shows already.</summary>
-    public void BeginOver()
+    public bool BeginOver()
     {
-        Begin();
+        if (!Begin()) return false;
         Rlgl.BindFramebuffer(ReadFrom, 0);
         Blit(0, 0, width, height, 0, 0, width, height, ColorPart);
         Rlgl.BindFramebuffer(ReadFrom, frame);
+        return true;
     }
 
     /// <summary>Brings a part of the picture, 0 to 1 from the lower left, into the window.</summary>
@@ -47,10 +51,19 @@ sealed unsafe partial class EdgeSmoothing
         Rlgl.EnableTexture(picture);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
+        ForgetDepth();
         Draw(edges, part, quads);
         Rlgl.DisableDepthMask();
         Draw(stairs, part, quads);
         Rlgl.EnableColorBlend();
+    }
+
+    /// <summary>An earlier picture has left its edges in the window.</summary>
+    static void ForgetDepth()
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
     }
 
     static void Draw(ShaderProgram program, Rect part, WorldQuads quads)
@@ -75,6 +88,8 @@ sealed unsafe partial class EdgeSmoothing
         frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(frame, picture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        works = Rlgl.FramebufferComplete(frame);
+        Rlgl.DisableFramebuffer();
     }
 
     /// <summary>The package declares it without its parameters.</summary>

@@ -39,7 +39,8 @@ public sealed class Mesh : IAsset
     public void RecalculateBounds()
     {
         var bounds = Bounds.None;
-        foreach (var index in triangles) bounds = bounds.With(vertices[index]);
+        foreach (var index in triangles)
+            if (index < vertices.Length) bounds = bounds.With(vertices[index]);
         Bounds = bounds;
     }
 

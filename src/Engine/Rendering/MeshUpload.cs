@@ -57,6 +57,12 @@ sealed class MeshUpload
 
         var vertices = 0;
         foreach (var index in triangles) vertices = Math.Max(vertices, index + 1);
+        if (vertices > mesh.Vertices.Length)
+        {
+            Log.Error($"The mesh \"{mesh.Name}\" is not drawn: it has triangles without corners.");
+            count = 0;
+            return;
+        }
         expanded = vertices > MostIndexed ? triangles.ToArray() : null;
         corners = expanded?.Length ?? vertices;
         var shapes = new Corner[corners];

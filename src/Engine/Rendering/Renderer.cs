@@ -64,10 +64,10 @@ static partial class Renderer
         Rlgl.DrawRenderBatchActive();
         var cameras = Camera.InOrder();
         if (!cameras.Exists(static camera => !camera.OnStage)) return;
-        if (Smooths) edges.Begin();
+        var smooth = Smooths && edges.Begin();
         foreach (var camera in cameras)
             if (!camera.OnStage) Draw(camera);
-        if (Smooths) edges.Finish(Rect.Unit, quads);
+        if (smooth) edges.Finish(Rect.Unit, quads);
         Leave();
     }
 
@@ -75,9 +75,9 @@ static partial class Renderer
     public static void DrawOnStage(Camera camera)
     {
         quads.Begin();
-        if (Smooths) edges!.BeginOver();
+        var smooth = Smooths && edges!.BeginOver();
         Draw(camera);
-        if (Smooths) edges!.Finish(camera.Viewport, quads);
+        if (smooth) edges!.Finish(camera.Viewport, quads);
         Leave();
     }
 
