@@ -56,10 +56,17 @@ sealed class Ledger : IDisposable
         return true;
     }
 
-    public IEnumerable<Player> Best(int count)
+    /// <summary>Those with the highest rating in a range; its lower end is not part of it.</summary>
+    public IEnumerable<Player> Best(int count, int above, int upTo) =>
+        Select("name <> '' AND rating > $above AND rating <= $upTo ORDER BY rating DESC, id LIMIT $count", ("$above", above), ("$upTo", upTo), ("$count", count));
+
+    public IEnumerable<Player> MostExperienced(int count) =>
+        Select("name <> '' ORDER BY belongings ->> '$.Experience' DESC, id LIMIT $count", ("$count", count));
+
+    IEnumerable<Player> Select(string which, params (string Name, object Value)[] values)
     {
         var ids = new List<int>();
-        using (var command = Command("SELECT id FROM player WHERE name <> '' ORDER BY rating DESC, id LIMIT $count", ("$count", count)))
+        using (var command = Command($"SELECT id FROM player WHERE {which}", values))
         using (var rows = command.ExecuteReader())
             while (rows.Read()) ids.Add(rows.GetInt32(0));
         return ids.Select(WithId).OfType<Player>();

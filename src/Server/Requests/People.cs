@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Vantor.Game;
 
 namespace Vantor.Server;
 
@@ -7,6 +8,7 @@ static class People
 {
     const int Asked = 0, Friend = 1, Waiting = 3;
     const int MostAtOnce = 300, MostFriends = 500;
+    const int Leagues = 3, LeagueWidth = 600;            // as the game groups them
 
     static Player? Named(Visit visit, string idField) =>
         visit.Form.Has("uid") ? visit.Ledger.WithUid(visit.Form["uid"]) : visit.Ledger.WithId(visit.Form.Int(idField));
@@ -37,13 +39,17 @@ static class People
         }.ToJsonString();
     }
 
+    /// <summary>The board "l0" is that of the lowest league, and so on; every other one counts experience.</summary>
     public static string Best(Visit visit)
     {
-        var best = visit.Ledger.Best(MostAtOnce).ToList();
+        var league = visit.Form["mode"] is ['l', .. var number] ? TryConvert.ToInt32(number, -1) : -1;
+        var isLeague = league is >= 0 and < Leagues;
+        var upTo = league == Leagues - 1 ? int.MaxValue : (league + 1) * LeagueWidth;
+        var best = (isLeague ? visit.Ledger.Best(MostAtOnce, league * LeagueWidth, upTo) : visit.Ledger.MostExperienced(MostAtOnce)).ToList();
         return new JsonObject
         {
             ["p"] = best.IndexOf(visit.Player) + 1,
-            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, ["rating"] = player.Rating })]),
+            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, [isLeague ? "rating" : "exp"] = isLeague ? player.Rating : player.Experience })]),
         }.ToJsonString();
     }
 
