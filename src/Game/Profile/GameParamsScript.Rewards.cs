@@ -27,7 +27,8 @@ partial class GameParamsScript
     public void giveItem(int reason, FastInventar entry, int count, Action? done) =>
         Send(ServerRequestCode.BuyItem, new() { ["give"] = $"{entry};{count}", ["cs"] = $"{reason}" }, answer =>
         {
-            if (answer == "1") Zolt.IS?.GiveItem(entry, count);
+            if (answer != "1") return;
+            Zolt.IS?.GiveItem(entry, count);
             done?.Invoke();
         });
 

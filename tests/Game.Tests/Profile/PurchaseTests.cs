@@ -126,6 +126,12 @@ public sealed class PurchaseTests : IDisposable
         Profile.giveFree(0, new(InventarType.items, 0, 1), null);
         game.UntilAsked(3);
         Assert.Equal(before + 3, Profile.inventarItems[0]);
+
+        var shown = 0;
+        game.AnswerText("1", "0");                       // given, refused
+        for (var video = 0; video < 2; video++) Profile.giveItem(2, new(InventarType.items, 1), 4, () => shown++);
+        game.UntilAsked(5);
+        Assert.Equal((4, 1), (Profile.inventarItems[1], shown));
         Try("GiveItem1002", () => Profile.giveItem1002(1, 2));
         Assert.Equal(9, Profile.inventarItems[0]);
         Try("GainRatingRefused", () => Profile.GainRating(101));
