@@ -45,7 +45,7 @@ partial class GameParamsScript
     public int arendaWeaponTime = 30, takeSetToBRPrice = 10, buySetInMapPrice = 50;
     public int SecondsToStartNewRound = 5;
     public float deltaVideoTime = 300;
-    public int rankStep = 200, maxRatingTotal = 1500, maximumRatingDist = 200;
+    public int rankStep = Leagues.RankStep, maxRatingTotal = 1500, maximumRatingDist = 200;
     public int minimumRatingForOnline = 30, minimumRatingForPVP = 60, minWinBalans = -2;
     public float minKDForPVP = 1;
     public bool useMatchMake = true;

@@ -8,7 +8,6 @@ static class People
 {
     const int Asked = 0, Friend = 1, Waiting = 3;
     const int MostAtOnce = 300, MostFriends = 500;
-    const int Leagues = 3, LeagueWidth = 600;            // as the game groups them
 
     static Player? Named(Visit visit, string idField) =>
         visit.Form.Has("uid") ? visit.Ledger.WithUid(visit.Form["uid"]) : visit.Ledger.WithId(visit.Form.Int(idField));
@@ -43,9 +42,9 @@ static class People
     public static string Best(Visit visit)
     {
         var league = visit.Form["mode"] is ['l', .. var number] ? TryConvert.ToInt32(number, -1) : -1;
-        var isLeague = league is >= 0 and < Leagues;
-        var upTo = league == Leagues - 1 ? int.MaxValue : (league + 1) * LeagueWidth;
-        var best = (isLeague ? visit.Ledger.Best(MostAtOnce, league * LeagueWidth, upTo) : visit.Ledger.MostExperienced(MostAtOnce)).ToList();
+        var isLeague = league is >= 0 and < Leagues.Count;
+        var upTo = league == Leagues.Count - 1 ? int.MaxValue : (league + 1) * Leagues.Width;
+        var best = (isLeague ? visit.Ledger.Best(MostAtOnce, league * Leagues.Width, upTo) : visit.Ledger.MostExperienced(MostAtOnce)).ToList();
         return new JsonObject
         {
             ["p"] = best.IndexOf(visit.Player) + 1,
