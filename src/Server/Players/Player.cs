@@ -80,8 +80,8 @@ sealed class Player
 
     public long LastVideo { get; set; }
 
-    /// <summary>The rewards of today's videos that he has had.</summary>
-    public HashSet<string> VideoRewards { get; init; } = [];
+    /// <summary>The steps of the ladder of videos that he has taken today.</summary>
+    public List<int> VideoSteps { get; init; } = [];
     public long VideoDate { get; set; }
 
     /// <summary>The last answers that came with a change, by the keys of their requests.</summary>

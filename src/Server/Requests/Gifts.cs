@@ -8,6 +8,7 @@ static class Gifts
 {
     const int ForDoubledBattle = 0, ForVideo = 1, ForFirstVideo = 2;
     const int VideoMoney = 5;
+    const int LadderScreens = 2;         // each of them counts its own videos
 
     /// <summary>Seconds that no video is shorter than.</summary>
     const int ShortestVideo = 10;
@@ -45,39 +46,46 @@ static class Gifts
         return Visit.Done;
     }
 
-    static bool IsDue(Visit visit, int reason, FastInventarCnt gift)
+    static bool IsDue(Visit visit, int reason, FastInventarCnt gift) => reason switch
     {
-        var player = visit.Player;
-        if (reason == ForDoubledBattle)
-        {
-            if (gift.fi.Type != (int)InventarType.money || gift.cnt <= 0 || gift.cnt > player.MoneyToDouble) return false;
-            player.MoneyToDouble = 0;
-            return true;
-        }
-        if (reason == ForVideo) return gift.fi.Type == (int)InventarType.money && gift.cnt == VideoMoney && SawVideo(visit);
-        var step = reason - ForFirstVideo;
-        var ladder = visit.Catalogue.VideoLadder;
-        if (step < 0 || step >= ladder.Length || ladder[step].fi != gift.fi || ladder[step].cnt != gift.cnt) return false;
+        ForDoubledBattle => IsOfLastBattle(visit.Player, gift),
+        ForVideo => gift.Equals(new FastInventarCnt(InventarType.money, 0, VideoMoney)) && SawVideo(visit),
+        _ => IsOfLadder(visit, reason - ForFirstVideo, gift),
+    };
+
+    static bool IsOfLastBattle(Player player, FastInventarCnt gift)
+    {
+        if (gift.fi.Type != (int)InventarType.money || gift.cnt <= 0 || gift.cnt > player.MoneyToDouble) return false;
+        player.MoneyToDouble = 0;
+        return true;
+    }
+
+    static bool IsOfLadder(Visit visit, int step, FastInventarCnt gift)
+    {
+        var (player, ladder) = (visit.Player, visit.Catalogue.VideoLadder);
+        if (step < 0 || step >= ladder.Length || !gift.Equals(ladder[step])) return false;
         if (player.VideoDate != Today(visit))
         {
             player.VideoDate = Today(visit);
-            player.VideoRewards.Clear();
+            player.VideoSteps.Clear();
         }
-        return !player.VideoRewards.Contains($"{step}") && SawVideo(visit) && player.VideoRewards.Add($"{step}");
+        if (player.VideoSteps.Count(taken => taken == step) == LadderScreens || !SawVideo(visit)) return false;
+        player.VideoSteps.Add(step);
+        return true;
     }
 
     /// <summary>
     /// The answer repeats the step and the code; anything else is a refusal. The game counts the steps: on a new machine it begins
-    /// with the first again, so yesterday's don't count.
+    /// with the first again, so yesterday's don't count. The first of a day needs no video.
     /// </summary>
     public static string GiveFree(Visit visit)
     {
         var gifts = visit.Catalogue.FreeGifts;
         var step = visit.Form.Int("cs");
-        var next = visit.Player.FreeGiftDate == Today(visit) ? visit.Player.FreeGifts : 0;
-        if (gifts.Length == 0 || step < next) return "";
+        var isFirst = visit.Player.FreeGiftDate != Today(visit);
+        if (gifts.Length == 0 || step < (isFirst ? 0 : visit.Player.FreeGifts)) return "";
         var gift = gifts[step % gifts.Length];
-        if (gift.fi.ToString() != visit.Form["fi"] || !SawVideo(visit)) return "";
+        if (gift.fi.ToString() != visit.Form["fi"] || !isFirst && !SawVideo(visit)) return "";
         (visit.Player.FreeGifts, visit.Player.FreeGiftDate) = (step + 1, Today(visit));
         visit.Player.Give(gift, visit.Now);
         return $"{step}{gift.fi}";
