@@ -59,7 +59,7 @@ public class ShopTests
         { BuyItem, "itemnum=99 itemscount=1" },
         { BuyItem, "itemnum=x itemscount=1" },
         { BuyWeapon, "weaponnum=0 tarif=2" },                    // has it for good
-        { BuyWeapon, "weaponnum=1 tarif=3" },
+        { BuyWeapon, "weaponnum=1 tarif=0" },                    // weapons are not rented
         { BuyWeapon, "weaponnum=2 tarif=2" },
         { BuyClothes, "clothesnum=-1" },
         { BuySkin, "skinnum=1 c=7" },
@@ -116,12 +116,14 @@ public class ShopTests
         await player.Ask(BuyClothes, ("clothesnum", "0"));
         await player.Ask(SetClothes, ("c", "0"), ("clothes", "-1;0;5"));
         await player.Ask(SetSkin, ("c", "0"), ("skinnum", "0"));
+        await player.Ask(SetChar, ("c", "1"));                        // somebody whom he does not have
         Assert.Equal("1", await player.Ask(CharUpgrade, ("charid", "0")));
         Assert.Equal("0", await player.Ask(CharUpgrade, ("charid", "0")));
         await player.Ask(ChangeSet, ("set", "2"));
         await player.Ask(SaveFastInventory, ("type", "2"), ("data", "%2;DROP TABLE"));
         var login = await player.SignIn();
         Assert.Equal($"%2{slots[2..]}", (string)login["r"]![2]!);
+        Assert.Equal(0, (int)login["r"]![14]!);
         Assert.Equal("""[{"char":0,"curskin":0,"curclothes":"-1;0;-1;-1;-1;-1;-1;-1","level":1}]""", ((JsonArray)login["chars"]!).ToJsonString());
     }
 }

@@ -42,7 +42,7 @@ public static class CatalogueContent
 
     static SkinDescObj Skin(TableRow row) => new()
     {
-        r = Icon(Character(row)), body = new GORef(Character(row)), needLevel = row.Int("level"), price = row.Int("price"), rareType = row.Name<RareType>("rarity"),
+        r = Icon(Character(row)), body = new GORef(Character(row)), price = row.Int("price"), rareType = row.Name<RareType>("rarity"),
     };
 
     static DressDescObj Clothing(TableRow row)
@@ -91,6 +91,7 @@ public static class CatalogueContent
             needLevel = row.Int("level"),
             order = row.Int("level"),
             price = row.Int("price"),
+            hidden = row.Int("price") == 0,
             rareType = row.Name<RareType>("rarity"),
         };
     }

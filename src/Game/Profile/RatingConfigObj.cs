@@ -21,8 +21,5 @@ public sealed class RatingConfigObj : IAsset
         public RatingType ratingType;
     }
 
-    public sealed record RankGameLimit(string name, RatingType ratingType, GameType gametype, float gameMaxTimeMinutes, int gameMaxScore);
-
     public List<Reward> reward = [];
-    public List<RankGameLimit> gameTypeRankLimit = [];
 }

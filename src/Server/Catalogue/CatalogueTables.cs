@@ -17,7 +17,7 @@ static class CatalogueTables
             SpecialItems = [.. Table.Read("special-items").Rows.Select(row => new RentGoods(row.Int("day"), row.Int("week"), row.Int("unlimited"), row.Int("level")))],
             Weapons = [.. Table.Read("weapons").Rows.Select(row => new WeaponGoods(row.Int("price"), row.Int("level"), row.Ints("damage").Length))],
             WeaponParts = [.. Table.Read("weapon-parts").Rows.Select(row => new PartGoods(row.Int("price"), row.Int("weapon")))],
-            Skins = [.. Table.Read("skins").Rows.Select(row => new SkinGoods(row.Int("price"), row.Int("level")) { Bonuses = row.Pairs("bonuses") })],
+            Skins = [.. Table.Read("skins").Rows.Select(row => new SkinGoods(row.Int("price")) { Bonuses = row.Pairs("bonuses") })],
             Clothes = [.. Table.Read("clothes").Rows.Select(row => new Goods(row.Int("price"), row.Int("level")) { Bonuses = row.Pairs("bonuses") })],
             Characters = [.. Table.Read("characters").Rows.Select(row => new CharacterGoods(row.Ints("skins"), row.Ints("health").Length))],
             Ranks = [.. Table.Read("ranks").Rows.Select(row => new Rank(row.Int("rating"), 0, Gifts(row["reward"])[0]))],

@@ -2,4 +2,4 @@ namespace Vantor.Server;
 
 /// <summary>A character's skin.</summary>
 /// <param name="NeedCount">The pieces that make one.</param>
-public sealed record SkinGoods(int Price, int NeedLevel = 0, int NeedCount = 1) : Goods(Price, NeedLevel);
+public sealed record SkinGoods(int Price, int NeedCount = 1) : Goods(Price);

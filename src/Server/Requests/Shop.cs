@@ -7,10 +7,11 @@ static class Shop
 {
     const int MostAtOnce = 1000;
 
-    /// <summary>The days of a tariff; the last one has no end.</summary>
-    static readonly int[] tariffDays = [1, 7];
+    /// <summary>A day, a week, a month.</summary>
+    static readonly int[] tariffDays = [1, 7, 30];
 
-    const int VipMonth = 30;
+    /// <summary>For special items and weapons the last tariff has no end. Weapons have no other.</summary>
+    const int Unlimited = 2;
 
     public static string BuyItem(Visit visit) => visit.Receipt(BoughtItem(visit), Holdings.List(visit.Player.Items, visit.Catalogue.Items.Length));
 
@@ -30,11 +31,10 @@ static class Shop
     {
         var player = visit.Player;
         if (!visit.TryNumber("weaponnum", visit.Catalogue.Weapons.Length, out var number)) return false;
-        if (!visit.TryNumber("tarif", tariffDays.Length + 1, out var tariff)) return false;
         var goods = visit.Catalogue.Weapons[number];
-        var end = player.Weapons.GetValueOrDefault(number);
-        if (end == Player.ForGood || !visit.Allows($"w{number}", goods.NeedLevel) || !player.Pay(goods.Price)) return false;
-        player.Weapons[number] = tariff < tariffDays.Length ? Player.Extend(end, tariffDays[tariff], visit.Now) : Player.ForGood;
+        if (visit.Form.Int("tarif") != Unlimited || player.Weapons.GetValueOrDefault(number) == Player.ForGood) return false;
+        if (!visit.Allows($"w{number}", goods.NeedLevel) || !player.Pay(goods.Price)) return false;
+        player.Weapons[number] = Player.ForGood;
         return true;
     }
 
@@ -49,12 +49,12 @@ static class Shop
     {
         var player = visit.Player;
         if (!visit.TryNumber("specitemnum", visit.Catalogue.SpecialItems.Length, out var number)) return false;
-        if (!visit.TryNumber("tarif", tariffDays.Length + 1, out var tariff)) return false;
+        if (!visit.TryNumber("tarif", tariffDays.Length, out var tariff)) return false;
         var goods = visit.Catalogue.SpecialItems[number];
         var end = player.SpecialItems.GetValueOrDefault(number);
         int[] prices = [goods.Day, goods.Week, goods.Unlimited];
         if (end == Player.ForGood || !visit.Allows($"s{number}", goods.NeedLevel) || !player.Pay(prices[tariff])) return false;
-        player.SpecialItems[number] = tariff < tariffDays.Length ? Player.Extend(end, tariffDays[tariff], visit.Now) : Player.ForGood;
+        player.SpecialItems[number] = tariff == Unlimited ? Player.ForGood : Player.Extend(end, tariffDays[tariff], visit.Now);
         return true;
     }
 
@@ -70,7 +70,7 @@ static class Shop
         var player = visit.Player;
         if (!visit.TryNumber("vipnum", visit.Catalogue.VipPrices.Length, out var offer)) return false;
         if (player.VipEnd == Player.ForGood || !player.Pay(visit.Catalogue.VipPrices[offer])) return false;
-        player.VipEnd = Player.Extend(player.VipEnd, offer < tariffDays.Length ? tariffDays[offer] : VipMonth, visit.Now);
+        player.VipEnd = Player.Extend(player.VipEnd, tariffDays[offer], visit.Now);
         return true;
     }
 
@@ -82,7 +82,8 @@ static class Shop
         if (!visit.TryNumber("skinnum", visit.Catalogue.Skins.Length, out var number)) return false;
         if (!visit.TryNumber("c", visit.Catalogue.Characters.Length, out var character)) return false;
         var goods = visit.Catalogue.Skins[number];
-        if (player.Skins.GetValueOrDefault(number) >= goods.NeedCount || player.Level + 1 < goods.NeedLevel || !player.Pay(goods.Price)) return false;
+        if (!visit.Catalogue.Characters[character].Skins.Contains(number)) return false;
+        if (player.Skins.GetValueOrDefault(number) >= goods.NeedCount || !player.Pay(goods.Price)) return false;
         player.Skins[number] = goods.NeedCount;
         player.Character = character;
         return true;

@@ -5,9 +5,11 @@ static class Wardrobe
 {
     const int Nothing = -1;
 
+    /// <summary>Who has a skin of a character has the character.</summary>
     public static string SetCharacter(Visit visit)
     {
         if (!visit.TryNumber("c", visit.Catalogue.Characters.Length, out var character)) return Visit.Refused;
+        if (!visit.Catalogue.Characters[character].Skins.Any(skin => Has(visit, skin))) return Visit.Refused;
         visit.Player.Character = character;
         return Visit.Done;
     }
@@ -16,11 +18,12 @@ static class Wardrobe
     {
         if (!visit.TryNumber("c", visit.Catalogue.Characters.Length, out var character)) return Visit.Refused;
         var skin = visit.Form.Int("skinnum");
-        if (!visit.Catalogue.Characters[character].Skins.Contains(skin)) return Visit.Refused;
-        if (visit.Player.Skins.GetValueOrDefault(skin) < visit.Catalogue.Skins[skin].NeedCount) return Visit.Refused;
+        if (!visit.Catalogue.Characters[character].Skins.Contains(skin) || !Has(visit, skin)) return Visit.Refused;
         visit.Player.LookOf(character).Skin = skin;
         return Visit.Done;
     }
+
+    static bool Has(Visit visit, int skin) => visit.Player.Skins.GetValueOrDefault(skin) >= visit.Catalogue.Skins[skin].NeedCount;
 
     public static string SetClothes(Visit visit)
     {

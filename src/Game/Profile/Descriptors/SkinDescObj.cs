@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -12,13 +11,6 @@ public sealed class SkinDescObj : IAsset
     /// <summary>A figure that looks like it.</summary>
     public GORef? body;
 
-    public MaterialRef? go;
-
-    /// <summary>The same for the blue team.</summary>
-    public MaterialRef? goBlue;
-
-    public int needLevel;
-    public Vector3 headScale;
     public int price;
     public bool hidden;
     public CaseType caseType;
