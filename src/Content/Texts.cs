@@ -19,7 +19,7 @@ public static class Texts
     /// <summary>Makes the texts known, and the English ones count: the first screen is there before anybody chose a language.</summary>
     public static void Register()
     {
-        foreach (var name in Installed) Assets.Put($"Texts/{name}", new TextAsset(name, Read(name)));
+        foreach (var name in Installed) Assets.Put($"Texts/{name}", new TextAsset(Read(name)));
         LocalizeUtils.load(Read(LocaleTypes.EN));
     }
 

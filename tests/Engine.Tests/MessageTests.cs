@@ -111,4 +111,19 @@ public class MessageTests
         Scenes.SendAll("Hear");
         Assert.Equal(["a"], told);
     }
+
+    sealed class Leaver : Component
+    {
+        void Hear() => DestroyNow();
+    }
+
+    [Fact]
+    public void Who_ends_by_a_message_keeps_it_from_nobody()
+    {
+        var target = new SceneObject("x") { Parts = { new Leaver(), new Restless("a") } };
+        Scenes.Add(target);
+        target.Send("Hear");
+        Assert.Equal(["a"], told);
+        Assert.Null(target.Get<Leaver>());
+    }
 }

@@ -5,6 +5,7 @@ public class RandomLifeTests
 {
     static Random random = new(0);
     static readonly List<string> faults = [];
+    static int living;                   // created and not destroyed
 
     sealed class Restless : Component
     {
@@ -23,6 +24,7 @@ public class RandomLifeTests
             var fits = past.Length == 0 ? allowedAfter.Length == 0 : allowedAfter.Contains(past[^1]);
             Expect(fits && (never.Length == 0 || !past.Contains(never)), hook.ToString());
             past += hook;
+            living += hook switch { 'C' => 1, 'X' => -1, _ => 0 };
             if (random.Next(4) == 0) DoSomething();
         }
 
@@ -55,7 +57,8 @@ public class RandomLifeTests
             case 2 or 3: one.Enabled = !one.Enabled; break;
             case 4: one.Object.DestroyNow(); break;
             case 5: one.Object.Destroy(); break;
-            case 6: one.Destroy(); break;
+            case 6 when random.Next(2) == 0: one.Destroy(); break;
+            case 6: one.DestroyNow(); break;
             case 7 when all.Count < 100: other.Object.Add(Tree(1)); break;
             case 8 when all.Count < 100: Template.Copy(one.Object, other.Object); break;
             case 9:
@@ -70,6 +73,7 @@ public class RandomLifeTests
     public void Hooks_keep_their_order_whatever_they_do_to_each_other()
     {
         faults.Clear();
+        living = 0;
         for (var seed = 0; seed < 200 && faults.Count == 0; seed++)
         {
             random = new Random(seed);
@@ -81,9 +85,10 @@ public class RandomLifeTests
                 DoSomething();
                 foreach (var component in Scenes.All<Restless>(inactiveToo: true)) component.Check();
             }
+            Runtime.Stop();
+            if (living != 0) faults.Add($"{living} heard no OnDestroy");
             if (faults.Count > 0) faults.Add($"seed {seed}");
         }
-        Runtime.Start(headless: true);
         Assert.Empty(faults);
     }
 }

@@ -275,6 +275,5 @@ public sealed class RoomBridgeTests : IDisposable
         Assert.InRange(Net.Client.ServerTime, 0.95, 1.05);
         Runtime.Start(headless: true);
         Assert.False(Net.Client.OfflineMode);
-        Assert.Empty(Net.Targets);
     }
 }

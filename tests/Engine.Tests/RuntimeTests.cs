@@ -1,10 +1,64 @@
+using System.Collections;
 using System.Globalization;
+using System.Numerics;
 
 namespace Vantor.Engine.Tests;
 
 public class RuntimeTests
 {
     public RuntimeTests() => Runtime.Start(headless: true);
+
+    /// <summary>Takes part in every step of a frame.</summary>
+    sealed class Everywhere : Component, ITouchable, IAnimated
+    {
+        public readonly List<string> Told = [];
+
+        protected override void OnCreate()
+        {
+            TouchKeys.Bind(this, Key.Space);
+            Animations.Add(this);
+            Run(Wait("routine", null));
+            Run(Wait("finished picture", new WaitEndOfFrame()));
+            Call(nameof(Ring), 0);
+        }
+
+        IEnumerator Wait(string name, object? wait)
+        {
+            yield return wait;
+            Told.Add(name);
+        }
+
+        void Ring() => Told.Add("timed call");
+        public void TouchDown(Vector2 deflection) => Told.Add("keys");
+        public void TouchMove(Vector2 deflection) { }
+        public void TouchUp(Vector2 deflection) { }
+        protected override void OnStart() => Told.Add("start");
+        protected override void OnPhysicsStep() => Told.Add("physics step");
+        protected override void OnUpdate() => Told.Add("update");
+        public void Advance() => Told.Add("animation");
+        protected override void OnLateUpdate() => Told.Add("late update");
+        protected override void OnGui() => Told.Add("gui");
+    }
+
+    [Fact]
+    public void The_steps_of_a_frame_come_in_their_order()
+    {
+        var everywhere = new Everywhere();
+        Scenes.Add(new SceneObject("everywhere") { Parts = { everywhere } });
+        var doomed = new Witness("doomed") { Does = { ["destroy"] = _ => everywhere.Told.Add("destruction") } };
+        Scenes.Add(new SceneObject("doomed") { Parts = { doomed } });
+        doomed.Object.Destroy();
+        Assets.Register("next", () => new SceneObject("next"));
+        Scenes.LoadBeside("next");
+        Scenes.Loaded += _ => everywhere.Told.Add("new scene");
+        Input.Feed.Down(Key.Space);
+        Runtime.Post(() => everywhere.Told.Add("results from outside"));
+
+        Runtime.Frame(0.02f);
+        Assert.Equal(
+            ["results from outside", "keys", "start", "physics step", "update", "routine", "timed call", "animation", "late update", "destruction", "new scene", "gui", "finished picture"],
+            everywhere.Told);
+    }
 
     sealed class Steps : Component
     {

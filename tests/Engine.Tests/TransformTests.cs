@@ -57,7 +57,6 @@ public class TransformTests
     public void Blends_stop_at_their_ends()
     {
         Assert.Equal((1f, 3f), (Blend.Lerp(1f, 3, -5), Blend.Lerp(1f, 3, 5)));
-        Assert.Equal(-10, Blend.Angle(10, 350, 1), 0.001f);
         Assert.Equal((2f, 1.5f), (Blend.Towards(1, 2, 5), Blend.Towards(1, 2, 0.5f)));
     }
 }

@@ -66,9 +66,6 @@ public class WebTests
         using var wait = new ManualResetEventSlim();
         using var silent = new LoopbackServer(_ => { wait.Wait(); return ""; });
         Assert.True(Finish(Web.Head(silent.Address, timeOut: 0.1f)).NoAnswer);
-        var cancelled = Web.Get(silent.Address);
-        cancelled.Cancel();
-        Assert.True(Finish(cancelled).NoAnswer);
         wait.Set();
     }
 

@@ -95,7 +95,7 @@ public sealed class Bundle
             var file = Read(item.Entry);
             object? asset = item.Kind == typeof(Texture) ? Texture.FromPng(file)
                 : item.Kind == typeof(SoundClip) ? SoundClip.FromWav(path, file)
-                : new TextAsset(path, file);
+                : new TextAsset(file);
             if (asset is Texture texture) texture.Name = path;
             if (asset is not null) return asset;
         }

@@ -42,8 +42,6 @@ public static class TouchKeys
     /// <summary>Holds a button as long as a key is down.</summary>
     public static void Bind(ITouchable button, Key key) => Bind(button, () => Input.Held(key) && !Input.Typing ? Vector2.Zero : null);
 
-    public static void Unbind(ITouchable control) => fingers.RemoveAll(finger => finger.Control == control);
-
     /// <summary>The stick that walks: W, A, S and D.</summary>
     public static Vector2? Walk()
     {

@@ -6,6 +6,10 @@ namespace Vantor.Engine;
 /// <summary>The room client that the game uses, and its ties to the scene.</summary>
 public static class Net
 {
+    /// <summary>
+    /// The objects that hear notices, each as a message named "On" and the <see cref="Notice"/>: OnJoined(), OnPlayerLeft(Player),
+    /// OnRoomProperties(PropertyTable) and so on.
+    /// </summary>
     static readonly List<SceneObject> targets = [];
 
     static Net() => Runtime.FrameBegan += static () => Client.Update();
@@ -15,12 +19,6 @@ public static class Net
     public static RoomClient Client { get; private set; } = Begin();
 
     // ---- notices ----
-
-    /// <summary>
-    /// The objects that hear notices, each as a message named "On" and the <see cref="Notice"/>: OnJoined(), OnPlayerLeft(Player),
-    /// OnRoomProperties(PropertyTable) and so on.
-    /// </summary>
-    public static IReadOnlyList<SceneObject> Targets => targets;
 
     public static void SetTargets(params SceneObject[] only)
     {

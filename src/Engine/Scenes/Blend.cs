@@ -6,19 +6,9 @@ namespace Vantor.Engine;
 public static class Blend
 {
     public static float Lerp(float a, float b, float t) => a + (b - a) * Math.Clamp(t, 0, 1);
-    public static Vector2 Lerp(Vector2 a, Vector2 b, float t) => Vector2.Lerp(a, b, Math.Clamp(t, 0, 1));
     public static Vector3 Lerp(Vector3 a, Vector3 b, float t) => Vector3.Lerp(a, b, Math.Clamp(t, 0, 1));
     public static Quaternion Slerp(Quaternion a, Quaternion b, float t) => Quaternion.Slerp(a, b, Math.Clamp(t, 0, 1));
 
-    public static float Angle(float a, float b, float t) => a + Angles.Difference(a, b) * Math.Clamp(t, 0, 1);
-
     public static float Towards(float from, float to, float step) =>
         MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
-
-    public static Vector3 Towards(Vector3 from, Vector3 to, float step)
-    {
-        var way = to - from;
-        var length = way.Length();
-        return length <= step || length == 0 ? to : from + way / length * step;
-    }
 }

@@ -11,8 +11,6 @@ sealed class HookList(Action<Component> call)
     bool passing;
     bool gaps;
 
-    public int Count => members.Count;
-
     public void Add(Component component)
     {
         if (passing) joining.Add(component);

@@ -12,6 +12,6 @@ public sealed class PartList(SceneObject owner) : IEnumerable<object>
         foreach (var child in children) owner.Add(child);
     }
 
-    public IEnumerator<object> GetEnumerator() => owner.Components.Cast<object>().Concat(owner.Children).GetEnumerator();
+    public IEnumerator<object> GetEnumerator() => owner.GetAll<object>().Concat(owner.Children).GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -36,7 +36,6 @@ public sealed class SceneObject
     public SceneObject? Parent { get; internal set; }
     public SceneObject Root => Parent is null ? this : Parent.Root;
     public IReadOnlyList<SceneObject> Children => children;
-    public IReadOnlyList<Component> Components => components;
 
     /// <summary>Takes components and children in an initialiser: <c>Parts = { new BoxCollider(), new SceneObject("handle") }</c>.</summary>
     public PartList Parts => new(this);

@@ -40,13 +40,6 @@ static class TimedCalls
             if (entries[i].Target == target && (method is null || entries[i].Method == method)) entries.RemoveAt(i);
     }
 
-    public static bool Pending(Component target, string method)
-    {
-        foreach (var entry in entries)
-            if (entry.Target == target && entry.Method == method) return true;
-        return false;
-    }
-
     public static void Run()
     {
         for (var i = 0; i < entries.Count && entries[i].Due <= Time.Now;)

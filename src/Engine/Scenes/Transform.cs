@@ -118,7 +118,6 @@ public sealed class Transform(SceneObject owner)
         Moved();
     }
 
-    public void Translate(Vector3 displacement) => Position += displacement;
     public void Rotate(Vector3 angles) => LocalRotation = Quaternion.Normalize(localRotation * Angles.Rotation(angles));
 
     /// <summary>Hangs the object on another one, or makes it a root with none; the world pose stays unless told otherwise.</summary>

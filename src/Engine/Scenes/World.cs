@@ -13,6 +13,7 @@ static class World
     static readonly List<Component> starting = [];
     static readonly List<(object Target, float Due)> doomed = [];
     static readonly List<Component> components = [];
+    static readonly List<Component> removed = [];        // destroyed, but still listed by their objects
     static long nextOrder = 1;
     static int dead;
 
@@ -134,16 +135,19 @@ static class World
             if (target is SceneObject sceneObject) DestroyNow(sceneObject);
             else DestroyNow((Component)target);
         }
+        foreach (var component in removed) component.Object.components.Remove(component);
+        removed.Clear();
         if (dead <= 64 || dead * 2 < components.Count) return;
         components.RemoveAll(component => component.destroyed);
         dead = 0;
     }
 
+    /// <summary>Its object lists it until the frame ends: whoever is just going through that list misses nobody.</summary>
     public static void DestroyNow(Component component)
     {
         if (component.destroyed) return;
         component.End();
-        component.Object.components.Remove(component);
+        removed.Add(component);
         dead++;
     }
 
@@ -191,6 +195,7 @@ static class World
         components.Clear();
         awaitingStart.Clear();
         doomed.Clear();
+        removed.Clear();
         dead = 0;
     }
 }

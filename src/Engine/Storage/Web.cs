@@ -54,7 +54,7 @@ public static class Web
     static async Task<(byte[] Bytes, string Failure)> Carry(WebRequest request, HttpMethod method, HttpContent? content,
         IEnumerable<(string Name, string Value)> headers, TimeSpan timeOut, CancellationToken ownRun)
     {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(request.Cancelled, ownRun);
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(ownRun);
         try
         {
             using var message = new HttpRequestMessage(method, request.Address) { Content = content };
@@ -66,7 +66,7 @@ public static class Web
         }
         catch (OperationCanceledException)
         {
-            return ([], request.Cancelled.IsCancellationRequested ? "cancelled" : "the server took too long");
+            return ([], "the server took too long");
         }
         catch (Exception e)
         {

@@ -5,7 +5,6 @@ namespace Vantor.Engine;
 /// <summary>A request under way; a routine can wait for it.</summary>
 public sealed class WebRequest : IWait
 {
-    readonly CancellationTokenSource cancelled = new();
     Action<WebRequest>? finished;
     Dictionary<string, string> headers = [];
 
@@ -38,20 +37,15 @@ public sealed class WebRequest : IWait
     {
         add
         {
-            if (Done) value?.Invoke(this);
+            if (Done) Guard.Tell(value, this);
             else finished += value;
         }
         remove => finished -= value;
     }
 
-    /// <summary>Ends it without an answer; it is done at the beginning of the next frame.</summary>
-    public void Cancel() => cancelled.Cancel();
-
     bool IWait.KeepWaiting => !Done;
 
     // ---- on a thread of its own ----
-
-    internal CancellationToken Cancelled => cancelled.Token;
 
     internal void Answer(HttpResponseMessage response)
     {

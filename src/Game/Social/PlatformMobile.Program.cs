@@ -74,5 +74,5 @@ partial class PlatformMobile
 
     /// <summary>What else is kept came with a bundle, or is not the game's, such as a script that plays it.</summary>
     bool IsManager(SceneObject root) =>
-        !root.Name.StartsWith(BundleObjects) && root.Components.Any(component => component.GetType().Assembly == GetType().Assembly);
+        !root.Name.StartsWith(BundleObjects) && root.GetAll<Component>().Any(component => component.GetType().Assembly == GetType().Assembly);
 }

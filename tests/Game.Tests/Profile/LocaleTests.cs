@@ -19,7 +19,7 @@ public sealed class LocaleTests : IDisposable
     public LocaleTests()
     {
         Runtime.Start(headless: true);
-        Assets.Put("Texts/en_US", new TextAsset("en_US", File("Close")));
+        Assets.Put("Texts/en_US", new TextAsset(File("Close")));
         content.Files["/fr_FR.txt"] = File("Fermer");
         content.Files["/pt_PT.txt"] = File("Fechar");
         content.Files["/es_ES.txt"] = File("Cerrar\nx;\"");

@@ -33,7 +33,7 @@ public sealed class ModelTests : IDisposable
         Runtime.Frame(0.02f);
 
         Assert.Equal(0, Avatar.Born);
-        Assert.Equal(["Animator", "MenuPlayerFolow"], figure.Components.Select(part => part.GetType().Name));
+        Assert.Equal(["Animator", "MenuPlayerFolow"], figure.GetAll<Component>().Select(part => part.GetType().Name));
         Assert.Same(moves, figure.Get<Animator>()!.Graph);
         Assert.Equal((true, Layers.MenuRoom), (figure.GetBelow<Body>()!.Kinematic, figure.Child("chest")!.Layer));
         Assert.False(figure.Find("TextName")!.Active);
