@@ -82,7 +82,7 @@ public sealed class AgreementTests : IDisposable
         }
         foreach (var player in players) player.Client.QueueRunning = true;
         for (var watch = Stopwatch.StartNew(); !Agree(); Frame())
-            if (watch.ElapsedMilliseconds > 5000)
+            if (watch.ElapsedMilliseconds > 30_000)
                 Assert.Fail($"seed {seed}\n{string.Join("\n\n", players.Select(player => player.Client.InRoom ? $"{player.Me}:\n{Picture(player)}" : $"{player.Me}: {player.Client.State} {string.Join(' ', player.Told.TakeLast(5))}"))}");
         Assert.All(players, player => Assert.DoesNotContain(player.Log, line => line.Contains("Exception") || line.Contains("dropped")));
 

@@ -11,7 +11,7 @@ namespace Vantor.Rooms.Tests;
 /// <summary>Peers that say anything at all. Each test runs for a fixed time with a new seed, which a failure names.</summary>
 public class FuzzTests
 {
-    const int Budget = 1500;                     // ms
+    const int Budget = 1500, Silence = 20_000;   // ms
 
     readonly int seed = Environment.TickCount;
     readonly Random random;
@@ -72,7 +72,7 @@ public class FuzzTests
 
         var (said, cut) = (0, 0);
         Listener? hostile = null;
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < Budget; said++)
+        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < Budget || said < 1000; said++)
         {
             server.Advance(watch.ElapsedMilliseconds);
             if (hostile is null)
@@ -99,7 +99,7 @@ public class FuzzTests
             honest.Update();
         }
 
-        Assert.True(said > 1000 && cut > 100, $"{said} said, {cut} cut off");
+        Assert.True(cut > 100, $"{said} said, {cut} cut off");
         Assert.Equal("honest", honest.LocalPlayer.Properties["nickname"]);
         Assert.True(honest.IsMaster);
         Assert.DoesNotContain(log, line => line.Contains("Exception"));
@@ -118,11 +118,11 @@ public class FuzzTests
     public void Garbage_on_the_port_disturbs_nobody()
     {
         var log = new ConcurrentQueue<string>();             // the relay writes on its own thread
-        using var relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 2000, Log = log.Enqueue });
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Silence, Log = log.Enqueue });
         using var talker = new TestClient("talker");
         using var hearer = new TestClient("hearer");
         TestClient[] honest = [talker, hearer];
-        foreach (var client in honest) client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(client.Me.Name, "", "", "")), "1");
+        foreach (var client in honest) client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(client.Me.Name, "", "", "")) { Timeout = Silence }, "1");
         Frames(() => honest.All(client => client.Client.InLobby));
         foreach (var client in honest) client.Client.JoinOrCreate("room", new RoomOptions());
         Frames(() => hearer.Client.Players.Count == 2 && talker.Client.Players.Count == 2);
@@ -168,7 +168,7 @@ public class FuzzTests
         void Frames(Func<bool> until)
         {
             for (var watch = Stopwatch.StartNew(); !until(); Frame())
-                Assert.True(watch.ElapsedMilliseconds < 5000, $"seed {seed}\n{string.Join('\n', log)}");
+                Assert.True(watch.ElapsedMilliseconds < Silence, $"seed {seed}\n{string.Join('\n', log)}");
         }
     }
 }

@@ -76,14 +76,14 @@ public class GreedTests
     [InlineData("more than the others can hear")]
     public void What_one_says_to_all_leaves_them_their_room(string wish)
     {
-        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 20_000, Log = _ => { } });
         var events = new EventBasedNetListener();
         var greedy = new NetManager(events) { IPv6Enabled = false };
         greedy.Start();
         events.PeerConnectedEvent += peer => Tell(peer, Join("greedy"));
         var link = greedy.Connect(new IPEndPoint(IPAddress.Loopback, relay.Port), Greeting.Write(new SignIn("greedy", "", "", ""), "1"));
         using var honest = new TestClient("honest");
-        honest.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("honest", "", "", "")), "1");
+        honest.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("honest", "", "", "")) { Timeout = 20_000 }, "1");
         Until(() => honest.Client.Rooms.Count == 1);
         honest.Client.Join("room");
         Until(() => honest.Client.InRoom);
@@ -99,7 +99,7 @@ public class GreedTests
             greedy.PollEvents();
             honest.Client.Update();
             return condition();
-        }, 8000));
+        }, 30_000));
 
         static void Tell(LiteNetPeer peer, byte[] frame)
         {

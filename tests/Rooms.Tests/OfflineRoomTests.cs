@@ -3,13 +3,13 @@ namespace Vantor.Rooms.Tests;
 /// <summary>One player without a relay.</summary>
 public class OfflineRoomTests : RoomTests
 {
-    private protected override TestClient[] Enter(int count, RoomOptions? options = null)
+    private protected override TestClient[] Enter(int count)
     {
         var client = new TestClient("alone");
-        clients.Add(client);
+        Clients.Add(client);
         client.Client.OfflineMode = true;
         Assert.False(client.Client.Connected);
-        Assert.True(client.Client.JoinOrCreate("room", options ?? new RoomOptions()));
+        Assert.True(client.Client.JoinOrCreate("room", new RoomOptions()));
         Assert.False(client.Client.InRoom);
         client.Client.Update();
         Assert.Equal([Notice.Joined], client.Told.Select(told => told.Notice));

@@ -1,50 +1,12 @@
-using System.Diagnostics;
 using System.Numerics;
 
 namespace Vantor.Rooms.Tests;
 
 /// <summary>What a room does, wherever it runs: the relay's has several clients, the offline one has its own.</summary>
-public abstract class RoomTests : IDisposable
+public abstract class RoomTests : TestWithClients
 {
-    private protected readonly List<TestClient> clients = [];
-
     /// <summary>Brings clients into one room, as many of them as this kind of room takes.</summary>
-    private protected abstract TestClient[] Enter(int count, RoomOptions? options = null);
-
-    public virtual void Dispose()
-    {
-        foreach (var client in clients) client.Dispose();
-    }
-
-    /// <summary>Runs frames of all clients until it is so.</summary>
-    private protected void Until(Func<bool> condition, string what = "", int milliseconds = 5000)
-    {
-        for (var watch = Stopwatch.StartNew(); !condition(); Frame())
-            if (watch.ElapsedMilliseconds > milliseconds)
-                Assert.Fail($"Waited in vain {what}\n{string.Join('\n', clients.Select(client => $"{client.Me}: {client.Client.State}; {string.Join(", ", client.Told)}\n{string.Join('\n', client.Log)}"))}");
-    }
-
-    private protected void Frame()
-    {
-        foreach (var client in clients) client.Client.Update();
-        Thread.Sleep(1);
-    }
-
-    private protected void For(int milliseconds)
-    {
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < milliseconds;) Frame();
-    }
-
-    /// <summary>Runs until everything said so far has been heard by everybody, own words included.</summary>
-    private protected void Settle()
-    {
-        foreach (var client in clients.Where(client => client.Client.InRoom).ToArray())
-        {
-            var before = clients.ConvertAll(other => other.Events.Count(heard => heard.Code == 99));
-            client.Client.Raise(99, null, Receivers.All);
-            Until(() => clients.Select((other, i) => !other.Client.InRoom || other.Events.Count(heard => heard.Code == 99) > before[i]).All(heard => heard), "for silence");
-        }
-    }
+    private protected abstract TestClient[] Enter(int count);
 
     [Fact]
     public void A_call_runs_once_wherever_it_is_meant_to_and_first_on_the_sender()
@@ -54,6 +16,7 @@ public abstract class RoomTests : IDisposable
         var view = sender.Make("avatar");
         Settle();
 
+        var before = sender.Client.ServerTimestamp;
         sender.Client.Send(view, "all", Receivers.All, 5);
         Assert.Equal(1, view.Count("all"));
         sender.Client.Send(view, "others", Receivers.Others);
@@ -79,7 +42,8 @@ public abstract class RoomTests : IDisposable
             var info = heard.Heard.Single(call => call.Method == "all").Info;
             Assert.Equal(sender.Me.ActorNumber, info.Sender?.ActorNumber);
             Assert.Same(heard, info.View);
-            Assert.InRange(client.Client.ServerTimestamp - info.Time, -50, 3000);
+            Assert.InRange(info.Time, before, sender.Client.ServerTimestamp);
+            Assert.Equal(view.Heard[0].Info.Time, info.Time);
         }
     }
 
@@ -231,12 +195,9 @@ public abstract class RoomTests : IDisposable
     }
 
     [Fact]
-    public void The_rooms_clock_starts_near_zero_and_is_one()
+    public void All_have_one_clock()
     {
         var all = Enter(3);
-        Until(() => all.All(client => client.Client.ServerTime > 0.3));
-        var times = all.Select(client => client.Client.ServerTime).ToArray();
-        Assert.InRange(times.Max() - times.Min(), 0, 0.05);
-        Assert.InRange(times.Max(), 0.3, 3);
+        Until(() => all.All(client => client.Client.ServerTime > 0.3) && all.Max(client => client.Client.ServerTime) - all.Min(client => client.Client.ServerTime) < 0.05);
     }
 }

@@ -1,24 +1,22 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
 namespace Vantor.Rooms.Tests;
 
-/// <summary>Stands between one client and the relay and makes the way long, lossy or interrupted.</summary>
+/// <summary>Stands between clients and the relay and makes their way long, lossy or interrupted.</summary>
 sealed class UdpForwarder : IDisposable
 {
-    readonly UdpClient front = new(new IPEndPoint(IPAddress.Loopback, 0)), back = new(new IPEndPoint(IPAddress.Loopback, 0));
+    readonly UdpClient front = Open();
     readonly IPEndPoint relay;
-    IPEndPoint? client;
+
+    /// <summary>The relay sees each client under an address of its own.</summary>
+    readonly ConcurrentDictionary<IPEndPoint, UdpClient> backs = [];
 
     public UdpForwarder(int relayPort)
     {
         relay = new IPEndPoint(IPAddress.Loopback, relayPort);
-        _ = Forward(front, arrived =>
-        {
-            client = arrived.RemoteEndPoint;
-            return (back, relay);
-        });
-        _ = Forward(back, _ => (front, client));
+        _ = Forward(front, client => (BackOf(client), relay));
     }
 
     public int Port => ((IPEndPoint)front.Client.LocalEndPoint!).Port;
@@ -29,15 +27,25 @@ sealed class UdpForwarder : IDisposable
     public int Jitter { get; set; }
     public double Loss { get; set; }
 
-    async Task Forward(UdpClient from, Func<UdpReceiveResult, (UdpClient Out, IPEndPoint? To)> route)
+    static UdpClient Open() => new(new IPEndPoint(IPAddress.Loopback, 0));
+
+    UdpClient BackOf(IPEndPoint client)
+    {
+        if (backs.TryGetValue(client, out var known)) return known;
+        var back = backs[client] = Open();
+        _ = Forward(back, _ => (front, client));
+        return back;
+    }
+
+    async Task Forward(UdpClient from, Func<IPEndPoint, (UdpClient Way, IPEndPoint To)> route)
     {
         try
         {
             while (true)
             {
                 var arrived = await from.ReceiveAsync();
-                var (way, to) = route(arrived);
-                if (Cut || to is null || Random.Shared.NextDouble() < Loss) continue;
+                if (Cut || Random.Shared.NextDouble() < Loss) continue;
+                var (way, to) = route(arrived.RemoteEndPoint);
                 _ = Task.Delay(Latency + Random.Shared.Next(Jitter + 1)).ContinueWith(_ => way.Send(arrived.Buffer, to));
             }
         }
@@ -47,6 +55,6 @@ sealed class UdpForwarder : IDisposable
     public void Dispose()
     {
         front.Dispose();
-        back.Dispose();
+        foreach (var back in backs.Values) back.Dispose();
     }
 }

@@ -9,7 +9,7 @@ namespace Vantor.Rooms;
 /// <summary>The link to a relay. It is kept alive on threads of its own, also while the game loads a map for seconds.</summary>
 sealed class RemoteLink : Link, ILiteNetEventListener
 {
-    const int Linger = 500;                      // ms in which the last word is repeated until it is confirmed
+    internal const int Linger = 500;             // ms in which the last word is repeated until it is confirmed
     const double FirstQuestions = 100, LaterQuestions = 2000;
     const int FewAnswers = 5;
     const int Knocks = 10;                       // until the relay counts as not there
@@ -54,9 +54,9 @@ sealed class RemoteLink : Link, ILiteNetEventListener
     public override void Flush()
     {
         if (loose is null || peer is not { ConnectionState: ConnectionState.Connected }) return;
-        loose.Flush();
         if (reliable.Length > 0) peer.Send(reliable.Written, DeliveryMethod.ReliableOrdered);
         reliable.Clear();
+        loose.Flush();                           // an object's first state comes after its creation and its group
         manager.TriggerUpdate();
     }
 

@@ -33,10 +33,9 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
 
     public void Flush()
     {
-        loose.Flush();
-        if (reliable.Length == 0) return;
-        peer.Send(reliable.Written, DeliveryMethod.ReliableOrdered);
+        if (reliable.Length > 0) peer.Send(reliable.Written, DeliveryMethod.ReliableOrdered);
         reliable.Clear();
+        loose.Flush();
         if (peer.GetPacketsCountInReliableQueue(true) > LongestQueue) End(LossCause.Timeout);
     }
 

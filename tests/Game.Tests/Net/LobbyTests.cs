@@ -21,7 +21,7 @@ public sealed class LobbyTests : IDisposable
         Runtime.Start(headless: true);
         Zolt.SS = null;
         Scenes.Add(new SceneObject("application") { Parts = { application } });
-        Scenes.Add(new SceneObject("profile") { Parts = { new GameParamsScript { minPlayersToStart = 2, waitTimeToStart = 1 } } });
+        Scenes.Add(new SceneObject("profile") { Parts = { new GameParamsScript { minPlayersToStart = 2, waitTimeToStart = 60 } } });
         Frames(1);
         Localize.ui_competwaitplayers = "Waiting";
         var players = Kit.List("players", 0, 0, 300, 300, 40);
@@ -80,14 +80,17 @@ public sealed class LobbyTests : IDisposable
 
         var guest = Invite("[FF0000]Rook");
         Assert.Equal(["Mira", "Rook"], Names);
-        UntilAll(() => guest.Room!.TryGet("waitTime", out float _));
+        UntilAll(() => guest.Room!.TryGet("waitTime", out float end) && end > guest.ServerTime);
         Assert.NotEqual("Waiting", menu.timerLabel.Text);
         guest.Leave();
         UntilAll(() => menu.timerLabel.Text == "Waiting");
         Assert.Equal(["Mira"], Names);
 
-        guests.Clear();
+        guest.Dispose();
+        guests.Remove(guest);
         guest = Invite("Lena");
+        UntilAll(() => guest.Room!.TryGet("waitTime", out float _));
+        guest.Room!.Write("waitTime", 0f);                   // the minute has passed
         UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
         UntilAll(() => application.tempMap!.Id == Chosen);
         Assert.True(application.isLoading);

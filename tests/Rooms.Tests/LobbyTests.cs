@@ -1,0 +1,87 @@
+using System.Diagnostics;
+
+namespace Vantor.Rooms.Tests;
+
+/// <summary>The way into rooms: what the lobby shows, and who gets a seat.</summary>
+public class LobbyTests : TestWithClients
+{
+    [Fact]
+    public void The_lobby_shows_rooms_of_its_version_and_where_friends_are()
+    {
+        var visitor = Service.Connect("v");
+        var stranger = Service.Connect("s", version: "2");
+        var host = Service.Join("h", new RoomOptions { MaxPlayers = 4, Properties = { ["m"] = 3L, ["hidden"] = 1 }, LobbyKeys = ["m", "pw"] });
+        Until(() => visitor.Client.Rooms.Count == 1);
+        var listed = visitor.Client.Rooms[0];
+        Assert.Equal(("room", 1, 4, true), (listed.Name, listed.Players, listed.MaxPlayers, listed.Open));
+        Assert.Equal(new PropertyTable { ["m"] = 3L }, listed.Properties);
+        host.Room.Write("pw", "x");
+        host.Room.Open = false;
+        Until(() => visitor.Client.Rooms[0] is { Open: false } changed && changed.Properties.ContainsKey("pw"));
+        host.Room.Visible = false;
+        Until(() => visitor.Client.Rooms.Count == 0);
+        Assert.Empty(stranger.Client.Rooms);
+
+        visitor.Client.FindFriends(["h", "s", "nobody"]);
+        visitor.Client.FindFriends(["ignored"]);
+        Until(() => visitor.Count(Notice.Friends) == 1);
+        Assert.Equal([new FriendInfo("h", true, "room"), new FriendInfo("s", true, null), new FriendInfo("nobody", false, null)], visitor.Client.Friends);
+        Assert.InRange(visitor.Client.FriendsAge, 0, 10_000);
+        Until(() => visitor.Client.PlayersOnline == 3);
+    }
+
+    [Fact]
+    public void Seats_are_counted_reserved_and_refused()
+    {
+        var host = Service.Join("1", new RoomOptions { MaxPlayers = 3, Reserved = ["3"], PlayerTimeToLive = 60_000 });
+        Service.Join("2").Client.Leave(becomeInactive: true);
+        var late = Service.Connect("4");
+        Refused(late, "room", FailureCode.Full);                // one present, one inactive, one reserved
+        Refused(late, "elsewhere", FailureCode.NoSuchRoom);
+        Assert.Equal(3, Service.Join("3").Me.ActorNumber);
+        var back = Clients[1];
+        Until(() => back.Client.InLobby);
+        back.Client.Join("room");                               // anew: his old seat goes first
+        Until(() => back.Client.InRoom);
+        Assert.Equal(4, back.Me.ActorNumber);
+        Until(() => host.Count(Notice.PlayerLeft) == 1);
+        back.Client.Leave();
+        Until(() => host.Client.Players.Count == 2);
+        host.Room.Open = false;
+        Settle();
+        Refused(late, "room", FailureCode.Closed);
+        Assert.True(late.Client.InLobby);
+
+        void Refused(TestClient client, string name, FailureCode code)
+        {
+            client.Told.Clear();
+            Assert.True(client.Client.Join(name));
+            Until(() => client.Count(Notice.JoinFailed) == 1);
+            Assert.Equal(code, client.Arguments<Failure>(Notice.JoinFailed).Single().Code);
+        }
+    }
+
+    [Fact]
+    public void A_room_call_made_on_the_way_to_the_lobby_waits_for_it()
+    {
+        var client = Service.Join("1");
+        client.Told.Clear();
+        var watch = Stopwatch.StartNew();
+        client.Client.Leave();
+        Assert.True(client.Client.JoinOrCreate("next", new RoomOptions()));
+        Until(() => client.Client.InRoom);
+        Assert.Equal("next", client.Room.Name);
+        Assert.InRange(client.Client.ServerTime, -0.05, watch.Elapsed.TotalSeconds);       // each room's clock starts at 0
+        Assert.Equal([Notice.Left, Notice.LobbyEntered], client.Told.Select(told => told.Notice).Take(2));
+        client.Client.Leave();
+        Until(() => client.Client.InLobby);
+        client.Client.Join("room");                             // died with its last player
+        Until(() => client.Count(Notice.JoinFailed) == 1);
+        client.Client.JoinOrCreate("", new RoomOptions());
+        Until(() => client.Count(Notice.CreateFailed) == 1);
+    }
+
+    [Fact]
+    public void A_port_that_is_taken_is_an_error() =>
+        Assert.Throws<IOException>(() => Relay.Start(new RelaySettings { Port = Service.Port, Log = _ => { } }));
+}

@@ -1,0 +1,216 @@
+using System.Diagnostics;
+
+namespace Vantor.Rooms.Tests;
+
+/// <summary>Links that break or are ended, and the way back.</summary>
+public class LostLinkTests : TestWithClients
+{
+    private protected override int Timeout => 2500;
+
+    [Fact]
+    public void A_master_who_loses_his_link_hands_the_role_on_and_comes_back_to_his_own()
+    {
+        using var way = new UdpForwarder(Service.Port);
+        var first = Service.Join("1", port: way.Port);
+        var others = new[] { Service.Join("2"), Service.Join("3") };
+        var (avatar, bot) = (first.Make("avatar"), first.Make("avatar", 0, 1, "bot"));
+        var car = (TestView?)first.Client.InstantiateForRoom("car", default, default);
+        Assert.NotNull(car);
+        first.Me.Write("frags", 7);
+        Settle();
+        first.Client.Told += (notice, _) =>
+        {
+            if (notice != Notice.LinkLost) return;
+            Assert.False(first.Client.InRoom);
+            Assert.Equal([7], first.Stage.Views.Keys);
+            first.Me.Write("met", "again");
+            Assert.True(first.Client.ReconnectAndRejoin());
+        };
+        first.Told.Clear();
+
+        way.Cut = true;
+        Until(() => others.All(other => other.Client.Master == other.Client.PlayerByActor(2)), "for a new master");
+        Assert.All(others, other => Assert.True(other.Client.PlayerByActor(1)?.IsInactive));
+        Assert.All(others, other => Assert.Equal([7, avatar.ViewId, bot.ViewId, car.ViewId], other.Stage.Views.Keys));
+        Assert.True(others[0].Client.Owns(car.ViewId));
+        Assert.All(others, other => Assert.Equal(1, other.Count(Notice.MasterChanged)));
+        Until(() => first.Count(Notice.LinkLost) > 0);
+        way.Cut = false;
+        Until(() => first.Client.InRoom, "for the return");
+
+        Assert.Equal([Notice.ConnectionFailed, Notice.LinkLost, Notice.Joined], first.Told.Select(told => told.Notice).Distinct());
+        Assert.Equal((1, 2), (first.Me.ActorNumber, first.Client.Master?.ActorNumber));
+        Assert.Equal(7, first.Me.Properties["frags"]);
+        Until(() => first.Stage.Views.Count == 4);
+        Assert.Equal([1, "bot"], first.Stage[bot.ViewId].What?.Data);
+        Assert.True(first.Client.Owns(avatar.ViewId));
+        Settle();
+        Assert.All(others, other => Assert.False(other.Client.PlayerByActor(1)?.IsInactive));
+        Assert.All(others, other => Assert.Equal(0, other.Count(Notice.PlayerLeft)));
+        Assert.All(others, other => Assert.Equal("again", other.Client.PlayerByActor(1)?.Properties["met"]));
+    }
+
+    [Fact]
+    public void A_seat_is_taken_over_from_a_link_that_still_looks_alive()
+    {
+        using var way = new UdpForwarder(Service.Port);
+        var client = Service.Join("1", port: way.Port);
+        var other = Service.Join("2");
+        client.Make("avatar");
+        Settle();
+        client.Client.Told += (notice, _) =>
+        {
+            if (notice == Notice.LinkLost) client.Client.ReconnectAndRejoin();
+        };
+        way.Cut = true;
+        client.Client.Disconnect();
+        For(RemoteLink.Linger + 100);            // the relay does not hear the farewell
+        way.Cut = false;
+        Until(() => client.Client.InRoom, "for the seat");
+        Assert.Equal(1, client.Me.ActorNumber);
+        For(Timeout + 300);                      // the old link's end must not touch the new one
+        Assert.True(client.Client.InRoom);
+        Assert.False(other.Client.PlayerByActor(1)?.IsInactive);
+    }
+
+    [Fact]
+    public void A_lost_player_and_his_objects_go_after_their_time()
+    {
+        const int timeToLive = 400;
+        var options = new RoomOptions { PlayerTimeToLive = timeToLive };
+        var (stays, goes, leaves) = (Service.Join("1", options), Service.Join("2"), Service.Join("3"));
+        var car = (TestView?)stays.Client.InstantiateForRoom("car", default, default);
+        var avatar = goes.Make("avatar");
+        leaves.Make("avatar");
+        goes.Client.Raise(3, "kept", cache: EventCache.Keep);
+        Settle();
+        var left = new List<string>();
+        stays.Client.Told += (notice, player) =>
+        {
+            if (notice == Notice.PlayerLeft) left.Add($"{player}: {string.Join(' ', stays.Stage.Views.Keys)}");
+        };
+        leaves.Client.Leave();
+        Until(() => left.Count == 1);
+        var away = Stopwatch.StartNew();
+        goes.Client.Disconnect();
+        Assert.Equal(LinkState.Disconnected, goes.Client.State);
+        Until(() => left.Count == 2);
+        Assert.True(away.ElapsedMilliseconds >= timeToLive);
+        Assert.Equal([$"3: 7 {car!.ViewId} {avatar.ViewId}", $"2: 7 {car.ViewId}"], left);
+        Assert.Equal(1, goes.Count(Notice.LinkLost));
+
+        goes.Told.Clear();
+        Assert.True(goes.Client.ReconnectAndRejoin());
+        Until(() => goes.Client.InLobby);
+        Assert.Equal([Notice.JoinFailed, Notice.LobbyEntered, Notice.RoomList], goes.Told.Select(told => told.Notice).Take(3));
+        Assert.True(goes.Client.Join("room"));
+        Until(() => goes.Stage.Views.Count == 2);
+        Assert.Equal(4, goes.Me.ActorNumber);
+        Settle();
+        Assert.DoesNotContain(goes.Events, raised => raised.Code == 3);
+    }
+
+    [Fact]
+    public void When_a_players_process_is_killed_the_others_go_on()
+    {
+        var host = Service.Join("host", new RoomOptions { PlayerTimeToLive = 700 });
+        using var first = StartPlayer("first");
+        Until(() => host.Client.Players.Count == 2 && host.Stage.Views.Count == 2, "for the first player's avatar");
+        using var second = StartPlayer("second");
+        Until(() => host.Client.Players.Count == 3 && host.Stage.Views.Count == 3, "for the second player's avatar");
+        host.Client.Leave();                     // the first process is the master now
+        var watcher = Service.Join("watcher");
+        Until(() => watcher.Stage.Views.Count == 3);
+        var avatars = watcher.Stage.Views.Values.Where(view => view.What is not null).ToDictionary(view => view.What?.Creator ?? 0);
+        Assert.Equal(2, watcher.Client.Master?.ActorNumber);
+
+        var changes = new List<(int? Master, bool? Lost, bool HasAvatar)>();
+        watcher.Client.Told += (notice, master) =>
+        {
+            if (notice == Notice.MasterChanged) changes.Add(((master as Player)?.ActorNumber, watcher.Client.PlayerByActor(2)?.IsInactive, watcher.Stage.Views.ContainsKey(avatars[2].ViewId)));
+        };
+        first.Kill();
+        Until(() => watcher.Count(Notice.PlayerLeft) == 1, "for the end of his time");
+        Assert.Equal([(3, true, true)], changes);
+        Assert.DoesNotContain(avatars[2].ViewId, watcher.Stage.Views.Keys);
+        var streamed = avatars[3].Streamed.Count;
+        Until(() => avatars[3].Streamed.Count > streamed + 3, "for the second player to go on");
+        second.Kill();
+    }
+
+    Process StartPlayer(string id)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath ?? "dotnet") { RedirectStandardInput = true, RedirectStandardOutput = true };
+        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(LostLinkTests).Assembly.Location);
+        foreach (var argument in new[] { "--player", Service.Port.ToString(), id }) start.ArgumentList.Add(argument);
+        return Process.Start(start) ?? throw new InvalidOperationException("no process");
+    }
+
+    [Fact]
+    public void A_link_lost_while_the_queue_is_off_is_told_when_it_runs_again()
+    {
+        var loading = Service.Join("1");
+        var other = Service.Join("2");
+        loading.Client.QueueRunning = false;
+        loading.Client.Raise(1, null, Receivers.All);
+        Until(() => other.Events.Count == 1);
+        Service.Kick("1");
+        Until(() => other.Count(Notice.PlayerLeft) == 1);
+        For(50);
+        Assert.True(loading.Client is { InRoom: true, Connected: true });
+        Assert.Equal(0, loading.Count(Notice.LinkLost));
+        loading.Client.QueueRunning = true;
+        Until(() => loading.Count(Notice.LinkLost) == 1);
+        Assert.Single(loading.Events);
+        Assert.False(loading.Client.InRoom);
+    }
+
+    [Fact]
+    public void A_frame_longer_than_the_timeout_costs_no_link()
+    {
+        var all = Service.Enter(2);
+        Thread.Sleep(Timeout * 3 / 2);           // a map loads
+        Settle();
+        Assert.All(all, client => Assert.Equal(0, client.Count(Notice.LinkLost)));
+        Assert.All(all, client => Assert.DoesNotContain(client.Client.Players, player => player.IsInactive));
+    }
+
+    [Fact]
+    public void How_a_link_ends_is_told_once_and_only_where_it_matters()
+    {
+        var refused = Service.Knock("r", token: "guessed");
+        Until(() => refused.Client.State == LinkState.Disconnected);
+        For(50);
+        Assert.Equal([(Notice.Refused, (object)"wrong token")], refused.Told);
+
+        var silent = Service.Connect("1");
+        silent.Told.Clear();
+        silent.Client.Disconnect();
+        silent.Client.OfflineMode = true;
+        For(50);
+        Assert.Empty(silent.Told);
+
+        var kicked = Service.Join("2");
+        kicked.Told.Clear();
+        Service.Kick("2");
+        Until(() => kicked.Count(Notice.LinkLost) == 1);
+        Assert.Equal([(Notice.ConnectionFailed, 1043), (Notice.LinkLost, null)], kicked.Told);
+
+        var away = Service.Join("4");
+        away.Client.Disconnect();
+        Until(() => away.Count(Notice.LinkLost) == 1);
+        Service.Kick("4");
+        away.Told.Clear();
+        Assert.True(away.Client.ReconnectAndRejoin());
+        Until(() => away.Client.InLobby);
+        Assert.Equal(1, away.Count(Notice.JoinFailed));
+
+        var closing = Service.Connect("3");
+        closing.Told.Clear();
+        Service.Dispose();
+        Until(() => closing.Count(Notice.LinkLost) == 1);
+        closing.Told.Clear();
+        closing.Client.Connect(Service.Settings("3"), "1");
+        Until(() => closing.Count(Notice.LinkLost) == 1, "for the attempt's end");
+    }
+}

@@ -1,0 +1,76 @@
+namespace Vantor.Rooms.Tests;
+
+/// <summary>A relay over real sockets, and the ways of a test's clients to it.</summary>
+sealed class TestRelay : IDisposable
+{
+    static readonly RoomOptions usual = new() { PlayerTimeToLive = 60_000 };
+
+    readonly TestWithClients test;
+    readonly List<string> log = [];
+    readonly int timeout;
+    readonly Relay relay;
+
+    public TestRelay(TestWithClients test, int timeout)
+    {
+        this.test = test;
+        this.timeout = timeout;
+        relay = Relay.Start(new RelaySettings { Port = 0, Timeout = timeout, Log = Write, Check = Check });
+    }
+
+    public int Port => relay.Port;
+
+    public void Kick(string userId) => relay.Kick(userId);
+
+    void Write(string line)
+    {
+        lock (log) log.Add(line);
+    }
+
+    static async Task<string?> Check(SignIn signIn)
+    {
+        await Task.Delay(5);
+        return signIn.Token == "secret" ? null : "wrong token";
+    }
+
+    public void Dispose()
+    {
+        relay.Dispose();
+        Assert.DoesNotContain(log, line => line.Contains("secret") || line.Contains("Exception"));      // its thread has ended
+    }
+
+    public RoomSettings Settings(string id, int? port = null, string token = "secret") =>
+        new("127.0.0.1", port ?? Port, new SignIn(id, "uid" + id, token, "1")) { Timeout = timeout };
+
+    public TestClient Knock(string id, int? port = null, string version = "1", string token = "secret")
+    {
+        var client = new TestClient(id);
+        test.Clients.Add(client);
+        client.Client.Connect(Settings(id, port, token), version);
+        Assert.NotEqual(LinkState.Disconnected, client.Client.State);
+        return client;
+    }
+
+    public TestClient Connect(string id, int? port = null, string version = "1")
+    {
+        var client = Knock(id, port, version);
+        test.Until(() => client.Count(Notice.RoomList) > 0, "for the lobby");
+        Assert.Equal([Notice.Connected, Notice.LobbyEntered, Notice.RoomList], client.Told.Select(told => told.Notice).Take(3));
+        return client;
+    }
+
+    public TestClient Join(string id, RoomOptions? options = null, int? port = null)
+    {
+        var client = Connect(id, port);
+        Assert.True(client.Client.JoinOrCreate("room", options ?? usual));
+        test.Until(() => client.Client.InRoom, "for the room");
+        return client;
+    }
+
+    /// <summary>Brings so many clients into one room, in order.</summary>
+    public TestClient[] Enter(int count)
+    {
+        var all = Enumerable.Range(1, count).Select(i => Join(i.ToString())).ToArray();
+        test.Until(() => all.All(client => client.Client.Players.Count == count));
+        return all;
+    }
+}

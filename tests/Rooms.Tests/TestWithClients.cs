@@ -1,0 +1,56 @@
+using System.Diagnostics;
+
+namespace Vantor.Rooms.Tests;
+
+/// <summary>The clients of a test. They share one loop of frames, which runs while the test waits for something.</summary>
+public abstract class TestWithClients : IDisposable
+{
+    TestRelay? service;
+
+    internal List<TestClient> Clients { get; } = [];
+
+    /// <summary>The relay, which runs from its first use on.</summary>
+    private protected TestRelay Service => service ??= new TestRelay(this, Timeout);
+
+    /// <summary>
+    /// Silence in ms after which a link counts as dead. On a busy machine a living one falls silent for a while, too, so only
+    /// tests of lost links make it short.
+    /// </summary>
+    private protected virtual int Timeout => 20_000;
+
+    public void Dispose()
+    {
+        foreach (var client in Clients) client.Dispose();
+        service?.Dispose();
+    }
+
+    /// <summary>Runs frames of all clients until it is so.</summary>
+    internal void Until(Func<bool> condition, string what = "")
+    {
+        for (var watch = Stopwatch.StartNew(); !condition(); Frame())
+            if (watch.Elapsed.TotalSeconds > 30)
+                Assert.Fail($"Waited in vain {what}\n{string.Join('\n', Clients.Select(client => $"{client.Me}: {client.Client.State}; {string.Join(", ", client.Told)}\n{string.Join('\n', client.Log)}"))}");
+    }
+
+    private protected void Frame()
+    {
+        foreach (var client in Clients) client.Client.Update();
+        Thread.Sleep(1);
+    }
+
+    private protected void For(int milliseconds)
+    {
+        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < milliseconds;) Frame();
+    }
+
+    /// <summary>Runs until everything said so far has been heard by everybody, own words included.</summary>
+    private protected void Settle()
+    {
+        foreach (var client in Clients.Where(client => client.Client.InRoom).ToArray())
+        {
+            var before = Clients.ConvertAll(other => other.Events.Count(heard => heard.Code == 99));
+            client.Client.Raise(99, null, Receivers.All);
+            Until(() => Clients.Select((other, i) => !other.Client.InRoom || other.Events.Count(heard => heard.Code == 99) > before[i]).All(heard => heard), "for silence");
+        }
+    }
+}
