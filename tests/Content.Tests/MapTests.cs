@@ -29,8 +29,7 @@ public class MapTests
         AssertClosed(world);
         AssertSpawnPoints(world);
         AssertShapes(world);
-        AssertSeen(world);
-        AssertNoTraps(world);
+        AssertSeen(name, PlacesInReach(world));
     }
 
     [Fact]
@@ -83,42 +82,53 @@ public class MapTests
         }
     }
 
-    /// <summary>Whoever plays sees his own figure almost everywhere, from above and behind it.</summary>
-    static void AssertSeen(WorldCubes world)
-    {
-        var (places, hidden, floors) = (0, 0, new List<Floor>());
-        for (var x = 1; x < world.sizeX - 1; x++)
-            for (var z = 1; z < world.sizeZ - 1; z++)
-            {
-                floors.Clear();
-                ((IWalkableWorld)world).Floors(x, z, floors);
-                foreach (var floor in floors)
-                {
-                    var at = new Vector3(x, floor.Height, z);
-                    places++;
-                    if (Physics.Blocked(at + new Vector3(0, 9, -5), at + new Vector3(0, 1.4f, 0), 1 << Layers.World)) hidden++;
-                }
-            }
-        Assert.True(hidden < places * 0.1f, $"{hidden} of {places} places are hidden");
-    }
-
-    /// <summary>Nobody can jump: whoever walks or falls somewhere must be able to walk out again.</summary>
-    static void AssertNoTraps(WorldCubes world)
+    /// <summary>Where a figure gets by walking and falling. Nobody can jump: from each of these places he must be able to walk home.</summary>
+    static HashSet<Vector3> PlacesInReach(IWalkableWorld world)
     {
         var home = Navigation.Nearest(Scenes.WithTag("Respawn")[0].Transform.Position, 3) ?? throw new InvalidOperationException("There is no ground at the spawn point.");
-        var (reached, open, corners, floors) = (new HashSet<Vector3> { home }, new Queue<Vector3>([home]), new List<Vector3>(), new List<Floor>());
-        while (open.TryDequeue(out var at))
-            foreach (var (dx, dz) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
+        var (reached, open, corners) = (new HashSet<Vector3> { home }, new Queue<(Vector3, Floor)>([(home, new Floor(home.Y))]), new List<Vector3>());
+        while (open.TryDequeue(out var from))
+            foreach (var (dx, dz) in new[] { (0.5f, 0f), (-0.5f, 0f), (0f, 0.5f), (0f, -0.5f) })
             {
-                floors.Clear();
-                ((IWalkableWorld)world).Floors((int)at.X + dx, (int)at.Z + dz, floors);
-                var below = floors.FindLastIndex(floor => floor.Height <= at.Y + 0.5f);
+                var (at, edge) = (from.Item1 + 2 * new Vector3(dx, 0, dz), from.Item2.At(dx, dz));
+                var floors = new List<Floor>();
+                world.Floors((int)at.X, (int)at.Z, floors);
+                var below = floors.FindLastIndex(floor => floor.At(-dx, -dz) <= edge + 0.5f);
                 if (below < 0) continue;
-                var next = new Vector3(at.X + dx, floors[below].Height, at.Z + dz);
-                if (!reached.Add(next)) continue;
-                open.Enqueue(next);
-                if (next.Y < at.Y - 0.5f) Assert.True(Navigation.Path(next, home, corners, jumps: false), $"there is no way back from {next}");
+                at.Y = floors[below].Height;
+                if (!reached.Add(at)) continue;
+                open.Enqueue((at, floors[below]));
+                if (floors[below].At(-dx, -dz) < edge - 0.5f) Assert.True(Navigation.Path(at, home, corners, jumps: false), $"there is no way back from {at}");
             }
+        return reached;
+    }
+
+    /// <summary>Whoever plays sees his own figure almost everywhere, and never past the end of the world: one team from the south, the other from the north.</summary>
+    static void AssertSeen(string map, IReadOnlyCollection<Vector3> places)
+    {
+        var (figure, camera) = (new SceneObject("figure"), new Camera());
+        var eye = new EyeAbove { Target = figure };
+        Scenes.Add(MapScene.CameraLimits(map));
+        Scenes.Add(new SceneObject("camera") { Parts = { camera, eye } });
+        Scenes.Add(figure);
+        var (hidden, looks) = (0, 0);
+        foreach (var place in places.Where((_, number) => number % 5 == 0))
+            foreach (var distance in new[] { EyeAbove.BattleDistance, -EyeAbove.BattleDistance })
+            {
+                figure.Transform.Position = place;
+                eye.Distance = distance;
+                Runtime.Frame(0.02f);
+                looks++;
+                if (Physics.Blocked(camera.Transform.Position, place + new Vector3(0, 1.4f, 0), 1 << Layers.World)) hidden++;
+                var seen = 0;
+                for (var i = 0; i < 9; i++)
+                {
+                    var (from, ahead) = camera.ViewportRay(new Vector2(i % 3, i / 3) / 2);
+                    if (Physics.Ray(from, ahead, out _, mask: 1 << Layers.World)) seen++;
+                }
+                Assert.True(seen >= 8, $"one looks past the world at {place}");
+            }
+        Assert.True(hidden < looks * 0.1f, $"{hidden} of {looks} places are hidden");
     }
 
     /// <summary>Two blocks of one of these shapes, one behind the other, lose the faces between them.</summary>

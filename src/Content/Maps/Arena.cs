@@ -28,13 +28,14 @@ static class Arena
         map.Floor(28, 1, 35, Last - 1, Ground, Blocks.FloorTiles);
         map.Floor(1, 28, Last - 1, 35, Ground, Blocks.FloorTiles);
         map.Floor(1, 1, Last - 1, 4, Ground, Blocks.Cobblestone);
+        map.Bed(1, 2, Ground, Blocks.StoneBrick);
 
         map.Border(Ground + 1, Blocks.Brick);
         map.Walls(0, Ground + 1, 0, Last, Ground + 2, Last, Blocks.StoneBrick);
         for (var at = 7; at < Last; at += 8)
         {
             if (at is 31 or 32) continue;
-            map.Box(1, Ground + 1, at, 1, Height - 1, at, Blocks.StoneBrick);
+            map.Box(1, Ground + 1, at, 1, Ground + 7, at, Blocks.StoneBrick);          // lower than the eyes of the players
         }
     }
 
@@ -101,8 +102,8 @@ static class Arena
 
     static void Teams(MapBuilder map)
     {
-        map.Floor(26, 2, 37, 6, Ground, Blocks.RedFloor);
-        for (var x = 27; x <= 36; x += 3) map.Item(MapItems.RespawnRed, x, Ground + 1, 3);
+        map.Floor(26, 3, 37, 7, Ground, Blocks.RedFloor);
+        for (var x = 27; x <= 36; x += 3) map.Item(MapItems.RespawnRed, x, Ground + 1, 5);
         map.Cover(28, 9, 30, 9, Ground, Blocks.Crate);
         map.Cover(33, 9, 35, 9, Ground, Blocks.Crate);
         foreach (var (x, z) in new[] { (3, 23), (45, 4) }) map.Item(MapItems.MonsterRespawn, x, Ground + 1, z);

@@ -117,8 +117,24 @@ public static class Builders
     }
 
     /// <summary>
+    /// Flowers and bushes behind a kerb, from wall to wall. Along the southern and the northern edge they keep everybody where the
+    /// view still has ground before it.
+    /// </summary>
+    public static void Bed(this MapBuilder map, int bedZ, int kerbZ, int floor, int kerb)
+    {
+        for (var x = 1; x < map.SizeX - 1; x++)
+        {
+            map.Set(x, floor + 1, kerbZ, kerb);
+            map.Set(x, floor + 1, bedZ, GrassAt(x * 3, bedZ));
+            var plant = Noise.Hills(x * 0.23f, bedZ, 19);
+            if (plant > 0.52f) map.Set(x, floor + 2, bedZ, plant > 0.7f ? Blocks.Blossom : Blocks.Leaves, BlockShapes.LowerSlab);
+        }
+    }
+
+    /// <summary>
     /// Rock with ledges up to the top of the world. In the south and the north they begin above the eyes of the players: the view
-    /// comes from there, and only boulders at the foot don't stand in its way.
+    /// comes from there, and only boulders at the foot don't stand in its way. Beside, a ledge keeps everybody out of the niches,
+    /// where the rock would be before his eyes.
     /// </summary>
     public static void Cliffs(this MapBuilder map, int floor, int depth, int seed)
     {
@@ -130,12 +146,16 @@ public static class Builders
                 if (inward > depth) continue;
                 var isBeside = inward == Math.Min(x, map.SizeX - 1 - x);
                 var bulge = Noise.Hills(x * 0.11f, z * 0.11f, seed) * (depth + 2) - 0.5f;
+                var foot = floor + 1;
+                while (map.Get(x, foot, z) is not (Blocks.Air or Blocks.Water)) foot++;
                 for (var y = inward == 0 ? 0 : floor + 1; y < map.SizeY; y++)
                 {
-                    if (inward > 0 && inward >= bulge - Recess(y)) continue;
-                    var top = inward > 0 && inward >= bulge - Recess(y + 1) && map.Get(x, y + 1, z) != Blocks.Water;
+                    if (!IsRock(y)) continue;
+                    var top = !IsRock(y + 1) && map.Get(x, y + 1, z) != Blocks.Water;
                     map.Set(x, y, z, top ? Blocks.Turf : Noise.Hills((x + z) * 0.16f, y * 0.16f, seed + 5) > 0.64f ? Blocks.MossyCliff : Blocks.Cliff);
                 }
+
+                bool IsRock(int y) => inward < bulge - Recess(y) || inward == 0 || isBeside && y == foot;
 
                 float Recess(int y)
                 {

@@ -15,10 +15,13 @@ static class Island
     /// <summary>The uppermost cells of the sea.</summary>
     const int Sea = 12;
 
+    /// <summary>The ground where one can wade.</summary>
+    const float Shallow = Sea - 1.5f;
+
     /// <summary>The sea ends just below the half blocks of the beach.</summary>
     const int SeaLevel = 3;
 
-    const int VillageX = 112, VillageZ = 48, PeakX = 74, PeakZ = 150, FortX = 168, FortZ = 96, LakeX = 146, LakeZ = 164;
+    const int VillageX = 112, VillageZ = 48, StageX = VillageX, PeakX = 74, PeakZ = 150, FortX = 168, FortZ = 96, LakeX = 146, LakeZ = 164;
 
     /// <summary>The blocks one walks on in the places that were made level.</summary>
     const int Village = 14, Peak = 30, Fort = 18, Lake = 16;
@@ -29,6 +32,7 @@ static class Island
         var ground = Shape();
         ground.Build(map, (x, z) => Surface(ground, x, z), Blocks.Earth);
         Flood(map, ground);
+        Reef(map, ground);
         FireMountain(map);
         VillageHouses(map);
         Ruins(map);
@@ -43,22 +47,24 @@ static class Island
 
     static Terrain Shape()
     {
+        const float lagoonEdge = -0.02f;
         var ground = new Terrain(Size);
-        ground.Raise((x, z) =>
-        {
-            var (dx, dz) = ((x - Middle) / 88f, (z - Middle) / 88f);
-            var coast = 1 - MathF.Sqrt(dx * dx + dz * dz) + (Noise.Hills(x * 0.035f, z * 0.035f, 3) - 0.5f) * 0.45f;
-            return Sea - 4 + Math.Clamp(coast * 26, 0, 6.5f) + Math.Max(0, coast) * Noise.Hills(x * 0.03f, z * 0.03f, 9) * 9;
-        });
-        var peak = new Func<int, int, float>((x, z) => Peak + 6 - MathF.Sqrt((x - PeakX) * (x - PeakX) + (z - PeakZ) * (z - PeakZ)) * 0.52f);
-        for (var x = 0; x < Size; x++)
-            for (var z = 0; z < Size; z++)
-                ground[x, z] = Math.Max(ground[x, z], Math.Min(Peak, peak(x, z)));
+        ground.Raise((x, z) => Sea - 4 + Math.Clamp(Coast(x, z) * 26, 0, 6.5f) + Math.Max(0, Coast(x, z)) * Noise.Hills(x * 0.03f, z * 0.03f, 9) * 9);
+        ground.Heap(PeakX, PeakZ, 11.5f, Peak, 0.52f);
         ground.Level(VillageX, VillageZ, 21, Village);
         ground.Level(FortX, FortZ, 15, Fort);
         ground.Level(LakeX, LakeZ, 17, Lake);
+        ground.Raise((x, z) => Math.Max(ground[x, z], Shallow + Math.Min(0, Coast(x, z) - lagoonEdge) * 40));
+        ground.Heap(StageX, 25, 15, Shallow, 0.4f);
         ground.Smooth();
         return ground;
+    }
+
+    /// <summary>1 in the middle of the island, 0 about where the sea gets deep.</summary>
+    static float Coast(int x, int z)
+    {
+        var (dx, dz) = ((x - Middle) / 88f, (z - Middle) / 88f);
+        return 1 - MathF.Sqrt(dx * dx + dz * dz) + (Noise.Hills(x * 0.035f, z * 0.035f, 3) - 0.5f) * 0.45f;
     }
 
     static int Surface(Terrain ground, int x, int z)
@@ -94,6 +100,29 @@ static class Island
         for (var x = 0; x < Size; x++)
             for (var z = 0; z < Size; z++)
                 if (ground.Top(x, z) < Sea) map.Water(x, ground.Top(x, z) + 1, z, x, Sea, z, SeaLevel);
+    }
+
+    /// <summary>Rocks along the edge of the deep water, without a gap: nobody wades out to where the world ends.</summary>
+    static void Reef(MapBuilder map, Terrain ground)
+    {
+        for (var x = 1; x < Last; x++)
+            for (var z = 1; z < Last; z++)
+            {
+                if (ground[x, z] >= Shallow) continue;
+                var rough = Noise.Hills(x * 0.16f, z * 0.16f, 14);
+                var toShore = HasShallow(ground, x, z, 1) ? 1 : HasShallow(ground, x, z, 3) ? 3 : 9;
+                if (toShore > 1 && rough * 7 < toShore + 1) continue;
+                var top = toShore == 1 && rough > 0.55f ? Sea + 1 : Sea;
+                map.Box(x, ground.Top(x, z), z, x, top, z, rough > 0.5f ? Blocks.MossyCliff : Blocks.Rock);
+            }
+    }
+
+    static bool HasShallow(Terrain ground, int x, int z, int within)
+    {
+        for (var dx = -within; dx <= within; dx++)
+            for (var dz = -within; dz <= within; dz++)
+                if (ground[x + dx, z + dz] >= Shallow) return true;
+        return false;
     }
 
     // ---- the four places ----
@@ -132,15 +161,13 @@ static class Island
         map.LampPost(VillageX - 5, VillageZ - 5, Village);
         map.LampPost(VillageX + 9, VillageZ + 7, Village);
 
-        // The landing stage.
-        map.Box(VillageX - 1, Sea + 1, 14, VillageX + 2, Sea + 1, 34, Blocks.Planks, BlockShapes.UpperSlab);
-        map.Box(VillageX - 6, Sea + 1, 14, VillageX + 7, Sea + 1, 17, Blocks.Planks, BlockShapes.UpperSlab);
-        for (var z = 14; z <= 32; z += 6)
-            foreach (var x in new[] { VillageX - 1, VillageX + 2 })
-            {
-                map.Box(x, Sea - 4, z, x, Sea, z, Blocks.Log);
-                map.Set(x, Sea + 1, z, Blocks.Planks);           // rests on the post
-            }
+        // The landing stage; nobody gets under it.
+        foreach (var (x0, z0, x1, z1) in new[] { (StageX - 1, 14, StageX + 2, 34), (StageX - 6, 14, StageX + 7, 17) })
+        {
+            map.Box(x0, Sea - 4, z0, x1, Sea, z1, Blocks.DarkPlanks);
+            map.Floor(x0, z0, x1, z1, Sea + 1, Blocks.Planks);
+            for (var x = x0; x <= x1; x += 3) map.Box(x, Sea - 4, z0, x, Sea, z0, Blocks.Log);
+        }
         map.Cover(VillageX - 5, 15, VillageX - 4, 16, Sea + 1, Blocks.Crate);
         map.LampPost(VillageX + 6, 16, Sea + 1);
     }

@@ -1,25 +1,25 @@
 namespace Vantor.Content;
 
-/// <summary>The maps by name, each as the bytes of its file.</summary>
+/// <summary>The maps for battles by name, each as the bytes of its file; capitals do not matter.</summary>
 public static class Maps
 {
-    static readonly Dictionary<string, (int Size, Func<byte[]> Build)> builders = new()
+    /// <summary>Shows all shapes of blocks; no battle goes there.</summary>
+    const string Shapes = "Shapes";
+
+    static readonly Dictionary<string, (int Width, int Depth, Func<byte[]> Build)> builders = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["Arena"] = (Arena.Size, Arena.Build),
-        ["Town"] = (Town.Size, Town.Build),
-        ["Island"] = (Island.Size, Island.Build),
-        ["tutorial"] = (Tutorial.Width, Tutorial.Build),
+        ["Arena"] = (Arena.Size, Arena.Size, Arena.Build),
+        ["Town"] = (Town.Size, Town.Size, Town.Build),
+        ["Island"] = (Island.Size, Island.Size, Island.Build),
+        ["tutorial"] = (Tutorial.Width, Tutorial.Length, Tutorial.Build),
+        [Shapes] = (ShapeRow.Width, ShapeRow.Depth, ShapeRow.Build),
     };
 
-    public static IEnumerable<string> Names => builders.Keys;
+    public static IEnumerable<string> Names => builders.Keys.Where(name => name != Shapes);
 
-    /// <summary>Its width and depth in blocks.</summary>
-    public static int SizeOf(string name) => builders[name].Size;
+    /// <summary>In blocks.</summary>
+    public static (int Width, int Depth) SizeOf(string name) => (builders[name].Width, builders[name].Depth);
 
-    /// <summary>None for an unknown name; capitals do not matter. "Shapes" shows all shapes of blocks.</summary>
-    public static byte[]? Build(string name)
-    {
-        if (name.Equals("Shapes", StringComparison.OrdinalIgnoreCase)) return ShapeRow.Build();
-        return builders.FirstOrDefault(map => map.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value.Build?.Invoke();
-    }
+    /// <summary>None for an unknown name.</summary>
+    public static byte[]? Build(string name) => builders.GetValueOrDefault(name).Build?.Invoke();
 }

@@ -25,6 +25,13 @@ public sealed class Terrain(int size)
                 heights[x, z] = height(x, z);
     }
 
+    /// <summary>Heaps up a round hill with a level top; what is higher already stays.</summary>
+    public void Heap(int x, int z, float radius, float height, float slope) => Raise((atX, atZ) =>
+    {
+        var beyond = MathF.Sqrt((atX - x) * (atX - x) + (atZ - z) * (atZ - z)) - radius;
+        return Math.Max(heights[atX, atZ], height - Math.Max(0, beyond) * slope);
+    });
+
     /// <summary>Makes a round place level and lets the ground around it run up or down to it.</summary>
     public void Level(int x, int z, float radius, float height)
     {

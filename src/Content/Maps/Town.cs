@@ -30,6 +30,8 @@ static class Town
         UpperTown(map);
         Church(map);
         Garden(map);
+        map.Bed(1, 2, Lower, Blocks.MossyBrick);
+        map.Bed(Last - 1, Last - 2, Upper, Blocks.MossyBrick);
         map.Cliffs(Lower, 3, seed: 11);
         Waterfall(map);
         SpawnPoints(map);
@@ -72,6 +74,13 @@ static class Town
         map.Clear(0, Lower - 1, CanalSouth, Last, Lower, CanalNorth);
         map.Floor(0, CanalSouth, Last, CanalNorth, Lower - 2, Blocks.Sand);
         map.Water(0, Lower - 1, CanalSouth, Last, Lower - 1, CanalNorth);
+
+        // It comes and goes through gratings in the rock.
+        foreach (var x in new[] { 0, Last - 3 })
+        {
+            map.Box(x, Lower - 1, CanalSouth, x + 3, Lower, CanalNorth, Blocks.Rock);
+            map.Box(x == 0 ? 3 : x, Lower - 1, CanalSouth + 1, x == 0 ? 3 : x, Lower, CanalNorth - 1, Blocks.Bars);
+        }
 
         // Two stairs down to the water on either side, and three humped bridges high enough to wade under.
         foreach (var x in new[] { 12, 46, 84, 114 })
@@ -315,8 +324,8 @@ static class Town
     {
         map.Floor(42, 86, 86, 112, Upper, Blocks.FloorTiles);
         map.Floor(50, 92, 78, 108, Upper, Blocks.Paving);
-        map.Box(57, Upper + 1, 95, 74, Upper + 6, 104, Blocks.Sandstone);
-        map.Roof(57, 95, 74, 104, Upper + 7, Blocks.Slate);
+        map.Box(57, Upper + 1, 95, 74, Upper + 4, 104, Blocks.Sandstone);
+        map.Roof(57, 95, 74, 104, Upper + 5, Blocks.Slate);
         map.Box(51, Upper + 1, 97, 56, Upper + 14, 102, Blocks.Sandstone);
         for (var y = Upper + 5; y <= Upper + 11; y += 6) map.Walls(51, y, 97, 56, y, 102, Blocks.Marble);
         map.Box(53, Upper + 12, 97, 54, Upper + 13, 102, Blocks.DarkPlanks);
@@ -326,9 +335,14 @@ static class Town
         {
             map.Box(x, Upper + 3, 95, x, Upper + 4, 95, Blocks.Window);
             map.Box(x, Upper + 3, 104, x, Upper + 4, 104, Blocks.Window);
-            map.Box(x - 2, Upper + 1, 94, x - 2, Upper + 3, 94, Blocks.Sandstone, BlockShapes.Post);
         }
         map.Box(64, Upper + 1, 95, 65, Upper + 2, 95, Blocks.Door);
+        foreach (var x in new[] { 63, 66 }) map.Box(x, Upper + 1, 94, x, Upper + 3, 94, Blocks.Sandstone, BlockShapes.Post);
+        Graves(map, 50, 91, 56, 96);
+        Graves(map, 57, 91, 62, 94);
+        Graves(map, 67, 91, 75, 94);
+        Graves(map, 50, 103, 56, 108);
+        Graves(map, 57, 105, 75, 108);
         map.Cover(46, 90, 46, 92, Upper, Blocks.Leaves);
         map.Cover(46, 107, 46, 109, Upper, Blocks.Leaves);
         map.Cover(80, 90, 82, 90, Upper, Blocks.Leaves);
@@ -337,6 +351,14 @@ static class Town
         map.LampPost(78, 88, Upper);
         map.LampPost(48, 111, Upper);
         map.LampPost(78, 111, Upper);
+    }
+
+    /// <summary>Walled graves along the church: it would stand before the eyes of whoever got close to it.</summary>
+    static void Graves(MapBuilder map, int x0, int z0, int x1, int z1)
+    {
+        map.Lawn(x0, z0, x1, z1, Upper + 1);
+        map.Walls(x0, Upper + 1, z0, x1, Upper + 1, z1, Blocks.StoneBrick);
+        for (var x = x0 + 2; x < x1; x += 2) map.Set(x, Upper + 2, z0 + 2, Blocks.Paving, BlockShapes.Wall);
     }
 
     static void Pyramid(MapBuilder map, int x0, int z0, int x1, int z1, int y)

@@ -8,8 +8,9 @@ namespace Vantor.Content;
 /// </summary>
 static class Tutorial
 {
-    public const int Width = 48;
-    const int Height = 24, Length = 112, Ground = 8, Terrace = Ground + 3, LastX = Width - 1, LastZ = Length - 1;
+    public const int Width = 48, Length = 112;
+
+    const int Height = 24, Ground = 8, Terrace = Ground + 3, LastX = Width - 1, LastZ = Length - 1;
     const int Left = 14, Right = 33;                 // the lane between the houses
 
     public static byte[] Build()
@@ -17,13 +18,15 @@ static class Tutorial
         var map = new MapBuilder(Width, Height, Length) { Sky = BlockContent.Noon };
         map.Box(0, 0, 0, LastX, Ground - 1, LastZ, Blocks.Earth);
         map.Lawn(0, 0, LastX, LastZ, Ground);
-        map.Cliffs(Ground, 4, 81);
         Lane(map);
         Yard(map);
         Steps(map);
         Canal(map);
         Range(map);
         Gate(map);
+        map.Bed(1, 2, Ground, Blocks.MossyBrick);
+        map.Bed(LastZ - 1, LastZ - 2, Ground, Blocks.MossyBrick);
+        map.Cliffs(Ground, 4, 81);
         return map.Save();
     }
 
@@ -56,8 +59,8 @@ static class Tutorial
     static void Steps(MapBuilder map)
     {
         const int foot = 30, top = foot + 3, end = 46;
-        map.Box(5, Ground + 1, top, LastX - 5, Terrace, end, Blocks.StoneBrick);
-        map.Lawn(5, top, LastX - 5, end, Terrace);
+        map.Box(1, Ground + 1, top, LastX - 1, Terrace, end, Blocks.StoneBrick);
+        map.Lawn(1, top, LastX - 1, end, Terrace);
         map.Floor(Left, top, Right, end, Terrace, Blocks.Paving);
         map.Floor(20, top, 27, end, Terrace, Blocks.FloorTiles);
         map.Stairs(20, foot, 27, top - 1, Ground, Heading.North, Blocks.StoneBrick);

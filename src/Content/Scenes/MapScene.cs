@@ -9,15 +9,16 @@ public static class MapScene
 {
     public static SceneObject Build(string map)
     {
+        var width = Maps.SizeOf(map).Width;
         var view = new SceneObject("battle camera place");
-        view.Transform.LocalPosition = new Vector3(Maps.SizeOf(map) / 2f, Math.Min(40, Maps.SizeOf(map) * 0.6f + 2), 8);
+        view.Transform.LocalPosition = new Vector3(width / 2f, Math.Min(40, width * 0.6f + 2), 8);
         view.Transform.LocalAngles = new Vector3(35, 0, 0);
         var camera = new SceneObject("battle camera") { Parts = { new Camera() } };
         var scene = new SceneObject(map)
         {
             Parts =
             {
-                view, camera,
+                view, camera, CameraLimits(map),
                 new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera } } },
                 new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), battleCameraPos = view.Transform } } },
                 WorldVisitor.Build(camera),
@@ -25,5 +26,19 @@ public static class MapScene
         };
         if (map == "tutorial") scene.Add(new SceneObject("tutorial") { Parts = { new TutorialController() } });
         return scene;
+    }
+
+    /// <summary>The followed one is seen from the south or, by the other team, from the north: neither camera leaves the world.</summary>
+    public static SceneObject CameraLimits(string map)
+    {
+        const float border = 1;
+        var (width, depth) = Maps.SizeOf(map);
+        var box = new BoxCollider
+        {
+            Trigger = true,
+            Center = new Vector3(width - 1, 0, depth - 1) / 2,
+            Size = new Vector3(width, 1, depth - 2 * (border + EyeAbove.BattleDistance)),
+        };
+        return new SceneObject("camera limits") { Layer = Layers.Editor, Parts = { box, new CamLimiter() } };
     }
 }

@@ -13,6 +13,6 @@ public static class WorldScene
             return new SceneObject("world");
         }
         var eye = new SceneObject("camera") { Parts = { new Camera() } };
-        return new SceneObject("world") { Parts = { new SceneObject("map") { Parts = { new LocalWorld { Map = map } } }, eye, WorldVisitor.Build(eye) } };
+        return new SceneObject("world") { Parts = { new SceneObject("map") { Parts = { new LocalWorld { Map = map } } }, MapScene.CameraLimits(name), eye, WorldVisitor.Build(eye) } };
     }
 }
