@@ -1,5 +1,6 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
@@ -9,11 +10,18 @@ public static class GameTheme
     /// <summary>What screens darken to.</summary>
     public static readonly Color Night = Color.Hex(0x0E1420);
 
+    /// <summary>How rare a thing is. Names are written in these colours too, so they are lighter than those of buttons.</summary>
+    public static readonly InventoryScript.rareColors[] Rarity =
+    [
+        new(RareType.standart, Color.Hex(0x9FB0C3)), new(RareType.rare, Color.Hex(0x5FA5EE)),
+        new(RareType.legendary, Color.Hex(0xFFB02E)), new(RareType.secret, Color.Hex(0xF2706B)),
+    ];
+
     public static Theme Create() => new()
     {
         Panel = Color.Hex(0x1B2430, 0.85f),
-        Raised = Color.Hex(0x273344),
-        Control = Color.Hex(0x3A4B62),
+        Raised = Color.Hex(0x31425A),
+        Control = Color.Hex(0x455A77),
         Sunk = Color.Hex(0x10161F, 0.9f),
         Accent = Color.Hex(0xFFB02E),
         Go = Color.Hex(0x4CC25B),
@@ -22,7 +30,6 @@ public static class GameTheme
         QuietText = Color.Hex(0x9FB0C3),
         DarkText = Color.Hex(0x1B2430),
         Backdrop = Color.Hex(0x0A0F16, 0.65f),
-        Rarity = [Color.Hex(0x9FB0C3), Color.Hex(0x4CC25B), Color.Hex(0x3F86D6), Color.Hex(0xA35DE0), Color.Hex(0xFFB02E)],
         SmallText = 15,
         NormalText = 18,
         LargeText = 22,

@@ -28,11 +28,7 @@ public static class CatalogueContent
                 armor = row.Int("armour"), setPerk = row.Name<CharDescObj.CharPerk>("talent"), perkAmmount = row.Float("amount"),
             })],
             clothesTransforms = ["head", "hand right", "hand left", "arm right", "arm left", "leg right", "leg left", "chest", "chest", "hand right", "hand left", "head"],
-            rareColorsConfig =
-            [
-                new(RareType.standart, Color.Hex(0x9FB0C3)), new(RareType.rare, Color.Hex(0x3F86D6)),
-                new(RareType.legendary, Color.Hex(0xFFB02E)), new(RareType.secret, Color.Hex(0xE5544B)),
-            ],
+            rareColorsConfig = [.. GameTheme.Rarity],
         };
     }
 

@@ -68,14 +68,10 @@ public static class EntryScene
     {
         const int height = 60, aboveAll = 90_000;
         var input = Kit.Input("input", "", 0, height / 2, 930, 40);
-        var line = new SceneObject("line")
-        {
-            Parts =
-            {
-                new Panel { Depth = aboveAll },
-                new SceneObject("foot") { Parts = { new Sprite { Name = "white", Color = Theme.Panel.WithAlpha(0.92f), Height = height, Pivot = Pivot.Bottom }, new Anchor { Side = Pivot.Bottom, FillsWidth = true }, new HitBox(), Kit.Text("prompt", ">", -486, height / 2, color: Theme.Accent, pivot: Pivot.Left), input } },
-            },
-        };
+        var foot = Kit.Cover("foot", Theme.Panel.WithAlpha(0.92f), Pivot.Bottom, height);
+        foot.Add(new HitBox());
+        foot.Parts.Add([Kit.Text("prompt", ">", -486, height / 2, color: Theme.Accent, pivot: Pivot.Left), input]);
+        var line = new SceneObject("line") { Parts = { new Panel { Depth = aboveAll }, foot } };
         return new SceneObject("console") { Parts = { new GUIConsole { line = input.Get<TextInput>(), lineRoot = line }, line } };
     }
 

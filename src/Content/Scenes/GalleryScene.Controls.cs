@@ -53,13 +53,12 @@ public static partial class GalleryScene
         off.Get<Button>()?.IsEnabled = false;
         box.Add(off);
         box.Add(Kit.Text("rare title", "Rarity", -136, -94, Theme.SmallText, Theme.QuietText, Pivot.Left));
-        string[] names = ["Common", "Good", "Rare", "Epic", "Best"];
-        for (var i = 0; i < names.Length && i < Theme.Rarity.Count; i++)
+        string[] names = ["Standard", "Rare", "Legend", "Secret"];
+        for (var i = 0; i < names.Length; i++)
         {
-            var color = Theme.Rarity[i];
-            var card = Kit.Box(names[i], -110 + i * 55, -142, 50, 60, Theme.Raised, depth: 1);
-            card.Add(Kit.Icon("gem", "circle", 0, 8, 24, 24, color, 2));
-            card.Add(Kit.Text("text", names[i], 0, -18, Theme.SmallText - 3, color, width: 46));
+            var card = Kit.Box(names[i], -103.5f + i * 69, -142, 65, 60, Theme.Raised, depth: 1);
+            card.Add(Kit.Icon("gem", "circle", 0, 10, 24, 24, RarityOf(i), 2));
+            card.Add(Kit.Text("text", names[i], 0, -16, Theme.SmallText - 1, RarityOf(i), width: 61));
             box.Add(card);
         }
         string[] slots = ["1", "2", "3", "4", "5"];
@@ -89,7 +88,7 @@ public static partial class GalleryScene
         box.Add(Kit.Bar("progress", 0, 100, 272, 14, value: 0.62f));
         box.Add(Kit.Bar("health", -70, 74, 132, 14, Theme.Go, 0.92f));
         box.Add(Kit.Bar("low", 70, 74, 132, 14, Theme.Danger, 0.06f));
-        box.Add(Kit.Bar("thin", 0, 54, 272, 6, Theme.Rarity[^1], 0.35f));
+        box.Add(Kit.Bar("thin", 0, 54, 272, 6, Theme.Accent, 0.35f));
         box.Add(Kit.Input("name", "Your name", 0, 14, 272));
         var typed = Kit.Input("typed", "", 0, -40, 272);
         typed.Get<TextInput>()?.Value = "Отто, the fastest of them all and more";

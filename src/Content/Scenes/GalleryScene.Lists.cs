@@ -34,7 +34,7 @@ public static partial class GalleryScene
 
     static SceneObject Item(int place)
     {
-        var color = Theme.Rarity[place % Theme.Rarity.Count];
+        var color = RarityOf(place);
         string[] pictures = ["plus", "ring", "check", "cross", "circle"];
         var card = Kit.Box("item " + place, 0, 0, 122, 132, Theme.Raised, depth: 1);
         card.Add(Kit.Box("rarity", 0, 62, 110, 4, color, depth: 2, sprite: "pill"));
@@ -47,10 +47,10 @@ public static partial class GalleryScene
     static SceneObject Friends()
     {
         var box = Column("Friends");
-        var list = Kit.List("list", 0, 90, 272, 190, 41, emptyText: "Nobody is online.");
+        var list = Kit.List("list", 0, 62, 272, 246, 41, emptyText: "Nobody is online.");
         list.Add(new GalleryRows { List = list.Get<RowList>(), Count = 0 });
         box.Add(list);
-        box.Add(Kit.Text("pages title", "A row of cards", -136, -30, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        box.Add(Kit.Text("pages title", "A row of cards", -136, -92, Theme.SmallText, Theme.QuietText, Pivot.Left));
         box.Add(Strip());
         return box;
     }
@@ -58,20 +58,14 @@ public static partial class GalleryScene
     /// <summary>Scrolls sideways, with soft edges.</summary>
     static SceneObject Strip()
     {
-        var bar = Kit.ScrollBar("bar", 0, -76, 272, 8);
+        var bar = Kit.ScrollBar("bar", 0, -50, 272, 8);
         var cards = Kit.At("cards", 0, 0);
-        cards.Add(new Grid { CellWidth = 96 });
-        for (var i = 0; i < 8; i++)
-        {
-            var card = Kit.Choice("card " + i, "Day " + (i + 1), "", "day", 0, 0, 88, 110, on: i == 1);
-            cards.Add(card);
-        }
+        cards.Add(new Grid { CellWidth = 116 });
+        for (var i = 0; i < 8; i++) cards.Add(Kit.Choice("card " + i, "Day " + (i + 1), $"{(i + 1) * 50} coins", "day", 0, 0, 108, 60, on: i == 1));
         cards.Get<Grid>()?.Reposition();
-        var view = Kit.At("view", 0, 0);
-        view.Add(new Panel { Depth = 1, Clips = true, Clip = new Rect(-148, -64, 296, 128), SoftEdge = new Vector2(12, 0) });
-        view.Add(new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Get<ScrollBar>() });
-        view.Add(new HitBox());
+        var view = Kit.View("view", 0, 0, new Rect(-148, -34, 296, 68), new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Get<ScrollBar>() });
+        view.Part<Panel>().SoftEdge = new Vector2(12, 0);
         view.Add(cards);
-        return new SceneObject("strip") { Transform = { LocalPosition = new Vector3(0, -118, 0) }, Parts = { view, bar } };
+        return new SceneObject("strip") { Transform = { LocalPosition = new Vector3(0, -146, 0) }, Parts = { view, bar } };
     }
 }

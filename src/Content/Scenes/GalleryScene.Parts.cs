@@ -35,7 +35,7 @@ public static partial class GalleryScene
     static SceneObject Card(int number)
     {
         var card = Kit.Box("card " + number, 0, 0, 88, 100, Theme.Raised, depth: 1);
-        card.Add(Kit.Text("number", $"{number}", 0, 0, Theme.LargeText, Theme.Rarity[number % Theme.Rarity.Count]));
+        card.Add(Kit.Text("number", $"{number}", 0, 0, Theme.LargeText, RarityOf(number)));
         return card;
     }
 
@@ -54,7 +54,7 @@ public static partial class GalleryScene
         toggle.value = true;
         var waiting = Kit.Box("waiting", 0, -60, 120, 120, Theme.Raised, depth: 1);
         waiting.Add(Spinner.Sign());
-        foreach (var part in (ReadOnlySpan<SceneObject>)[shop, news, sound, waiting]) box.Add(part);
+        box.Parts.Add([shop, news, sound, waiting]);
         return box;
     }
 }

@@ -8,14 +8,17 @@ namespace Vantor.Content;
 /// <summary>Every widget in every state and size, to look at after a change of the theme: <c>./play --scene gallery</c>.</summary>
 public static partial class GalleryScene
 {
-    const int ColumnWidth = 304, ColumnHeight = 480;
+    const int ColumnWidth = 304, ColumnHeight = 480, BarHeight = 46;
 
     static Theme Theme => Theme.Current;
+
+    /// <summary>Another colour for each thing of a row.</summary>
+    static Color RarityOf(int place) => GameTheme.Rarity[place % GameTheme.Rarity.Length].rareColor;
 
     public static SceneObject Build()
     {
         (string Title, SceneObject Page)[] pages = [("Controls", Controls()), ("Lists", Lists()), ("Text", Texts()), ("Parts", Parts()), ("Windows", Windows())];
-        var tabs = Kit.At("tabs", 0, -23);
+        var tabs = new List<SceneObject>();
         for (var i = 0; i < pages.Length; i++)
         {
             var tab = Kit.Tab(pages[i].Title, pages[i].Title, "pages", (i - (pages.Length - 1) / 2f) * 112, 0, 112, 46, on: i == 0);
@@ -42,20 +45,14 @@ public static partial class GalleryScene
         return new Texture(1, 64, [.. rows]) { Name = "sky", Smooth = true };
     }
 
-    static SceneObject TopBar(SceneObject tabs) => new("head")
+    static SceneObject TopBar(IEnumerable<SceneObject> tabs) => new("head")
     {
         Parts =
         {
-            new SceneObject("bar") { Parts = { new Sprite { Name = "white", Height = 46, Pivot = Pivot.Top, Color = Theme.Panel }, new Anchor { Side = Pivot.Top, FillsWidth = true }, tabs } },
-            new SceneObject("name") { Parts = { new Anchor { Side = Pivot.TopLeft, Offset = new Vector2(22, -23) }, Kit.Text("text", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left) } },
-            new SceneObject("money")
-            {
-                Parts =
-                {
-                    new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-78, -23) },
-                    Kit.Box("box", 0, 0, 120, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -42, 1, 18, 18, Theme.Accent), Kit.Text("sum", "12 450", 48, 1, pivot: Pivot.Right),
-                },
-            },
+            Kit.Cover("bar", Theme.Panel, Pivot.Top, BarHeight), Kit.At("tabs", Pivot.Top, 0, -BarHeight / 2, tabs),
+            Kit.At("name", Pivot.TopLeft, 22, -BarHeight / 2, Kit.Text("text", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
+            Kit.At("money", Pivot.TopRight, -78, -BarHeight / 2,
+                Kit.Box("box", 0, 0, 120, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -42, 1, 18, 18, Theme.Accent), Kit.Text("sum", "12 450", 48, 1, pivot: Pivot.Right)),
         },
     };
 
@@ -64,9 +61,9 @@ public static partial class GalleryScene
     {
         Parts =
         {
-            new SceneObject("left") { Parts = { new Anchor { Side = Pivot.Left, Offset = new Vector2(ColumnWidth / 2 + 22, -23) }, left } },
-            new SceneObject("middle") { Parts = { new Anchor { Offset = new Vector2(0, -23) }, middle } },
-            new SceneObject("right") { Parts = { new Anchor { Side = Pivot.Right, Offset = new Vector2(-ColumnWidth / 2 - 22, -23) }, right } },
+            Kit.At("left", Pivot.Left, ColumnWidth / 2 + 22, -BarHeight / 2, left),
+            Kit.At("middle", Pivot.Center, 0, -BarHeight / 2, middle),
+            Kit.At("right", Pivot.Right, -ColumnWidth / 2 - 22, -BarHeight / 2, right),
         },
     };
 

@@ -22,8 +22,8 @@ public static class HudScene
                     Parts =
                     {
                         new TeskUI(), exit,
-                        new SceneObject("corner") { Parts = { new Anchor { Side = Pivot.TopRight, Offset = new Vector2(-84, -32) }, Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave))) } },
-                        new SceneObject("foot") { Parts = { new Anchor { Side = Pivot.Bottom, Offset = new Vector2(0, 28) }, keys } },
+                        Kit.At("corner", Pivot.TopRight, -84, -32, Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave)))),
+                        Kit.At("foot", Pivot.Bottom, 0, 28, keys),
                         Dialogs.Message(),
                     },
                 },

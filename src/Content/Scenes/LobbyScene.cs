@@ -24,7 +24,7 @@ public static class LobbyScene
         };
         var back = Kit.Button("exit", "ui_battle_exit", 0, -Height / 2f + 40, 200, 44, click: new Callback(menu, nameof(PrivateRoomMenu.onBack)));
         var box = Kit.Box("box", 0, -BelowMessages, Width, Height);
-        foreach (var part in (ReadOnlySpan<SceneObject>)[title, count, players, timer, back]) box.Add(part);
+        box.Parts.Add([title, count, players, timer, back]);
         return new SceneObject("Lobby") { Parts = { new SceneObject("ui") { Parts = { new TeskUI(), menu, Backdrop.Build(0.35f), box } } } }.Localized();
     }
 

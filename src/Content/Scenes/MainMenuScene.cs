@@ -25,7 +25,7 @@ public static class MainMenuScene
         {
             head = head, loadingPrefab = new Template(Spinner.Sign()), roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), gained = gained.Part<Label>(), experience = experience.Part<ProgressBar>(),
         };
-        var column = new SceneObject("column") { Parts = { new Anchor { Side = Pivot.Left, Offset = new Vector2(32, 0) }, name, level, gained, experience, Worlds(menu) } };
+        var column = Kit.At("column", Pivot.Left, 32, 0, name, level, gained, experience, Worlds(menu));
         column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick))));
         head.home = column;
         var page = new SceneObject("menu") { Parts = { menu, Shade(), TopBar(head, money), column, Dialogs.Exit() } };
@@ -55,15 +55,12 @@ public static class MainMenuScene
             Parts =
             {
                 head,
-                new SceneObject("bar") { Parts = { new Sprite { Name = "white", Height = BarHeight, Pivot = Pivot.Top, Color = Theme.Panel }, new Anchor { Side = Pivot.Top, FillsWidth = true } } },
-                Corner("left", Pivot.TopLeft, 32, Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
-                Corner("money", Pivot.TopRight, -138, Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent), money),
-                Corner("right", Pivot.TopRight, -40, quit),
+                Kit.Cover("bar", Theme.Panel, Pivot.Top, BarHeight),
+                Kit.At("left", Pivot.TopLeft, 32, -BarHeight / 2, Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
+                Kit.At("money", Pivot.TopRight, -138, -BarHeight / 2, Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent), money),
+                Kit.At("right", Pivot.TopRight, -40, -BarHeight / 2, quit),
             },
         };
-
-        static SceneObject Corner(string name, Pivot side, float x, params IEnumerable<SceneObject> parts) =>
-            new(name) { Parts = { new Anchor { Side = side, Offset = new Vector2(x, -BarHeight / 2) }, parts } };
     }
 
     /// <summary>Darkens the left side, so that words can be read before any wall.</summary>

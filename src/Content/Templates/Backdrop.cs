@@ -12,11 +12,7 @@ public sealed class Backdrop : Component
     public static SceneObject Build(float shade, int panelDepth = -10)
     {
         var picture = new SceneObject("picture") { Parts = { new Picture { Texture = Assets.Load<Texture>(Picture) }, new Backdrop() } };
-        var veil = new SceneObject("veil")
-        {
-            Parts = { new Sprite { Name = "white", Color = GameTheme.Night.WithAlpha(shade), Depth = 1 }, new Anchor { FillsWidth = true, FillsHeight = true } },
-        };
-        return new SceneObject("backdrop") { Parts = { new Panel { Depth = panelDepth }, picture, veil } };
+        return new SceneObject("backdrop") { Parts = { new Panel { Depth = panelDepth }, picture, Kit.Cover("veil", GameTheme.Night.WithAlpha(shade), depth: 1) } };
     }
 
     protected override void OnEnable()

@@ -33,8 +33,9 @@ public static class LoadingScreen
             warning = warning,
         };
         warning.Children[0].Part<Button>().Clicked.Add(menu, nameof(LoadingMenu.onRestartClick));
-        var foot = new SceneObject("foot") { Parts = { new Anchor { Side = Pivot.Bottom }, label, bar, strip, advice, warning } };
-        var blocker = new SceneObject("blocker") { Parts = { new Sprite { Name = "white", Color = Color.Clear }, new Anchor { FillsWidth = true, FillsHeight = true }, new HitBox() } };
+        var foot = Kit.At("foot", Pivot.Bottom, 0, 0, label, bar, strip, advice, warning);
+        var blocker = Kit.Cover("blocker", Color.Clear);
+        blocker.Add(new HitBox());
         return new SceneObject("Loading")
         {
             ActiveSelf = false,

@@ -23,7 +23,7 @@ public static class Messages
         var list = new MessageList { boxes = [.. rows.Select(row => row.Part<Sprite>())], labels = [.. rows.Select(row => row.Children[0].Part<Label>())] };
         return new SceneObject("messages")
         {
-            Parts = { list, new Panel { Depth = AboveLoading }, new SceneObject("top") { Parts = { new Anchor { Side = Pivot.Top, Offset = new Vector2(0, -Top) }, rows } } },
+            Parts = { list, new Panel { Depth = AboveLoading }, Kit.At("top", Pivot.Top, 0, -Top, rows) },
         };
     }
 }

@@ -20,8 +20,8 @@ public static class PagedList
         var dots = new Grid { CellWidth = DotSide + Gap, Pivot = Pivot.Center };
         var pages = new PagePanel { w = card.X, h = card.Y, cols = columns, rows = rows, padding = new Vector2(Gap), left = left.Part<Button>(), right = right.Part<Button>() };
         pages.rotator = new UIRotator { page = pages, dots = dots, delay = delay };
-        var view = Kit.At("view", -page.X / 2, page.Y / 2);
-        foreach (var part in (ReadOnlySpan<Component>)[new Panel { Depth = 1, Clips = true, Clip = new Rect(0, -page.Y, page.X, page.Y) }, new ScrollView { Horizontal = true, Vertical = false }, new HitBox(), pages]) view.Add(part);
+        var view = Kit.View("view", -page.X / 2, page.Y / 2, new Rect(0, -page.Y, page.X, page.Y), new ScrollView { Horizontal = true, Vertical = false });
+        view.Add(pages);
         return new SceneObject(name)
         {
             Transform = { LocalPosition = new Vector3(x, y, 0) },

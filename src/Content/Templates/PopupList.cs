@@ -34,18 +34,10 @@ public static class PopupList
     static SceneObject Unfolded(int width, int height)
     {
         var bar = Kit.ScrollBar("bar", width - Margin - BarWidth / 2f, -height / 2f, BarWidth, height - 2 * Margin, 2);
-        var view = new SceneObject("view")
-        {
-            Parts =
-            {
-                new Panel { Clips = true, Clip = new Rect(Margin, Margin - height, width - 3 * Margin - BarWidth, height - 2 * Margin) },
-                new ScrollView { VerticalBar = bar.Part<ScrollBar>() }, new HitBox(),
-            },
-        };
+        var view = Kit.View("view", 0, 0, new Rect(Margin, Margin - height, width - 3 * Margin - BarWidth, height - 2 * Margin), new ScrollView { VerticalBar = bar.Part<ScrollBar>() });
         var list = Kit.Box("popup", 0, 0, width, height, Theme.Sunk.WithAlpha(1), Pivot.TopLeft);
         list.Add(new HitBox());
-        list.Add(view);
-        list.Add(bar);
+        list.Parts.Add([view, bar]);
         return list;
     }
 }

@@ -16,7 +16,7 @@ public static class Selector
         var selector = Kit.Box(name, x, y, width, height, theme.Sunk, sprite: "flat", depth: 1);
         var choice = new LRButton { left = left.Part<Button>(), right = right.Part<Button>(), label = text.Part<Label>() };
         selector.Add(choice);
-        foreach (var part in (ReadOnlySpan<SceneObject>)[text, left, right]) selector.Add(part);
+        selector.Parts.Add([text, left, right]);
         choice.PreSet(0, texts);
         return selector;
     }

@@ -98,7 +98,9 @@ public sealed class Button : Component
         else Show(to);
     }
 
-    ButtonLook Shown => faded >= 1 ? to : new ButtonLook(Color.Lerp(from.Face, to.Face, faded), Color.Lerp(from.Text, to.Text, faded), to.Sprite, Vector2.Lerp(from.Shift, to.Shift, faded));
+    ButtonLook Shown => faded >= 1 ? to : new ButtonLook(Between(from.Face, to.Face), Between(from.Text, to.Text), to.Sprite, Vector2.Lerp(from.Shift, to.Shift, faded));
+
+    Color Between(Color start, Color end) => start == default || end == default ? end : Color.Lerp(start, end, faded);
 
     /// <summary>True when it has arrived.</summary>
     internal bool Fade(float seconds)
@@ -109,23 +111,21 @@ public sealed class Button : Component
         return faded >= 1;
     }
 
-    /// <summary>The first label is the caption. A colour without any part means that the widget keeps its own.</summary>
+    /// <summary>The first label is the caption, if the look has a colour for one.</summary>
     void Show(ButtonLook look)
     {
         var face = Object.Get<Widget>();
-        Label? caption = null;
-        if (face is not null && look.Face != default) face.Color = look.Face;
+        if (look.Face != default) face?.Color = look.Face;
+        var needsCaption = look.Text != default;
         foreach (var widget in Object.AllBelow<Widget>(inactiveToo: true))
         {
             if (widget == face && widget is not Label) continue;
             widget.Nudge = look.Shift;
-            if (caption is null && widget is Label label)
-            {
-                caption = label;
-                if (look.Text != default) label.Color = look.Text;
-                continue;
-            }
-            widget.Dim = on ? 1 : DimmedWhenOff;
+            var isCaption = needsCaption && widget is Label;
+            widget.Dim = on || isCaption ? 1 : DimmedWhenOff;
+            if (!isCaption) continue;
+            widget.Color = look.Text;
+            needsCaption = false;
         }
     }
 }

@@ -27,23 +27,37 @@ public sealed partial class TextInput
         ShowText();
     }
 
+    /// <summary>The places beside the caret. Some characters are two long.</summary>
+    int Before(int at) => at > 1 && char.IsSurrogatePair(value[at - 2], value[at - 1]) ? at - 2 : at - 1;
+    int After(int at) => at + 1 < value.Length && char.IsSurrogatePair(value[at], value[at + 1]) ? at + 2 : at + 1;
+
     float Room => (Object.Get<Widget>()?.Width ?? 200) - 2 * Margin;
 
     void ShowText()
     {
         if (FocusMark.IsAlive) FocusMark.ActiveSelf = HasFocus;
         if (!Attached || Label is not { } label) return;
-        label.Markup = false;
-        label.Overflow = TextOverflow.Grow;
-        var shown = Secret ? new string('•', value.Length) : value;
+        (label.Markup, label.Alpha) = (false, value.Length == 0 ? 0.5f : 1);
+        var shown = value.Length == 0 ? placeholder : Secret ? new string('•', value.Length) : value;
+        if (HasFocus && value.Length > 0) ShowAroundCaret(label, shown);
+        else ShowBeginning(label, shown);
+        ShowCaret(label);
+    }
+
+    void ShowBeginning(Label label, string shown)
+    {
+        first = 0;
+        (label.Overflow, label.Width, label.Height, label.Text) = (TextOverflow.Clamp, (int)Room, label.Size, shown);
+    }
+
+    void ShowAroundCaret(Label label, string shown)
+    {
         var font = TextBlock.FontOf(label.Style);
-        first = HasFocus ? Math.Clamp(first, 0, caret) : 0;
-        while (HasFocus && first < caret && font.Width(shown[first..caret], label.Size) > Room) first = Math.Max(first + 1, caret - MostSeen(label));
+        first = Math.Clamp(first, 0, caret);
+        while (first < caret && font.Width(shown[first..caret], label.Size) > Room) first = Math.Max(first + 1, caret - MostSeen(label));
         var end = Math.Min(shown.Length, first + MostSeen(label));
         while (end > first && font.Width(shown[first..end], label.Size) > Room) end--;
-        label.Text = value.Length == 0 ? placeholder : shown[first..end];
-        label.Alpha = value.Length == 0 ? 0.5f : 1;
-        ShowCaret(label);
+        (label.Overflow, label.Text) = (TextOverflow.Grow, shown[first..end]);
     }
 
     /// <summary>No more characters than this find room, so a long text needs no long measuring.</summary>

@@ -69,8 +69,7 @@ public sealed partial class TextInput : Motion, ITakesDrags
 
     void Write(string? text, int caretAfter)
     {
-        text ??= "";
-        if (Limit > 0 && text.Length > Limit) text = text[..Limit];
+        text = Cut(text ?? "", Limit > 0 ? Limit : int.MaxValue);
         if (text == value)
         {
             Place(caretAfter, keepAnchor: false);
@@ -79,6 +78,13 @@ public sealed partial class TextInput : Motion, ITakesDrags
         value = text;
         Place(caretAfter, keepAnchor: false);
         Changed.Run(ref current, this);
+    }
+
+    /// <summary>The beginning of a text, without half a character at its end.</summary>
+    static string Cut(string text, int most)
+    {
+        if (text.Length <= most) return text;
+        return text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
     }
 
     // ---- focus ----
@@ -116,8 +122,7 @@ public sealed partial class TextInput : Motion, ITakesDrags
     internal void Read()
     {
         if (focusedAt == Time.Frame) return;
-        foreach (var character in Input.Typed)
-            if (Accept(character, From == 0 ? null : value[From - 1], HasPoint) is { } accepted) Replace(accepted.ToString());
+        foreach (var rune in Input.Typed.EnumerateRunes()) Insert(rune.ToString());
         ReadMoves();
         if (Focused != this) return;
         if (Input.Pressed(Key.Escape)) HasFocus = false;
@@ -128,17 +133,17 @@ public sealed partial class TextInput : Motion, ITakesDrags
     {
         var mark = Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
         var command = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
-        if (Input.Struck(Key.Left)) Place(!mark && Selects ? From : command ? WordBefore(caret) : caret - 1, mark);
-        if (Input.Struck(Key.Right)) Place(!mark && Selects ? To : command ? WordAfter(caret) : caret + 1, mark);
+        if (Input.Struck(Key.Left)) Place(!mark && Selects ? From : command ? WordBefore(caret) : Before(caret), mark);
+        if (Input.Struck(Key.Right)) Place(!mark && Selects ? To : command ? WordAfter(caret) : After(caret), mark);
         if (Input.Struck(Key.Home)) Place(0, mark);
         if (Input.Struck(Key.End)) Place(value.Length, mark);
-        if (Input.Struck(Key.Backspace)) Delete(command ? WordBefore(caret) : caret - 1);
-        if (Input.Struck(Key.Delete)) Delete(command ? WordAfter(caret) : caret + 1);
+        if (Input.Struck(Key.Backspace)) Delete(command ? WordBefore(caret) : Before(caret));
+        if (Input.Struck(Key.Delete)) Delete(command ? WordAfter(caret) : After(caret));
         if (!command) return;
         if (Input.Pressed(Key.A)) (anchor, caret) = (0, value.Length);
         if (Input.Pressed(Key.C) || Input.Pressed(Key.X)) Copy();
         if (Input.Pressed(Key.X) && Selects && !Secret) Replace("");
-        if (Input.Struck(Key.V)) Paste(Input.Clipboard);
+        if (Input.Struck(Key.V)) Insert(Input.Clipboard);
         ShowText();
     }
 
@@ -147,7 +152,8 @@ public sealed partial class TextInput : Motion, ITakesDrags
         if (Selects && !Secret) Input.Clipboard = value[From..To];
     }
 
-    void Paste(string text)
+    /// <summary>What may stand there of a text that was typed or pasted.</summary>
+    void Insert(string text)
     {
         var accepted = new StringBuilder();
         char? last = From == 0 ? null : value[From - 1];
@@ -185,8 +191,7 @@ public sealed partial class TextInput : Motion, ITakesDrags
     /// <summary>Puts a text in place of what is marked.</summary>
     void Replace(string text)
     {
-        var room = Limit > 0 ? Math.Max(0, Limit - (value.Length - (To - From))) : int.MaxValue;
-        if (text.Length > room) text = text[..room];
+        text = Cut(text, Limit > 0 ? Math.Max(0, Limit - (value.Length - (To - From))) : int.MaxValue);
         if (text.Length == 0 && !Selects) return;
         var (from, to) = (From, To);
         Write(value[..from] + text + value[to..], from + text.Length);

@@ -30,9 +30,6 @@ public sealed record Theme
     /// <summary>Dims what lies below a dialog.</summary>
     public Color Backdrop { get; init; } = Color.Black.WithAlpha(0.6f);
 
-    /// <summary>From common to the rarest.</summary>
-    public IReadOnlyList<Color> Rarity { get; init; } = [Color.Hex(0xA0A0A0)];
-
     public int SmallText { get; init; } = 15;
     public int NormalText { get; init; } = 18;
     public int LargeText { get; init; } = 22;
@@ -53,15 +50,15 @@ public sealed record Theme
             new ButtonLook(face, text, "box"),
             new ButtonLook(Lighter(face, 0.14f), text, "box"),
             new ButtonLook(Darker(face, 0.1f), text, "box-down", new Vector2(0, -2)),
-            new ButtonLook(Raised.WithAlpha(0.7f), QuietText.WithAlpha(0.55f), "box"));
+            new ButtonLook(Raised.WithAlpha(0.7f), QuietText.WithAlpha(0.7f), "box"));
     }
 
-    /// <summary>A button that shows its face only under the pointer: rows and small icons.</summary>
+    /// <summary>A row or a card: its face lights up under the pointer, and its texts keep their own colours.</summary>
     public ButtonStyle QuietButton(Color face) => new(
-        new ButtonLook(face.WithAlpha(Math.Max(face.A * 0.75f, 0.01f)), Text),
-        new ButtonLook(Lighter(face, 0.1f), Text),
-        new ButtonLook(Darker(face, 0.15f), Text),
-        new ButtonLook(face.WithAlpha(0.35f), QuietText.WithAlpha(0.55f)));
+        new ButtonLook(face.WithAlpha(face.A * 0.75f)),
+        new ButtonLook(Lighter(face, 0.1f)),
+        new ButtonLook(Darker(face, 0.15f)),
+        new ButtonLook(face.WithAlpha(face.A * 0.35f)));
 
     /// <summary>Letters that can be read on a colour.</summary>
     public Color TextOn(Color face) => face.R * 0.3f + face.G * 0.59f + face.B * 0.11f > 0.66f ? DarkText : Text;

@@ -255,6 +255,16 @@ public class WidgetEventTests
         Tap(Key.V, Key.LeftControl);
         Assert.Equal("123", input.Value);
 
+        (input.Validation, input.Limit, input.Value) = (InputValidation.None, 4, "");
+        Type("a😀b😀");
+        Assert.Equal("a😀b", input.Value);
+        Tap(Key.Left);
+        Tap(Key.Left);
+        Tap(Key.Right);
+        Tap(Key.Backspace);
+        Assert.Equal("ab", input.Value);
+
+        input.Value = "123";
         Input.Feed.Click(Pixel(-149, 0));                     // before the first letter
         Frame(3);
         (input.Validation, input.Limit) = (InputValidation.None, 0);
