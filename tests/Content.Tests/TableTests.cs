@@ -25,4 +25,13 @@ public class TableTests
         Assert.All(Table.Read("weapon-parts").Rows, part => Assert.InRange(part.Int("weapon"), -1, weapons - 1));
         Assert.Single(Table.Read("items").Rows, item => item["kind"] == "keys");
     }
+
+    /// <summary>One rank lies above all limits. From each a win leads upward.</summary>
+    [Fact]
+    public void Every_rank_can_rise()
+    {
+        var profile = ProfileContent.Build(CatalogueContent.Build());
+        Assert.Equal(profile.ratingRewardsConf.reward.Count + 1, profile.koefRank.Length);
+        Assert.All(profile.koefRank, share => Assert.InRange(share, 0, 0.9f));
+    }
 }

@@ -17,7 +17,7 @@ public static class CatalogueContent
         return new InventoryScript
         {
             itemDesc = [.. Table.Read("items").Rows.Select(Items.Read)],
-            specItemDesc = [.. Table.Read("special-items").Rows.Select(row => new ItemDescObj { needLevel = row.Int("level"), r = Icon(row["icon"]), price = row.Int("day") })],
+            specItemDesc = [.. Table.Read("special-items").Rows.Select(row => new ItemDescObj { needLevel = row.Int("level"), r = Icon(row["icon"]), price = row.Int("day"), availInDM = true })],
             skins = skins,
             dressItems = clothes,
             weaponParams = weapons,
@@ -73,7 +73,7 @@ public static class CatalogueContent
             maxAmount = row.Int("most"),
             initialAmountArray = [row.Int("most") / 2],
             reloadTime = [reload],
-            reloadPerSec = reload > 0 ? 1 / reload : 1,
+            reloadPerSec = reload,
             DeltaShotArray = [shot],
             Damage = [.. row.Ints("damage").Select(damage => (float)damage)],
             minAccuracyAngle = spread / 2,

@@ -23,6 +23,7 @@ static class Items
         };
         (item.itemType, item.price, item.needLevel, item.rareType) = (kind, row.Int("price"), row.Int("level"), row.Name<RareType>("rarity"));
         item.caseType = CaseOf(row["name"]);
+        item.availInDM = true;
         item.Hidden = item.price == 0 && kind != ShopItemType.cases;
         if (row["icon"] is { Length: > 0 } icon) item.r = CatalogueContent.Icon($"Items/{icon}");
         return item;

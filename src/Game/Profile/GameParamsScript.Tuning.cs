@@ -16,7 +16,7 @@ partial class GameParamsScript
     public RevarderVideoConfig rewardConfig = new([], []);
     public BotConfig botConfig = new();
 
-    /// <summary>By rank: scales what a battle changes in the rating.</summary>
+    /// <summary>By rank: the share by which a win brings less rating, and a defeat costs more.</summary>
     public float[] koefRank = [];
 
     /// <summary>How often bots and monsters plan their way anew: usually, and while they look for one.</summary>

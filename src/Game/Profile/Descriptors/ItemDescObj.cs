@@ -25,7 +25,7 @@ public class ItemDescObj : IAsset
 
     public ShopItemType itemType;
 
-    /// <summary>A special item that also works where everybody fights everybody.</summary>
+    /// <summary>It also works where everybody fights everybody.</summary>
     public bool availInDM;
 
     /// <summary>The shop does not list it.</summary>

@@ -22,6 +22,8 @@ public sealed class WeaponParamsObj : IAsset
 
     public int[] clipSize = [];
     public int currentClipSizeIndex;
+
+    /// <summary>The seconds of a reload.</summary>
     public float reloadPerSec = 1;
 
     /// <summary>Comes with the weapon when it is picked up.</summary>
