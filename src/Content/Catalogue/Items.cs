@@ -4,19 +4,18 @@ namespace Vantor.Content;
 
 static class Items
 {
-    const int FirstBoost = 19;
-
     public static ItemDescObj Read(TableRow row)
     {
         var kind = row.Name<ShopItemType>("kind");
         var item = kind switch
         {
             ShopItemType.cases => new BoxDescObj { needKeyCount = row.Int("keys"), records = Contents(row.Name<RareType>("rarity")) },
-            ShopItemType.boost => new BoostDescObj { boostType = (BoostDescObj.BoostType)(row.Int("number") - FirstBoost), timeActive = 15 },
+            ShopItemType.boost => new BoostDescObj { boostType = row.Name<BoostDescObj.BoostType>("boost"), timeActive = row.Float("seconds"), valueBoost = row.Float("strength") },
             _ => row.First switch
             {
-                "0" or "2" or "3" => new GrenadeItemDesc(),
+                "0" => new GrenadeItemDesc(),
                 "1" => new FlashItemDesc { damage = 0 },
+                "2" or "3" => new GrenadeItemDesc { damage = 40, explosionRadius = 5 },
                 "6" or "9" => new MineItemDesc { explosionDelay = 0.5f },
                 _ => new ItemDescObj(),
             },
