@@ -1,5 +1,9 @@
+using System.Globalization;
 using Vantor.Content;
 using Vantor.Content.Build;
+
+// The drawings are read alike on every machine: with a Russian system "0.5" would be no number.
+CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
 // Content.Build SOURCES FOLDER makes all content; Content.Build sheet SOURCES FILE.png shows what is drawn on one page.
 if (args is ["sheet", var drawingsForSheet, var page])

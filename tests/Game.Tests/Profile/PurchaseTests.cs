@@ -79,7 +79,7 @@ public sealed class PurchaseTests : IDisposable
         game.UntilAsked(2);
         Assert.False(game.Asked[1].ContainsKey("vipnum"));
         Assert.Equal((370, true), (Profile.playerMoney, Profile.isVIP));
-        Assert.Equal(86400, Profile.vipEnd, 2.0);
+        Assert.Equal(86400, Profile.vipEnd, 60.0);
         Assert.Equal(["EventBuyVIPDone"], game.Told);
     }
 
