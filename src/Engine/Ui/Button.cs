@@ -20,7 +20,7 @@ public sealed class Button : Component
 
     public Handlers Clicked { get; private set; } = [];
 
-    /// <summary>Off it is greyed out and hears nothing. A disabled component hears nothing either, but keeps its look.</summary>
+    /// <summary>Off it is greyed out, and nothing on its object hears a click. A disabled component hears nothing either, but keeps its look.</summary>
     public bool IsEnabled
     {
         get => on;
@@ -49,6 +49,8 @@ public sealed class Button : Component
             ShowLook(atOnce: true);
         }
     }
+
+    internal static bool HearsClicks(SceneObject sceneObject) => sceneObject.Get<Button>() is not { IsEnabled: false };
 
     /// <summary>As if the player had clicked it.</summary>
     public void Click()

@@ -15,6 +15,6 @@ public sealed class ClickSound : Component
 
     void OnClick()
     {
-        if (Enabled && Object.Get<Button>() is not { IsEnabled: false }) Play();
+        if (Enabled) Play();
     }
 }

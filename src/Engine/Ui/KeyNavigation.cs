@@ -12,7 +12,7 @@ public sealed class KeyNavigation : Component
     void OnKey(Key key)
     {
         if (!Enabled) return;
-        if (key == Key.Return && Object.Get<TextInput>() is null) Object.Send("OnClick");
+        if (key == Key.Return && Object.Get<TextInput>() is null && Button.HearsClicks(Object)) Object.Send("OnClick");
         var neighbour = key switch { Key.Up => Up, Key.Down => Down, Key.Left => Left, Key.Right => Right, Key.Tab => Next, _ => null };
         if (neighbour is { IsAlive: true, Active: true }) Touch.Selected = neighbour;
     }

@@ -75,8 +75,7 @@ public sealed class Toggle : Component
 
     void OnClick()
     {
-        if (!Enabled || Object.Get<Button>() is { IsEnabled: false }) return;
-        if (Value && Group.Length > 0 && !MayBeNone) return;
+        if (!Enabled || Value && Group.Length > 0 && !MayBeNone) return;
         Value = !Value;
     }
 

@@ -117,7 +117,7 @@ static partial class Widgets
 
     static void Click(SceneObject? target)
     {
-        if (target.IsAlive && target.Active)
+        if (target.IsAlive && target.Active && Button.HearsClicks(target))
         {
             Select(target);
             target.Send("OnClick");
@@ -153,6 +153,7 @@ static partial class Widgets
         if (!tooltipShown) return;
         tooltipShown = false;
         if (tooltipOf.IsAlive) tooltipOf.Send("OnTooltip", false);
+        else Tooltip.Hide();
         restsSince = Time.Real;
     }
 

@@ -404,6 +404,54 @@ public class WidgetEventTests
         Assert.Equal("late", Touch.Under?.Name);
     }
 
+    sealed class Hint : Component
+    {
+        void OnTooltip(bool show)
+        {
+            if (show) Tooltip.Show("a hint");
+            else Tooltip.Hide();
+        }
+    }
+
+    [Theory]
+    [InlineData("moves on")]
+    [InlineData("clicks")]
+    [InlineData("its object is hidden")]
+    [InlineData("its object is destroyed")]
+    public void A_tooltip_ends_when(string what)
+    {
+        var pad = Pad("pad", 0, new Hint());
+        Put(pad);
+        Input.Feed.Point(Pixel(0, 0));
+        Frame(50);
+        Assert.Equal("a hint", Tooltip.Text);
+        switch (what)
+        {
+            case "moves on": Input.Feed.Point(Pixel(300, 0)); break;
+            case "clicks": Input.Feed.Down(Key.Pointer0); break;
+            case "its object is hidden": pad.ActiveSelf = false; break;
+            default: pad.Destroy(); break;
+        }
+        Frame(3);
+        Assert.Equal("", Tooltip.Text);
+    }
+
+    [Fact]
+    public void Nothing_on_a_button_that_is_off_hears_a_click()
+    {
+        var toggle = new Toggle();
+        var pad = Pad("pad", 0, new Button { IsEnabled = false }, toggle, new Ear(), new KeyNavigation());
+        Listener.On(pad).Clicked += _ => told.Add("listener");
+        Touch.AnyClick += hit => told.Add("any " + hit?.Name);
+        Put(pad);
+        Click(0, 0);
+        Assert.Equal(["press True", "press False", "any pad"], told);
+        Touch.Selected = pad;
+        Input.Feed.Tap(Key.Return);
+        Frame(2);
+        Assert.Equal((3, false), (told.Count, toggle.Value));
+    }
+
     [Fact]
     public void A_handler_may_destroy_its_own_button()
     {
