@@ -41,16 +41,6 @@ public static class Layout
         };
     }
 
-    /// <summary>One above the highest widget that belongs to the panel of an object.</summary>
-    public static int NextDepth(SceneObject inside)
-    {
-        var panel = inside.GetAbove<Panel>();
-        var highest = -1;
-        foreach (var widget in (panel?.Object ?? inside).AllBelow<Widget>(inactiveToo: true))
-            if (widget.Panel == panel) highest = Math.Max(highest, widget.Depth);
-        return highest + 1;
-    }
-
     /// <summary>Deactivates all children at once and destroys them at the end of the frame.</summary>
     public static void RemoveAllChildren(SceneObject parent, bool destroy = true)
     {

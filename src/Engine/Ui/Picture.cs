@@ -27,7 +27,7 @@ public class Picture : Widget
     internal override void Draw(Brush brush)
     {
         if (texture is null || texture.Width == 0 || texture.Height == 0 || part.Width == 0 || part.Height == 0) return;
-        var area = keepsAspect ? Inside(Area, texture.Width * part.Width, texture.Height * part.Height) : Area;
+        var area = keepsAspect ? brush.Whole(Inside(Area, texture.Width * part.Width, texture.Height * part.Height)) : Area;
         if (border is { Left: > 0 } or { Right: > 0 } or { Bottom: > 0 } or { Top: > 0 })
         {
             brush.Sprite(sliced ??= new AtlasSprite(texture, border, 1), area, Color);

@@ -21,8 +21,6 @@ public sealed class ScrollBar : Slider
         }
     }
 
-    public bool HidesWhenUseless { get; set; } = true;
-
     internal ScrollView? View { get; set; }
 
     internal void Show(float value, float part)
@@ -43,7 +41,7 @@ public sealed class ScrollBar : Slider
     public override void Arrange()
     {
         if (!Attached || Foreground is not { } thumb || Background is not { } background || Track is not { } track) return;
-        thumb.Visible = background.Visible = !HidesWhenUseless || size < 0.999f;
+        thumb.Visible = background.Visible = size < 0.999f;
         var length = ThumbLength;
         var middle = (Length - length) * (Reversed ? 1 - Value : Value) + length / 2;
         if (Upright) thumb.Height = (int)length;

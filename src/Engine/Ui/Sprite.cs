@@ -38,7 +38,7 @@ public sealed class Sprite : Widget
     internal override void Draw(Brush brush)
     {
         if (Found is not { } sprite) return;
-        var area = keepsAspect ? Inside(Area, sprite.Width, sprite.Height) : Area;
+        var area = keepsAspect ? brush.Whole(Inside(Area, sprite.Width, sprite.Height)) : Area;
         brush.Sprite(sprite, area, Color, fill, direction, flip);
     }
 }

@@ -68,7 +68,6 @@ public class LayoutTests
         Assert.Equal((new Vector3(-60, -10, 0), new Vector3(100, 20, 0)), Corners(Layout.BoundsOf(content)));
         content.Children[1].ActiveSelf = false;
         Assert.Equal((new Vector3(0, 0, 0), new Vector3(100, 20, 0)), Corners(Layout.BoundsOf(content)));
-        Assert.Equal(3, Layout.NextDepth(new SceneObject("panel") { Parts = { new Panel(), new SceneObject("x") { Parts = { new Sprite { Depth = 2 } } } } }));
 
         static (Vector3, Vector3) Corners(Bounds bounds) => (bounds.Min, bounds.Max);
     }

@@ -47,6 +47,19 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_round_picture_is_round_wherever_it_stands()
+    {
+        Screen.Resize(1280, 720);
+        var holder = With(new Sprite { Name = "circle", Width = 24, Height = 24, KeepsAspect = true });
+        for (var y = 0; y < 10; y++)
+        {
+            holder.Transform.LocalPosition = new Vector3(y * 0.7f, y * 0.3f, 0);
+            var corners = Compose().Vertices;
+            Assert.Equal((29, 29), (corners[2].X - corners[0].X, corners[2].Y - corners[0].Y));
+        }
+    }
+
+    [Fact]
     public void Unknown_sprites_and_missing_pictures_draw_nothing()
     {
         With(new Sprite { Name = "no such thing" });

@@ -45,6 +45,16 @@ sealed partial class Brush
         return new Rect((left - place.M31) / Scale.X, (bottom - place.M32) / Scale.Y, (right - left) / Scale.X, (top - bottom) / Scale.Y);
     }
 
+    /// <summary>A rectangle with its size in whole pixels, the same wherever it stands: a circle stays round.</summary>
+    public Rect Whole(Rect area)
+    {
+        if (!upright) return area;
+        var origin = new Vector2(place.M31, place.M32);
+        var size = Vector2.Round(new Vector2(area.Width, area.Height) * Scale);
+        var corner = (Vector2.Round(area.Center * Scale + origin - size / 2) - origin) / Scale;
+        return new Rect(corner.X, corner.Y, size.X / Scale.X, size.Y / Scale.Y);
+    }
+
     public void Quad(Rect area, Rect source, Color32 color) => Quad(area, source, color, color);
 
     public void Quad(Rect area, Rect source, Color32 bottom, Color32 top)
