@@ -28,6 +28,7 @@ static class Town
         Market(map);
         Between(map);
         UpperTown(map);
+        UpperEdges(map);
         Church(map);
         Garden(map);
         map.Bed(1, 2, Lower, Blocks.MossyBrick);
@@ -317,6 +318,47 @@ static class Town
         map.Cover(40, 115, 42, 115, Upper, Blocks.Crate);
         map.Cover(84, 116, 86, 116, Upper, Blocks.Hay);
         foreach (var (x, z) in new[] { (24, 87), (24, 93), (24, 111), (16, 96), (40, 87), (40, 111), (88, 87), (105, 95), (111, 95), (105, 103) }) map.Planter(x, z, Upper);
+    }
+
+    /// <summary>What grows and is sold between the streets and the edges of the upper town.</summary>
+    static void UpperEdges(MapBuilder map)
+    {
+        const int north = 120, south = 76;
+        map.Lawn(4, north - 1, 24, Last - 3, Upper);
+        map.Tree(8, north + 2, Upper, 4, Blocks.Blossom, radius: 1);
+        map.Cover(12, north, 12, north + 3, Upper, Blocks.Leaves);
+        map.Cover(16, north + 2, 19, north + 2, Upper, Blocks.Log);
+        map.Stall(39, north + 1, 42, north + 1, Upper, Heading.South, Blocks.RedAwning);
+        map.Stall(46, north + 1, 49, north + 1, Upper, Heading.South, Blocks.BlueAwning);
+        map.Cover(51, north + 2, 52, north + 3, Upper, Blocks.Crate);
+        Field(map, 56, north, 72, north + 3);
+        map.Cover(75, north + 1, 76, north + 2, Upper, Blocks.Hay);
+        map.Cover(75, north + 2, 75, north + 2, Upper, Blocks.Hay, 2);
+        Field(map, 79, north, 93, north + 3);
+        map.Cover(97, north + 1, 99, north + 1, Upper, Blocks.Planks);
+        map.Lawn(101, north - 1, Last - 4, Last - 3, Upper);
+        map.Tree(105, north + 2, Upper, 4, radius: 1);
+        map.Cover(110, north + 1, 113, north + 1, Upper, Blocks.Leaves);
+        map.Tree(119, north + 2, Upper, 4, Blocks.Blossom, radius: 1);
+
+        Field(map, 5, south, 14, south + 2);
+        map.Stall(27, south + 1, 30, south + 1, Upper, Heading.North, Blocks.BlueAwning);
+        map.Cover(34, south + 1, 35, south + 2, Upper, Blocks.Crate);
+        map.Cover(40, south, 43, south, Upper, Blocks.Leaves);
+        map.Cover(51, south + 1, 51, south + 3, Upper, Blocks.Planks);
+        map.Stall(74, south + 1, 77, south + 1, Upper, Heading.North, Blocks.RedAwning);
+        map.Cover(83, south + 1, 84, south + 1, Upper, Blocks.Log);
+        Field(map, 89, south, 102, south + 2);
+        map.Lawn(112, UpperZ + 1, Last - 4, south + 3, Upper);
+        map.Cover(113, south + 1, 116, south + 1, Upper, Blocks.Leaves);
+        foreach (var x in new[] { 17, 23, 54, 73, 87, 105 }) map.Planter(x, south + 3, Upper);
+    }
+
+    /// <summary>Rows of greens in dark earth, low enough to walk over.</summary>
+    static void Field(MapBuilder map, int x0, int z0, int x1, int z1)
+    {
+        map.Floor(x0, z0, x1, z1, Upper, Blocks.Mud);
+        for (var x = x0 + 1; x < x1; x += 2) map.Floor(x, z0, x, z1, Upper + 1, x % 4 == 0 ? Blocks.Meadow : Blocks.Leaves, BlockShapes.LowerSlab);
     }
 
     /// <summary>The church with its tower, on a square of its own.</summary>
