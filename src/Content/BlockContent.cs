@@ -11,7 +11,7 @@ public static class BlockContent
     public static readonly Sky[] Skies =
     [
         new(Color.White, 1, Color.Hex(0xB3D6F5), 0.0045f),
-        new(new Color(1, 0.78f, 0.4f), 0.97f, Color.Hex(0xF0B98C), 0.006f),
+        new(new Color(1, 0.72f, 0.4f), 0.84f, Color.Hex(0xF0B08A), 0.006f),
         new(new Color(0.8f, 0.9f, 1), 0.25f, Color.Hex(0x27344E), 0.009f),
     ];
 

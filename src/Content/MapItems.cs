@@ -56,7 +56,7 @@ public static class MapItems
         glow.Add(new Vector3(0, -0.21f, 0), new Vector3(0.32f, 0.42f, 0.32f), new Color(1, 0.86f, 0.5f));
         return new SceneObject("Lamp")
         {
-            Parts = { new ItemPropsScript { lightColor = new Color(0.5f, 0.36f, 0.18f) }, frame.Renderer(), new SceneObject("glow") { Parts = { glow.Renderer(MaterialKind.Unlit) } } },
+            Parts = { new ItemPropsScript { lightColor = new Color(0.7f, 0.48f, 0.24f) }, frame.Renderer(), new SceneObject("glow") { Parts = { glow.Renderer(MaterialKind.Unlit) } } },
         };
     }
 }
