@@ -50,7 +50,7 @@ public class MapTests
     static bool IsSolid(WorldCubes world, int x, int z)
     {
         for (var y = 0; y < world.sizeY; y++)
-            if (world.cubePhys[world.Grid.Get(x, y, z)] == CubePhys.solid) return true;
+            if (world.cubePhys[world._cubegrid.get(x, y, z)] == CubePhys.solid) return true;
         return false;
     }
 
@@ -74,8 +74,8 @@ public class MapTests
         foreach (var point in points)
         {
             var (x, y, z) = ((int)point.X, (int)point.Y, (int)point.Z);
-            Assert.NotEqual(CubePhys.air, world.cubePhys[world.Grid.Get(x, y - 1, z)]);
-            for (var up = 0; up < 3; up++) Assert.Equal(0, world.Grid.Get(x, y + up, z));
+            Assert.NotEqual(CubePhys.air, world.cubePhys[world._cubegrid.get(x, y - 1, z)]);
+            for (var up = 0; up < 3; up++) Assert.Equal(0, world._cubegrid.get(x, y + up, z));
             Assert.True(Navigation.Path(points[0], point, corners, jumps: false), $"no way from {points[0]} to {point}");
             Assert.Null(Walker.StuckOn(corners));
             Assert.True(Navigation.Path(point, points[0], corners, jumps: false), $"no way from {point} to {points[0]}");
@@ -138,11 +138,11 @@ public class MapTests
             for (var y = 1; y < world.sizeY; y++)
                 for (var z = 1; z < world.sizeZ; z++)
                 {
-                    var type = world.Grid.Get(x, y, z, out var shape);
+                    var type = world._cubegrid.get(x, y, z, out var shape);
                     if (type == 0 || shape is < BlockShapes.Wall or (>= BlockShapes.Corner and < BlockShapes.LowRamp)) continue;
                     foreach (var (dx, dy, dz, side) in new[] { (-1, 0, 0, 5), (0, -1, 0, 1), (0, 0, -1, 3) })
                     {
-                        if (world.Grid.Get(x + dx, y + dy, z + dz, out var other) == 0 || other != shape) continue;
+                        if (world._cubegrid.get(x + dx, y + dy, z + dz, out var other) == 0 || other != shape) continue;
                         var parts = BlockShapes.Get(shape).parts;
                         var alike = parts[side].Vertices.Length == parts[side ^ 1].Vertices.Length;
                         Assert.True(alike, $"shape {shape} twice at {x}, {y}, {z}");

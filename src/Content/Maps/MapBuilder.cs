@@ -18,7 +18,7 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
     /// <summary>The time of day: the place of a sky in <see cref="BlockContent.Skies"/>.</summary>
     public int Sky { get; init; }
 
-    public int Get(int x, int y, int z) => IsInside(x, y, z) ? cells.Get(x, y, z) : 0;
+    public int Get(int x, int y, int z) => IsInside(x, y, z) ? cells.get(x, y, z) : 0;
 
     public void Set(int x, int y, int z, int type, int shape = 0)
     {
@@ -28,7 +28,7 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
 
     void Write(int x, int y, int z, int type, int shape)
     {
-        if (IsInside(x, y, z)) cells.Set(x, y, z, type, (byte)shape);
+        if (IsInside(x, y, z)) cells.set(x, y, z, type, (byte)shape);
     }
 
     bool IsInside(int x, int y, int z) => (uint)x < (uint)sizeX && (uint)y < (uint)sizeY && (uint)z < (uint)sizeZ;

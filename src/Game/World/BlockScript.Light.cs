@@ -91,7 +91,7 @@ partial class BlockScript
     }
 
     static bool HasHalfBlock(WorldCubes world, int x, int y, int z) =>
-        world.IsInWorld(x, y, z) && world.cubePhys[world.Grid.Get(x, y, z, out var shape)] == CubePhys.solid && shape == BlockShapes.LowerSlab;
+        world.IsInWorld(x, y, z) && world.cubePhys[world._cubegrid.get(x, y, z, out var shape)] == CubePhys.solid && shape == BlockShapes.LowerSlab;
 
     static int Round(float value) => (int)MathF.Round(value);
     static bool IsStraight(Vector3 normal) => MathF.Abs(normal.X) == 1 || MathF.Abs(normal.Y) == 1 || MathF.Abs(normal.Z) == 1;

@@ -50,7 +50,7 @@ partial class BlockScript
     {
         var (dx, dy, dz) = GeometryGenerator.neighbors[side];
         if (!world.IsInWorld(x + dx, y + dy, z + dz)) return false;
-        var neighbor = world.Grid.Get(x + dx, y + dy, z + dz, out var shape);
+        var neighbor = world._cubegrid.get(x + dx, y + dy, z + dz, out var shape);
         if (neighbor == BlockType.Water) return false;
         if (world.cubesDrawTypes[neighbor] != CubeDrawTypes.solid) return true;
         // Half blocks on the bed would show as stripes if the water had faces towards them below its surface.
@@ -86,5 +86,5 @@ partial class BlockScript
         }
     }
 
-    static bool IsWater(WorldCubes world, int x, int y, int z) => world.IsInWorld(x, y, z) && world.Grid.Get(x, y, z) == BlockType.Water;
+    static bool IsWater(WorldCubes world, int x, int y, int z) => world.IsInWorld(x, y, z) && world._cubegrid.get(x, y, z) == BlockType.Water;
 }

@@ -19,7 +19,7 @@ public sealed partial class BlockScript : Component
     {
         if (BlockWorld.ASS is not { } assets) return;
         var start = Transform.Position;
-        _geometryGenerator.Collect(world, (int)start.X, (int)start.Z);
+        _geometryGenerator.collect(world, (int)start.X, (int)start.Z);
         UnknownCells = _geometryGenerator.UnknownCells;
         for (var atlas = 0; atlas < BlockAssets.Atlases; atlas++)
         {

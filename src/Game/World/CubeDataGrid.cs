@@ -5,7 +5,7 @@ public readonly struct CubeDataGrid(CubeGrid grid)
 {
     public byte this[int x, int y, int z]
     {
-        get => grid.GetData(x, y, z);
-        set => grid.SetData(x, y, z, value);
+        get => grid.getdata(x, y, z);
+        set => grid.setdata(x, y, z, value);
     }
 }

@@ -24,10 +24,10 @@ public sealed class CubeGrid
 
     static int ChunksFor(int cells) => (cells + ChunkSide - 1) / ChunkSide;
 
-    public int Get(int x, int y, int z) => Get(x, y, z, out _);
+    public int get(int x, int y, int z) => get(x, y, z, out _);
 
     /// <summary>The block type and its data byte.</summary>
-    public int Get(int x, int y, int z, out byte data)
+    public int get(int x, int y, int z, out byte data)
     {
         data = 0;
         if (chunks[x >> 4, y >> 4, z >> 4] is not { } chunk) return 0;
@@ -37,19 +37,19 @@ public sealed class CubeGrid
         return chunk.xtype is { } high ? types[at] | (high[at >> 1] >> Shift(x) & 15) << 8 : types[at];
     }
 
-    public byte GetData(int x, int y, int z) => chunks[x >> 4, y >> 4, z >> 4]?.data?[Index(x, y, z)] ?? 0;
+    public byte getdata(int x, int y, int z) => chunks[x >> 4, y >> 4, z >> 4]?.data?[Index(x, y, z)] ?? 0;
 
     /// <summary>False where a whole chunk of cells is air.</summary>
     public bool HasChunk(int x, int y, int z) => chunks[x >> 4, y >> 4, z >> 4] is not null;
 
-    public void Set(int x, int y, int z, int type, byte data)
+    public void set(int x, int y, int z, int type, byte data)
     {
-        Set(x, y, z, type);
-        SetData(x, y, z, data);
+        set(x, y, z, type);
+        setdata(x, y, z, data);
     }
 
     /// <summary>Leaves the data byte as it was.</summary>
-    public void Set(int x, int y, int z, int type)
+    public void set(int x, int y, int z, int type)
     {
         if (ChunkFor(x, y, z, type) is not { } chunk) return;
         var at = Index(x, y, z);
@@ -60,7 +60,7 @@ public sealed class CubeGrid
     }
 
     /// <summary>Leaves the block type as it was.</summary>
-    public void SetData(int x, int y, int z, byte data)
+    public void setdata(int x, int y, int z, byte data)
     {
         if (ChunkFor(x, y, z, data) is not { } chunk) return;
         if (data != 0) chunk.data ??= new byte[ChunkCells];
@@ -80,7 +80,7 @@ public sealed class CubeGrid
 
     // ---- the chunks as they stand in a map file ----
 
-    public void Load(BinaryReader file)
+    public void load(BinaryReader file)
     {
         ForEachSlot((x, y, z) =>
         {
@@ -102,7 +102,7 @@ public sealed class CubeGrid
         }
     }
 
-    public void Save(BinaryWriter file)
+    public void save(BinaryWriter file)
     {
         ForEachSlot((x, y, z) =>
         {

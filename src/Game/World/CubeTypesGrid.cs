@@ -5,7 +5,7 @@ public readonly struct CubeTypesGrid(CubeGrid grid)
 {
     public int this[int x, int y, int z]
     {
-        get => grid.Get(x, y, z);
-        set => grid.Set(x, y, z, value);
+        get => grid.get(x, y, z);
+        set => grid.set(x, y, z, value);
     }
 }

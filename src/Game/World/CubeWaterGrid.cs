@@ -5,10 +5,10 @@ public readonly struct CubeWaterGrid(CubeGrid grid)
 {
     public byte this[int x, int y, int z]
     {
-        get => grid.Get(x, y, z, out var data) is 0 or BlockType.Water ? data : (byte)0;
+        get => grid.get(x, y, z, out var data) is 0 or BlockType.Water ? data : (byte)0;
         set
         {
-            if (grid.Get(x, y, z) is 0 or BlockType.Water) grid.SetData(x, y, z, value);
+            if (grid.get(x, y, z) is 0 or BlockType.Water) grid.setdata(x, y, z, value);
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class GeometryGenerator
     public List<(int X, int Y, int Z)> Water { get; } = [];
 
     /// <summary>Lists the cells of a column that show at least one side.</summary>
-    public void Collect(WorldCubes world, int startX, int startZ)
+    public void collect(WorldCubes world, int startX, int startZ)
     {
         collected.Clear();
         Water.Clear();
@@ -40,10 +40,10 @@ public sealed class GeometryGenerator
         for (var x = startX; x < startX + WorldCubes.blockSize; x++)
             for (var y = 0; y < world.sizeY; y++)
             {
-                if (!world.Grid.HasChunk(x, y, startZ)) continue;
+                if (!world._cubegrid.HasChunk(x, y, startZ)) continue;
                 for (var z = startZ; z < startZ + WorldCubes.blockSize; z++)
                 {
-                    var type = world.Grid.Get(x, y, z, out var shape);
+                    var type = world._cubegrid.get(x, y, z, out var shape);
                     if (type == BlockType.Water) Water.Add((x, y, z));
                     if (type is 0 or BlockType.Water) continue;
                     if (type >= types || world.cubesDrawTypes[type] != CubeDrawTypes.none && shape >= BlockShapes.Count)
@@ -73,7 +73,7 @@ public sealed class GeometryGenerator
     static bool IsShown(WorldCubes world, int x, int y, int z, int type, byte shape, GeomPart part)
     {
         if (!world.IsInWorld(x, y, z)) return false;
-        var neighbor = world.Grid.Get(x, y, z, out var neighborShape);
+        var neighbor = world._cubegrid.get(x, y, z, out var neighborShape);
         var drawn = world.cubesDrawTypes[neighbor];
         if (drawn == CubeDrawTypes.none) return true;
         return neighborShape != shape || !part.NeighborHasSide || neighbor != type && drawn != CubeDrawTypes.solid;

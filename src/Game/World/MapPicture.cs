@@ -27,12 +27,12 @@ public static class MapPicture
     static int Top(WorldCubes world, int x, int z)
     {
         var y = world.sizeY - 1;
-        while (y > 0 && world.Grid.Get(x, y, z) == 0) y--;
+        while (y > 0 && world._cubegrid.get(x, y, z) == 0) y--;
         return y;
     }
 
     static Color ColourOf(WorldCubes world, int x, int y, int z) =>
-        BlockWorld.ASS is { } assets && world.Grid.Get(x, y, z) is var type && type < assets.mapColours.Length ? assets.mapColours[type] : Color.Gray;
+        BlockWorld.ASS is { } assets && world._cubegrid.get(x, y, z) is var type && type < assets.mapColours.Length ? assets.mapColours[type] : Color.Gray;
 
     /// <summary>Higher ground is brighter, and a step down to the west or north has a dark edge.</summary>
     static float Shade(int[,] tops, int x, int z, int pixelX, int pixelZ)

@@ -15,7 +15,7 @@ public static class MapWriter
             file.Write(checked((byte)sizeY));
             file.Write(checked((byte)sizeZ));
             file.Write(checked((byte)skybox));
-            cells.Save(file);
+            cells.save(file);
             file.Write(items.Count);
             foreach (var item in items) Write(file, item);
             file.Write(0);               // items without a cell

@@ -39,7 +39,7 @@ partial class WorldCubes
             }
             Init(file.ReadByte(), file.ReadByte(), file.ReadByte());
             skybox = version >= SkyboxVersion ? file.ReadByte() : 0;
-            grid.Load(file);
+            _cubegrid.load(file);
             ReadCells(version, skipItems);
             if (skipItems) return;
             ReadItems(file, version);
@@ -67,15 +67,15 @@ partial class WorldCubes
             for (var y = 0; y < sizeY; y++)
                 for (var z = 0; z < sizeZ; z++)
                 {
-                    var type = grid.Get(x, y, z, out var data);
+                    var type = _cubegrid.get(x, y, z, out var data);
                     if (type == 0) continue;
                     if (version == FirstVersion && type > 255 && type is < 275 or > 281)
                     {
-                        grid.Set(x, y, z, 0);
+                        _cubegrid.set(x, y, z, 0);
                         continue;
                     }
                     var item = version < ItemTableVersion && type >= FirstItemCube ? ConvertItemCube(x, y, z, type) : ItemOf(type);
-                    if (item == -1) cubes[x, y, z] = cubePhys[grid.Get(x, y, z)];
+                    if (item == -1) cubes[x, y, z] = cubePhys[_cubegrid.get(x, y, z)];
                     else if (!skipItems) CreateGameItem(item, data % ItemRotations, x, y, z, ItemId(x, y, z));
                 }
     }
@@ -86,8 +86,8 @@ partial class WorldCubes
     int ConvertItemCube(int x, int y, int z, int type)
     {
         var item = type - FirstItemCube;
-        if (ItemOf(type) == -1 || item >= itemToCube.Length) grid.Set(x, y, z, 0, 0);
-        else grid.Set(x, y, z, itemToCube[item]);
+        if (ItemOf(type) == -1 || item >= itemToCube.Length) _cubegrid.set(x, y, z, 0, 0);
+        else _cubegrid.set(x, y, z, itemToCube[item]);
         return item;
     }
 

@@ -18,15 +18,15 @@ partial class WorldCubes : IWalkableWorld
         var found = floors.Count;
         for (var y = sizeY - 1; y >= 0; y--)
         {
-            var kind = cubePhys[grid.Get(x, y, z, out var shape)];
+            var kind = cubePhys[_cubegrid.get(x, y, z, out var shape)];
             if (kind == CubePhys.lava) free = -1;                    // neither it nor what lies under it
             else if (kind != CubePhys.solid) free++;
             else
             {
                 if (free >= HeadRoom && FloorOf(shape, y) is { } floor)
                 {
-                    var wet = grid.Get(x, y + 1, z) == BlockType.Water;
-                    var deep = wet && grid.Get(x, y + 2, z) == BlockType.Water;
+                    var wet = _cubegrid.get(x, y + 1, z) == BlockType.Water;
+                    var deep = wet && _cubegrid.get(x, y + 2, z) == BlockType.Water;
                     if (!deep) floors.Add(wet ? floor with { Cost = WadingCost } : floor);
                 }
                 free = 0;

@@ -63,13 +63,13 @@ partial class WorldCubes
                     var data = map[at + dataAt];
                     if (type < FirstItemCube)
                     {
-                        grid.Set(x, y, z, type, type == BlockType.Water ? data : (byte)0);
+                        _cubegrid.set(x, y, z, type, type == BlockType.Water ? data : (byte)0);
                         cubes[x, y, z] = cubePhys[type];
                         continue;
                     }
                     var item = type - FirstItemCube;
                     CreateGameItem(item, data % ItemRotations, x, y, z, ItemId(x, y, z));
-                    if (itemToCube[item] is not 0 and var cube) grid.Set(x, y, z, cube & 255, data);
+                    if (itemToCube[item] is not 0 and var cube) _cubegrid.set(x, y, z, cube & 255, data);
                 }
     }
 

@@ -18,7 +18,7 @@ public sealed partial class WorldCubes : Component
     /// <summary>The corners of each atlas tile: lower left, upper left, upper right, lower right.</summary>
     public static readonly Vector2[,] cubesTexUV = TileCorners();
 
-    CubeGrid grid = new(0, 0, 0);
+    public CubeGrid _cubegrid { get; private set; } = new(0, 0, 0);
 
     public int sizeX, sizeY, sizeZ;
     public CubeDrawTypes[] cubesDrawTypes = [];
@@ -27,10 +27,9 @@ public sealed partial class WorldCubes : Component
     /// <summary>The physics kind of every cell as the map and its items give it.</summary>
     public CubePhys[,,] cubes = new CubePhys[0, 0, 0];
 
-    public CubeGrid Grid => grid;
-    public CubeTypesGrid cubeTypes => new(grid);
-    public CubeDataGrid cubeData => new(grid);
-    public CubeWaterGrid waterLevel => new(grid);
+    public CubeTypesGrid cubeTypes => new(_cubegrid);
+    public CubeDataGrid cubeData => new(_cubegrid);
+    public CubeWaterGrid waterLevel => new(_cubegrid);
 
     public int nBlocksX => sizeX / blockSize;
     public int nBlocksZ => sizeZ / blockSize;
@@ -86,7 +85,7 @@ public sealed partial class WorldCubes : Component
         (this.sizeX, this.sizeY, this.sizeZ) = (sizeX, sizeY, sizeZ);
         MakeItemTables();
         MakeTypeTables();
-        grid = new CubeGrid(sizeX, sizeY, sizeZ);
+        _cubegrid = new CubeGrid(sizeX, sizeY, sizeZ);
         cubes = new CubePhys[sizeX, sizeY, sizeZ];
         blocks = new BlockScript?[nBlocksX, nBlocksZ];
         MakeLight();
@@ -110,7 +109,7 @@ public sealed partial class WorldCubes : Component
     }
 
     /// <summary>A block that fills its cell and lets no light through.</summary>
-    bool IsFullSolid(int x, int y, int z) => cubesDrawTypes[grid.Get(x, y, z, out var shape)] == CubeDrawTypes.solid && shape == 0;
+    bool IsFullSolid(int x, int y, int z) => cubesDrawTypes[_cubegrid.get(x, y, z, out var shape)] == CubeDrawTypes.solid && shape == 0;
 
     public void RedrawWorld()
     {
@@ -140,10 +139,10 @@ public sealed partial class WorldCubes : Component
     {
         for (var y = 0; y < sizeY; y++)
         {
-            if (!grid.HasChunk(startX, y, startZ)) continue;
+            if (!_cubegrid.HasChunk(startX, y, startZ)) continue;
             for (var z = startZ; z < startZ + blockSize; z++)
                 for (var x = startX; x < startX + blockSize; x++)
-                    if (grid.Get(x, y, z) != 0) return false;
+                    if (_cubegrid.get(x, y, z) != 0) return false;
         }
         return true;
     }

@@ -76,7 +76,7 @@ static class TestWorld
             file.Write((ushort)version);
             for (var axis = 0; axis < 3; axis++) file.Write((byte)size);
             if (version >= WorldCubes.SkyboxVersion) file.Write((byte)0);
-            cells.Save(file);
+            cells.save(file);
             items(file);
         }
         return bytes.ToArray();

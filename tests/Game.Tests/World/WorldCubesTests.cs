@@ -16,15 +16,15 @@ public class WorldCubesTests
         {
             var (x, y, z) = (random.Next(40), random.Next(20), random.Next(33));
             var (type, data) = (random.Next(300) < 150 ? random.Next(155) : 256 + random.Next(3840), (byte)random.Next(48));
-            cells.Set(x, y, z, type, data);
+            cells.set(x, y, z, type, data);
             expected[(x, y, z)] = (type, data);
         }
-        cells.Set(3, 4, 5, 0, 0);
+        cells.set(3, 4, 5, 0, 0);
         expected[(3, 4, 5)] = (0, 0);
 
         var world = TestWorld.Load(MapWriter.Write(40, 20, 33, cells, [new MapItem(TestWorld.Switch, 3, 4, 5, 2, [3, 4, 5, 1, 0, 0, 2, 0, 9])]));
         Assert.Equal((40, 20, 33), (world.sizeX, world.sizeY, world.sizeZ));
-        foreach (var ((x, y, z), (type, data)) in expected) Assert.Equal((type, data), (world.Grid.Get(x, y, z, out var read), read));
+        foreach (var ((x, y, z), (type, data)) in expected) Assert.Equal((type, data), (world._cubegrid.get(x, y, z, out var read), read));
 
         var trigger = world.FindTrigger(9);
         Assert.NotNull(trigger);
@@ -52,8 +52,8 @@ public class WorldCubesTests
     {
         var world = TestWorld.Load(16, 16, 16, cells =>
         {
-            cells.Set(5, 5, 5, type, (byte)shape);
-            cells.Set(6, 5, 5, neighbour, (byte)neighbourShape);
+            cells.set(5, 5, 5, type, (byte)shape);
+            cells.set(6, 5, 5, neighbour, (byte)neighbourShape);
         });
         Assert.Equal(drawn, world.FacesTowards(Vector3.UnitX, (5, 5, 5)) > 0);
         Assert.True(world.FacesTowards(-Vector3.UnitX, (5, 5, 5)) > 0);
@@ -64,8 +64,8 @@ public class WorldCubesTests
     {
         var world = TestWorld.Load(20, 8, 16, cells =>
         {
-            cells.Set(0, 0, 3, Stone);
-            cells.Set(17, 1, 3, Stone);
+            cells.set(0, 0, 3, Stone);
+            cells.set(17, 1, 3, Stone);
         });
         Assert.Equal(0, world.FacesTowards(-Vector3.UnitX, (0, 0, 3)));
         Assert.Equal(0, world.FacesTowards(-Vector3.UnitY, (0, 0, 3)));
@@ -88,7 +88,7 @@ public class WorldCubesTests
         var world = new SceneObject("world").Add(new WorldCubes());
         Scenes.Add(world.Object);
         var cells = new CubeGrid(16, 16, 16);
-        cells.Set(4, 5, 2, type);
+        cells.set(4, 5, 2, type);
         world.LoadWorld(MapWriter.Write(16, 16, 16, cells, [new MapItem(TestWorld.Lamp, 8, 1, 1), new MapItem(TestWorld.Ladder, 8, 1, 1)]));
         Assert.Equal(kind, holder.physAreas[4, 5, 2]);
         Assert.Equal(CubePhys.ledder, holder.physAreas[8, 1, 1]);    // the first in a cell that is not air decides
@@ -103,11 +103,11 @@ public class WorldCubesTests
             for (var x = 0; x < 32; x++)
                 for (var z = 0; z < 32; z++)
                 {
-                    cells.Set(x, 0, z, Stone);
-                    if (x >= 10) cells.Set(x, 4, z, Stone);          // a roof over the eastern part
+                    cells.set(x, 0, z, Stone);
+                    if (x >= 10) cells.set(x, 4, z, Stone);          // a roof over the eastern part
                 }
-            cells.Set(9, 3, 9, Stone, BlockShapes.LowerSlab);
-            cells.Set(5, 3, 9, Glass);
+            cells.set(9, 3, 9, Stone, BlockShapes.LowerSlab);
+            cells.set(5, 3, 9, Glass);
         });
         (int X, int Y, int Level)[] expected =
             [(8, 1, 240), (9, 2, 240), (5, 1, 240), (10, 1, 224), (11, 1, 208), (23, 1, 16), (24, 1, 0), (10, 4, 0), (10, 5, 240), (8, 0, 0), (0, 9, 0)];
@@ -117,7 +117,7 @@ public class WorldCubesTests
     [Fact]
     public void Lamps_colour_the_cells_around_them()
     {
-        var world = TestWorld.Load(16, 16, 16, cells => cells.Set(6, 5, 5, Stone), new MapItem(TestWorld.Lamp, 5, 5, 5));
+        var world = TestWorld.Load(16, 16, 16, cells => cells.set(6, 5, 5, Stone), new MapItem(TestWorld.Lamp, 5, 5, 5));
         Assert.Equal((240, 112, 0), (world.lightR[5, 5, 5], world.lightG[5, 5, 5], world.lightB[5, 5, 5]));
         Assert.Equal((224, 96), (world.lightR[4, 5, 5], world.lightG[4, 5, 5]));
         Assert.Equal((0, 176), (world.lightR[6, 5, 5], world.lightR[7, 5, 5]));    // around the block: four steps
@@ -127,7 +127,7 @@ public class WorldCubesTests
     public void A_face_takes_the_light_in_front_of_it()
     {
         Screen.Quality = 2;
-        var world = TestWorld.Load(16, 16, 16, cells => cells.Set(5, 5, 5, Stone));
+        var world = TestWorld.Load(16, 16, 16, cells => cells.set(5, 5, 5, Stone));
         var mesh = world.Object.GetBelow<MeshRenderer>()?.Mesh;
         Assert.NotNull(mesh);
         int[] expected = [252, 216, 245, 228, 245, 228];             // top, bottom, +z, -z, +x, -x under an open sky
@@ -139,9 +139,9 @@ public class WorldCubesTests
     {
         var world = TestWorld.Load(16, 16, 16, cells =>
         {
-            cells.Set(5, 0, 5, Stone);
-            cells.Set(5, 1, 5, Water, 3);
-            cells.Set(6, 1, 5, Water, 7);
+            cells.set(5, 0, 5, Stone);
+            cells.set(5, 1, 5, Water, 3);
+            cells.set(6, 1, 5, Water, 7);
         });
         var mesh = world.Object.AllBelow<MeshRenderer>().Single(r => r.Object.Name == "water").Mesh;
         Assert.NotNull(mesh);
@@ -163,8 +163,8 @@ public class WorldCubesTests
     {
         var world = TestWorld.Load(TestWorld.File(version, 16, cells =>
         {
-            cells.Set(1, 2, 3, type, 9);
-            cells.Set(4, 4, 4, 155 + TestWorld.Switch, 1);
+            cells.set(1, 2, 3, type, 9);
+            cells.set(4, 4, 4, 155 + TestWorld.Switch, 1);
         }, file =>
         {
             file.Write(1);
@@ -207,7 +207,7 @@ public class WorldCubesTests
     [Fact]
     public void A_damaged_file_ends_in_a_clear_error_wherever_it_was_cut()
     {
-        var whole = TestWorld.File(WorldCubes.SkyboxVersion, 20, cells => cells.Set(1, 2, 3, 300, 4), file =>
+        var whole = TestWorld.File(WorldCubes.SkyboxVersion, 20, cells => cells.set(1, 2, 3, 300, 4), file =>
         {
             file.Write(1);
             file.Write([TestWorld.Switch, 0, 4, 4, 4, 0, 9, 4, 4, 4, 1, 0, 0, 2, 0, 77]);

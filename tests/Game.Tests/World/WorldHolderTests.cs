@@ -43,8 +43,8 @@ public sealed class WorldHolderTests : IDisposable
         BlockWorld.ASS!.gameItemsGO[8] = new Template(new SceneObject("monsters") { Parts = { new ItemPropsScript(), new MonsterRespawnScript() } });
         var cells = new CubeGrid(16, 8, 32);
         for (var x = 0; x < 16; x++)
-            for (var z = 0; z < 32; z++) cells.Set(x, 0, z, 1);
-        cells.Set(4, 2, 2, BlockType.Water);
+            for (var z = 0; z < 32; z++) cells.set(x, 0, z, 1);
+        cells.set(4, 2, 2, BlockType.Water);
         var holder = Start(MapWriter.Write(16, 8, 32, cells, [new MapItem(8, 3, 1, 9)]));
 
         Assert.True(holder.Ready);
