@@ -11,7 +11,7 @@ public static class Figure
     public const int OneHand = 1, TwoHands = 2;
 
     /// <summary>The right arm's angles while it holds something. What it holds points ahead.</summary>
-    static readonly Vector3 aiming = new(-72, -30, 0);
+    static readonly Vector3 aiming = new(-76, -8, 0);
 
     static readonly Vector3 palm = new(0, -0.09f, 0);
 
@@ -42,17 +42,25 @@ public static class Figure
         Tracks = [new("arm right", [new(0), new(0.25f, new Vector3(0, 0, 150)), new(0.5f, new Vector3(0, 0, 118)), new(0.75f, new Vector3(0, 0, 155)), new(1, new Vector3(0, 0, 118)), new(1.5f, Vector3.Zero)])],
     };
 
-    static readonly Clip Aim = Hold("aim", "arm right", aiming), Support = Hold("support", "arm left", new Vector3(-76, 42, 0));
+    static readonly Clip Aim = Hold("aim", ("arm right", aiming));
+
+    /// <summary>The right shoulder goes back, so that the left hand reaches the barrel.</summary>
+    static readonly Clip Support = Hold("support", ("chest", Turned(30)), ("head", Turned(-30)), ("arm right", aiming + Turned(-30)), ("arm left", new Vector3(-78, 38, 0)));
+
+    static Vector3 Turned(float yaw) => new(0, yaw, 0);
 
     /// <summary>Quiet but for a breath.</summary>
-    static Clip Hold(string name, string arm, Vector3 angles) =>
-        new(name, 2.4f) { Loop = true, Tracks = [new(arm, [new(0, angles), new(1.2f, angles + new Vector3(1.5f, 0, 0)), new(2.4f, angles)])] };
+    static Clip Hold(string name, params (string Bone, Vector3 Angles)[] pose) => new(name, 2.4f)
+    {
+        Loop = true,
+        Tracks = [.. pose.Select(part => new Clip.Track(part.Bone, [new(0, part.Angles), new(1.2f, part.Angles + new Vector3(1.5f, 0, 0)), new(2.4f, part.Angles)]))],
+    };
 
-    static AnimatorGraph.Layer Holding(string name, Clip clip, string arm, int from) => new(name,
+    static AnimatorGraph.Layer Holding(Clip clip, int from) => new(clip.Name,
     [
-        new("free", null, [new(name, When: [new("Weapon", AnimatorGraph.Test.Above, from - 0.5f)])]),
-        new(name, clip, [new("free", When: [new("Weapon", AnimatorGraph.Test.Below, from - 0.5f)])]),
-    ], [arm]);
+        new("free", null, [new(clip.Name, When: [new("Weapon", AnimatorGraph.Test.Above, from - 0.5f)])]),
+        new(clip.Name, clip, [new("free", When: [new("Weapon", AnimatorGraph.Test.Below, from - 0.5f)])]),
+    ], [.. clip.Tracks.Select(track => track.Bone)]);
 
     static Clip.Track Swing(string bone, float length, float from, float to) =>
         new(bone, [new(0, new Vector3(from, 0, 0)), new(length / 2, new Vector3(to, 0, 0)), new(length, new Vector3(from, 0, 0))]);
@@ -67,8 +75,8 @@ public static class Figure
                 new("stand", Stand, [new("walk", When: [new("speed", AnimatorGraph.Test.Above, 0.1f)])]),
                 new("walk", Walk, [new("stand", When: [new("speed", AnimatorGraph.Test.Below, 0.1f)])]),
             ]),
-            Holding("aim", Aim, "arm right", OneHand),
-            Holding("support", Support, "arm left", TwoHands),
+            Holding(Aim, OneHand),
+            Holding(Support, TwoHands),
             new("arm",
             [
                 new("rest", null, [new("wave", When: [new("wave", AnimatorGraph.Test.Triggered)])]),

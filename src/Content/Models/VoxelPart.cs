@@ -13,7 +13,7 @@ public sealed record VoxelPart(string Name, string? Parent, Vector3 Joint, Vecto
     public Color32 At(int x, int y, int z) =>
         x < 0 || y < 0 || z < 0 || x >= Cells.GetLength(0) || y >= Cells.GetLength(1) || z >= Cells.GetLength(2) ? default : Cells[x, y, z];
 
-    /// <summary>The visible faces, with neighbours of one colour joined into larger ones.</summary>
+    /// <summary>The visible faces.</summary>
     public Mesh Mesh(float cell)
     {
         var mesh = new VoxelMesh();

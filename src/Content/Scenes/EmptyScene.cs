@@ -13,7 +13,7 @@ public static class EmptyScene
     {
         const int width = 560, height = 260;
         var page = new Empty();
-        var info = Kit.Paragraph("info", "", 0, 96, width - 80, Theme.NormalText, Theme.Text, Pivot.Top);
+        var info = Kit.Paragraph("info", "", 0, 44, width - 80, Theme.NormalText, Theme.Text, Pivot.Center);
         if (info.Get<Label>() is { } label) (page.infoLabel, label.Alignment) = (label, TextAlignment.Center);
         var update = Kit.Button("update", "ui_update", 0, -26, 240, 48, Theme.Go, new Callback(page, nameof(Empty.onUpdateClick)));
         update.ActiveSelf = false;

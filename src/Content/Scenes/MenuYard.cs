@@ -37,7 +37,8 @@ public static class MenuYard
         map.Box(25, Ground + 3, 14, 28, Ground + 3, 16, Blocks.RedContainer);
         map.Cover(22, 16, 23, 17, Ground, Blocks.Crate);
         map.Cover(23, 17, 23, 17, Ground, Blocks.Crate, 2);
-        map.Cover(1, Size - 2, Size - 2, Size - 2, Ground, Blocks.Leaves, 2);          // hides where the world ends
+        map.Cover(1, Size - 2, Size - 2, Size - 2, Ground, Blocks.Leaves, 2);          // hides where the world ends,
+        map.Cover(1, Size - 1, Size - 2, Size - 1, Ground, Blocks.DarkGrass, 2);       // and this what would be seen through it
         map.Tree(25, 20, Ground, 4);
         map.Tree(12, 26, Ground, 4, Blocks.Blossom);
         map.Tree(22, 30, Ground, 4);

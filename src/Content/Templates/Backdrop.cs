@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -29,5 +30,6 @@ public sealed class Backdrop : Component
         var scale = MathF.Max((float)UiSpace.Width / texture.Width, (float)UiSpace.Height / texture.Height);
         picture.Width = (int)MathF.Ceiling(texture.Width * scale) + 1;
         picture.Height = (int)MathF.Ceiling(texture.Height * scale) + 1;
+        Transform.LocalPosition = new Vector3(0, (picture.Height - UiSpace.Height) / 2f, 0);       // a wide window shows less of the sky, never of the ground
     }
 }

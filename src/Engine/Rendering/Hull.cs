@@ -9,8 +9,6 @@ namespace Vantor.Engine;
 /// </summary>
 sealed class Hull
 {
-    const float Near = 0.003f;           // faces overlap a little
-
     static readonly ConditionalWeakTable<Mesh, Hull> known = [];
 
     readonly Mesh shape = new() { Name = "hull" };
@@ -26,18 +24,15 @@ sealed class Hull
     void Make(Mesh mesh)
     {
         madeFrom = mesh.ShapeVersion;
-        var corners = new List<Vector3>();
-        var numbers = new int[mesh.Vertices.Length];
-        for (var i = 0; i < numbers.Length; i++)
+        var corners = new Dictionary<Vector3, int>();
+        var triangles = new int[mesh.Triangles.Length];
+        for (var i = 0; i < triangles.Length; i++)
         {
-            var point = mesh.Vertices[i];
-            numbers[i] = corners.FindIndex(corner => Vector3.DistanceSquared(corner, point) < Near * Near);
-            if (numbers[i] >= 0) continue;
-            numbers[i] = corners.Count;
-            corners.Add(point);
+            var point = mesh.Vertices[mesh.Triangles[i]];
+            if (!corners.TryGetValue(point, out triangles[i])) corners[point] = triangles[i] = corners.Count;
         }
-        shape.Vertices = [.. corners];
-        shape.Triangles = Array.ConvertAll(mesh.Triangles, vertex => numbers[vertex]);
+        shape.Vertices = [.. corners.Keys];
+        shape.Triangles = triangles;
         shape.RecalculateNormals();
     }
 }

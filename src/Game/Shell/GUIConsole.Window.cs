@@ -44,16 +44,16 @@ partial class GUIConsole
     protected override void OnGui()
     {
         if (!show) return;
-        Gui.Depth = Above + 1;
-        if (Gui.Button(new Rect(Screen.Width - 120, 20, 100, 40), Localize.ui_close ?? "×")) Show = false;
-        Gui.Depth = Above;
         Gui.Scale = UiSpace.PixelsPerUnit;
+        Gui.Depth = Above + 1;
+        if (Gui.Button(new Rect(UiSpace.Width - 120, 20, 100, 40), Localize.ui_close ?? "×")) Show = false;
+        Gui.Depth = Above;
         ConsoleWindow(new Rect(0, 0, UiSpace.Width, UiSpace.Height - FootHeight));
     }
 
     void ConsoleWindow(Rect area)
     {
-        Gui.Box(area);
+        Gui.Box(new Rect(area.X - Margin, area.Y, area.Width + 2 * Margin, area.Height));          // without its corners
         var width = area.Width - 3 * Margin;
         var shown = entries.Where((entry, i) => !collapse || i == 0 || entry.message != entries[i - 1].message).ToArray();
         var height = shown.Sum(entry => HeightOf(entry, width));
