@@ -22,9 +22,7 @@ public static partial class GalleryScene
         var golden = Kit.Text("gradient", "Double kill!", 0, -64, Theme.HugeText);
         if (golden.Get<Label>() is { } label) (label.GradientTop, label.GradientBottom) = (Color.Hex(0xFFE08A), Theme.Accent);
         box.Add(golden);
-        var points = Kit.Text("points", "+50 points", 0, -96, Theme.NormalText);
-        points.Part<Label>().Effect = TextEffect.Outline;
-        box.Add(points);
+        box.Add(Kit.Text("points", "+50 points", 0, -96).Outlined());
         box.Add(Kit.Paragraph("pangram", "The quick brown fox jumps over the lazy dog. 0123456789\nСъешь же ещё этих мягких французских булок, да выпей чаю.", -136, -122, 272, color: Theme.Text));
         return box;
     }

@@ -14,21 +14,21 @@ public static class MainMenuScene
 
     public static SceneObject Build()
     {
-        SceneObject name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth), level = Kit.Text("level", "", 0, 166, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth);
-        level.Part<Label>().Effect = TextEffect.Outline;
-        SceneObject gained = Kit.Text("gained", "", ColumnWidth, 166, Theme.SmallText, pivot: Pivot.Right, width: ColumnWidth / 3);
-        gained.Part<Label>().Effect = TextEffect.Outline;
-        SceneObject experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left), money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
+        var name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth);
+        var level = Kit.Text("level", "", 0, 166, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth * 2 / 3).Outlined();
+        var gained = Kit.Text("gained", "", ColumnWidth, 166, Theme.SmallText, pivot: Pivot.Right, width: ColumnWidth / 3).Outlined();
+        var experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left);
+        var money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
         var figure = new SceneObject("roomCharacter");
         var head = new HeadPanel();
         var menu = new MainMenu
         {
-            head = head, loadingPrefab = new Template(Spinner.Sign()), roomCharacter = figure, playerName = name.Part<Label>(), level = level.Part<Label>(), money = money.Part<Label>(), gained = gained.Part<Label>(), experience = experience.Part<ProgressBar>(),
+            head = head, loadingPrefab = new Template(Spinner.Sign()), roomCharacter = figure,
+            playerName = name.Part<Label>(), level = level.Part<Label>(), gained = gained.Part<Label>(), experience = experience.Part<ProgressBar>(), money = money.Part<Label>(),
         };
-        var column = Kit.At("column", Pivot.Left, 32, 0, name, level, gained, experience, Worlds(menu));
-        column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick))));
-        head.home = column;
-        var page = new SceneObject("menu") { Parts = { menu, Shade(), TopBar(head, money), column, Dialogs.Exit() } };
+        var play = Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick)));
+        head.home = Kit.At("column", Pivot.Left, 32, 0, name, level, gained, experience, Worlds(menu), play);
+        var page = new SceneObject("menu") { Parts = { menu, Shade(), TopBar(head, money), head.home, Dialogs.Exit() } };
         var screens = new SceneObject("ui") { Parts = { new TeskUI(), page, Dialogs.Message() } };
         return new SceneObject("MainMenu") { Parts = { MenuYard.Build(figure), screens.Localized() } };
     }
@@ -36,11 +36,11 @@ public static class MainMenuScene
     static SceneObject Worlds(MainMenu menu)
     {
         var worlds = Kit.At("worlds", ColumnWidth / 2f, 86);
-        var maps = BuiltInMaps.All();
-        for (var i = 0; i < maps.Length; i++)
+        foreach (var (number, map) in BuiltInMaps.All().Index())
         {
-            var card = Kit.Choice(maps[i].sceneName, $"ui_map_{maps[i].sceneName.ToLowerInvariant()}", $"ui_map_{maps[i].sceneName.ToLowerInvariant()}_note", "worlds", 0, -i * 66, ColumnWidth, 58, on: i == MainMenu.ChosenMap);
-            card.Part<Button>().Clicked.Add(menu, nameof(MainMenu.onMapChosen), i);
+            var text = $"ui_map_{map.sceneName.ToLowerInvariant()}";
+            var card = Kit.Choice(map.sceneName, text, text + "_note", "worlds", 0, -number * 66, ColumnWidth, 58, on: number == MainMenu.ChosenMap);
+            card.Part<Button>().Clicked.Add(menu, nameof(MainMenu.onMapChosen), number);
             worlds.Add(card);
         }
         return worlds;

@@ -52,13 +52,11 @@ public static class LoadingScreen
 
     static SceneObject Warning()
     {
-        var restart = Kit.Button("restart", "ui_loading_restart", 0, -40, 260, 40);
-        return new SceneObject("warning")
-        {
-            ActiveSelf = false,
-            Transform = { LocalPosition = new Vector3(0, 230, 0) },
-            Parts = { restart, Kit.Text("text", "ui_loading_slow", 0, 0, color: Theme.Accent, width: 700) },
-        };
+        const int width = 620;
+        var warning = Kit.Box("warning", 0, 206, width, 104);
+        warning.ActiveSelf = false;
+        warning.Parts.Add([Kit.Button("restart", "ui_loading_restart", 0, -22, 300, 40), Kit.Text("text", "ui_loading_slow", 0, 28, Theme.SmallText + 1, width: width - 4 * Theme.Space)]);
+        return warning;
     }
 
     /// <summary>A light as long as a third of the bar that runs through it: nobody knows yet how far things are.</summary>
