@@ -66,8 +66,8 @@ public static partial class GalleryScene
             box.Add(Kit.Box(name + " room", 0, y - 13, 272, room, Theme.Sunk, Pivot.Top, 1, "flat"));
             box.Add(new SceneObject(name + " text")
             {
-                Transform = { LocalPosition = new Vector3(-128, y - 17, 0) },
-                Parts = { new Label { Text = text, Width = 256, Height = 22, Overflow = overflow, Pivot = Pivot.TopLeft, Depth = 3, Color = Theme.Text } },
+                Transform = { LocalPosition = new Vector3(-128, y - 12 - room / 2f, 0) },
+                Parts = { new Label { Text = text, Width = 256, Height = 22, Overflow = overflow, Pivot = Pivot.Left, Depth = 3, Color = Theme.Text } },
             });
             y -= 66;
         }

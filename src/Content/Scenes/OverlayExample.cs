@@ -26,7 +26,7 @@ public sealed class OverlayExample : Component
         scrolled = Gui.BeginScroll(new Rect(left + 8, top + 8, width - 16, 264), scrolled, new Rect(0, 0, width - 30, lines.Count * LineHeight));
         for (var i = 0; i < lines.Count; i++)
         {
-            Gui.Color = i % 9 == 5 ? Color.Red : Color.White;
+            Gui.Color = i % 9 == 5 ? Theme.Current.Accent : Color.White;
             Gui.Label(new Rect(0, i * LineHeight, width - 30, LineHeight), lines[i]);
         }
         Gui.Color = Color.White;

@@ -16,14 +16,11 @@ public sealed class HitBox : Component
     {
         get
         {
-            if (Size is { } size) return Flat(Center - size / 2, Center + size / 2);
+            if (Size is { } size) return Layout.Flat(new Rect(Center.X - size.X / 2, Center.Y - size.Y / 2, size.X, size.Y));
             if (Object.Get<Widget>() is { } widget) return widget.Bounds;
-            if (Object.Get<Panel>() is not { Clips: true, ClipArea: var area }) return Layout.BoundsOf(Object);
-            return Flat(new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top));
+            return Object.Get<Panel>() is { Clips: true, ClipArea: var seen } ? Layout.Flat(seen) : Layout.BoundsOf(Object);
         }
     }
-
-    static Bounds Flat(Vector2 min, Vector2 max) => new(new Vector3(min, 0), new Vector3(max, 0));
 
     /// <summary>Whether a point of <see cref="UiSpace"/> lies inside.</summary>
     internal bool Holds(Vector3 point)

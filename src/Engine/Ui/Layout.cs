@@ -6,8 +6,8 @@ namespace Vantor.Engine.Ui;
 public static class Layout
 {
     /// <summary>
-    /// Bounds of all widgets here and below, in the space of another transform or in the object's own. Empty ones have no size and
-    /// lie on the origin.
+    /// Bounds of all widgets here and below, in the space of another transform or in the object's own. A list below counts as large
+    /// as what it shows. Empty ones have no size and lie on the origin.
     /// </summary>
     public static Bounds BoundsOf(SceneObject content, Transform? space = null, bool inactiveToo = false)
     {
@@ -22,7 +22,12 @@ public static class Layout
             foreach (var component in at.components)
                 if (component is Widget { Enabled: true, destroyed: false } widget && (widget is not Label { Text.Length: 0 })) bounds = bounds.With(widget.Bounds.Moved(place));
             foreach (var child in at.children)
-                if (inactiveToo || child.ActiveSelf) Collect(child, Local(child.Transform) * place);
+            {
+                if (!inactiveToo && !child.ActiveSelf) continue;
+                var inner = Local(child.Transform) * place;
+                if (child.Get<Panel>() is { Clips: true, ClipArea: var seen }) bounds = bounds.With(Flat(seen).Moved(inner));
+                else Collect(child, inner);
+            }
         }
     }
 
@@ -66,6 +71,8 @@ public static class Layout
         if (child.Get<Spring>() is { Enabled: true } spring) spring.Target = position;
         else if (child.Transform.LocalPosition != position) child.Transform.LocalPosition = position;
     }
+
+    internal static Bounds Flat(Rect area) => new(new Vector3(area.X, area.Y, 0), new Vector3(area.Right, area.Top, 0));
 
     internal static Bounds Between(Transform from, Transform to, Bounds bounds) => from == to ? bounds : bounds.Moved(Way(from, to));
 

@@ -43,7 +43,12 @@ public abstract class Tween : Motion
 
     internal override void Advance(float seconds)
     {
-        if (waited < Delay && (waited += seconds) < Delay) return;
+        if (waited < Delay)
+        {
+            waited += seconds;
+            if (waited < Delay) return;
+            seconds = waited - Delay;
+        }
         var step = Duration > 0 ? seconds / Duration : 1;
         Progress += Backward ? -step : step;
         var ended = Backward ? Progress <= 0 : Progress >= 1;

@@ -47,14 +47,7 @@ public abstract class Widget : Component
     public Panel? Panel => Object.GetAbove<Panel>();
 
     /// <summary>In its own space.</summary>
-    public virtual Bounds Bounds
-    {
-        get
-        {
-            var area = Area;
-            return new Bounds(new Vector3(area.X, area.Y, 0), new Vector3(area.Right, area.Top, 0));
-        }
-    }
+    public virtual Bounds Bounds => Layout.Flat(Area);
 
     public Bounds BoundsIn(Transform space) => Layout.Between(Transform, space, Bounds);
 

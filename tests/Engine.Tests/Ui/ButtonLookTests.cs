@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Player;
 
 namespace Vantor.Engine.Tests.Ui;
 
@@ -13,20 +14,15 @@ public class ButtonLookTests
         Screen.Resize(1000, 600);
     }
 
-    static void Frames()
-    {
-        for (var i = 0; i < 12; i++) Runtime.Frame(0.02f);
-    }
-
     [Fact]
     public void A_button_has_a_look_for_each_state()
     {
         var style = Theme.Current.ButtonOf(Theme.Current.Go);
         var shown = Kit.Button("go", "Go", 0, 0, color: Theme.Current.Go);
         Scenes.Add(shown);
-        Input.Feed.Point(new Vector2(10, 10));
+        Point(-400, 0);
         Check(style.Normal);
-        Input.Feed.Point(UiSpace.ToPixel(Vector2.Zero));
+        Point(0, 0);
         Check(style.Hover);
         Input.Feed.Down(Key.Pointer0);
         Check(style.Pressed);
@@ -36,7 +32,7 @@ public class ButtonLookTests
 
         void Check(ButtonLook look)
         {
-            Frames();
+            Frame(12);
             var (face, caption) = (shown.Get<Sprite>()!, shown.Child("text")!.Get<Label>()!);
             Assert.Equal(look, new ButtonLook(face.Color, caption.Color, face.Name, caption.Nudge));
         }
@@ -50,12 +46,12 @@ public class ButtonLookTests
         row.Add(new HitBox());
         var button = row.Add(new Button { Style = Theme.Current.QuietButton(Theme.Current.Raised) });
         Scenes.Add(row);
-        Input.Feed.Point(UiSpace.ToPixel(Vector2.Zero));
-        Frames();
+        Point(0, 0);
+        Frame(12);
         var place = row.Child("place")!.Get<Label>()!;
         Assert.Equal((gold, 1f), (place.Color, place.Dim));
         button.IsEnabled = false;
-        Frames();
+        Frame(12);
         Assert.Equal(gold, place.Color);
         Assert.InRange(place.Dim, 0.1f, 0.9f);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Player;
 
 namespace Vantor.Engine.Tests.Ui;
 
@@ -33,7 +34,7 @@ public class GuiTests
     static void Click(float x, float y)
     {
         Input.Feed.Click(new Vector2(x, Screen.Height - y));
-        for (var i = 0; i < 3; i++) Runtime.Frame(0.02f);
+        Frame(3);
     }
 
     [Fact]
@@ -73,7 +74,7 @@ public class GuiTests
         Assert.Equal(("Otto", TextRequestState.Open), (asked.Text, asked.State));
         if (end == Key.None) Input.Feed.Click(new Vector2(10, 10));
         else Input.Feed.Tap(end);
-        for (var i = 0; i < 4; i++) Runtime.Frame(0.02f);
+        Frame(4);
         Assert.Equal(("Otto", state), (asked.Text, asked.State));
         Assert.Empty(Scenes.Roots);
         Assert.False(Input.Typing);

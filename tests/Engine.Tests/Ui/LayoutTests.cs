@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Player;
 
 namespace Vantor.Engine.Tests.Ui;
 
@@ -99,7 +100,7 @@ public class LayoutTests
         Assert.Equal(40, Top(view), 0.01f);
 
         view.MoveBy(new Vector2(0, 500));                    // a script may go on for ever
-        for (var i = 0; i < 20; i++) Runtime.Frame(0.02f);
+        Frame(20);
         Assert.Equal(540, Top(view), 0.01f);
         view.ResetPosition();
         Assert.Equal((0, 0), (bar.Value, Top(view)));
@@ -109,30 +110,44 @@ public class LayoutTests
     public void A_drag_beyond_the_end_springs_back_and_ends_a_spring()
     {
         var (_, view, bar) = List(13);
-        void Point(float y)
-        {
-            Input.Feed.Point(UiSpace.ToPixel(new Vector2(0, y)));
-            Runtime.Frame(0.02f);
-        }
-        Point(0);
+        Point(0, 0);
         Input.Feed.Down(Key.Pointer0);
         Runtime.Frame(0.02f);
-        Point(30);
+        Point(0, 30);
         Assert.True(view.IsDragging);
         Assert.Equal(30, Top(view), 0.01f);
-        Point(-45);
+        Point(0, -45);
         Assert.True(Top(view) < 0);
         Input.Feed.Up(Key.Pointer0);
-        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Frame(100);
         Assert.False(view.IsDragging);
         Assert.Equal(0, Top(view), 0.1f);
 
         Input.Feed.Scroll(-1);
-        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Frame(100);
         Assert.Equal(view.WheelFactor, Top(view), 0.1f);
         Input.Feed.Scroll(-100);
-        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Frame(100);
         Assert.Equal(1, bar.Value);
+    }
+
+    [Fact]
+    public void A_list_at_its_end_leaves_the_wheel_to_the_one_around_it()
+    {
+        var outer = Kit.View("outer", 0, 0, new Rect(-150, -150, 300, 300), new ScrollView());
+        outer.Add(Kit.Box("tall", 0, 0, 300, 900));
+        Scenes.Add(outer);
+        var (list, inner, bar) = List(13);
+        list.Transform.SetParent(outer);
+        outer.Get<ScrollView>()!.ResetPosition();
+        list.Transform.Position = Vector3.Zero;
+        Point(0, 0);
+        Input.Feed.Scroll(-100);
+        Frame(100);
+        Assert.Equal((1, 0), (bar.Value, Top(outer.Get<ScrollView>()!)));
+        Input.Feed.Scroll(-1);
+        Frame(100);
+        Assert.Equal(60, Top(outer.Get<ScrollView>()!), 0.1f);
     }
 
     [Fact]
@@ -159,6 +174,26 @@ public class LayoutTests
         Assert.Equal([new(-39, -48, 0), new(-39, 52, 0), new(61, 52, 0), new(61, -48, 0)], panel.Corners);
     }
 
+    [Theory]
+    [InlineData("", 5, 10, 10)]
+    [InlineData("waits", 0, 5, 10)]
+    [InlineData("repeats", 5, 0, 5)]
+    [InlineData("goes back and forth", 5, 10, 5)]
+    [InlineData("from the end", 5, 0, 0)]
+    public void A_tween_that(string does, float afterHalf, float afterOne, float later)
+    {
+        var box = Box("box", 10);
+        Scenes.Add(box);
+        var tween = TweenPosition.Begin(box, 0.08f, new Vector3(10, 0, 0), Ease.Linear);
+        (tween.Delay, tween.Repeats, tween.PingPong, tween.Backward) = (does == "waits" ? 0.04f : 0, does == "repeats", does == "goes back and forth", does == "from the end");
+        tween.Restart();
+        foreach (var expected in (float[])[afterHalf, afterOne, later])
+        {
+            Runtime.Frame(0.04f);
+            Assert.Equal(expected, Place(box).X, 0.01f);
+        }
+    }
+
     [Fact]
     public void Tweens_and_springs_arrive_and_tell_it()
     {
@@ -171,7 +206,7 @@ public class LayoutTests
         Assert.Equal(0.5f, box.Get<Sprite>()!.Alpha);
         Runtime.Frame(0.05f);
         Assert.InRange(box.Transform.LocalScale.X, 1.2f, 1.8f);
-        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+        Frame(100);
         Assert.Equal((new Vector3(2), new Vector3(100, 0, 0), 2), (box.Transform.LocalScale, box.Transform.LocalPosition, finished));
     }
 }

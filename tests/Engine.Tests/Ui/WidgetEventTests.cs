@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Player;
 
 namespace Vantor.Engine.Tests.Ui;
 
@@ -29,20 +30,6 @@ public class WidgetEventTests
         void OnDrag(Vector2 delta) => told.Add("drag " + delta.X);
         void OnDragEnd() => told.Add("drag end");
         void Heard() => told.Add(Name + " heard");
-    }
-
-    static void Frame(int count = 1)
-    {
-        for (var i = 0; i < count; i++) Runtime.Frame(0.02f);
-    }
-
-    /// <summary>A place of the screens as the pointer reads it.</summary>
-    static Vector2 Pixel(float x, float y) => UiSpace.ToPixel(new Vector2(x, y));
-
-    static void Click(float x, float y)
-    {
-        Input.Feed.Click(Pixel(x, y));
-        Frame(2);
     }
 
     static SceneObject Pad(string name, float x = 0, params ReadOnlySpan<Component> parts)
@@ -169,115 +156,18 @@ public class WidgetEventTests
     }
 
     [Fact]
-    public void Typing_tells_each_letter_and_only_return_submits()
+    public void Arrow_keys_lead_to_a_neighbour_and_set_a_slider()
     {
-        var input = Kit.Input("name", "Your name", 0, 0, 300).Get<TextInput>()!;
-        input.Changed.Add(() => told.Add(input.Value));
-        input.Submitted.Add(() => told.Add("submit " + (TextInput.Current == input)));
-        Put(input.Object);
-        Input.Feed.Type("t");                        // the key that opens it is no letter
-        Input.Feed.Tap(Key.Return);
-        Input.Feed.Click(Pixel(0, 0));
-        Frame();
-        input.HasFocus = true;
-        Frame();
-        Assert.Equal(input, TextInput.Focused);
-        Assert.True(Input.Typing);
-
-        Input.Feed.Type("ab");
-        Frame();
-        Input.Feed.Tap(Key.Return);
-        Frame(2);
-        Assert.Equal(["a", "ab", "submit True"], told);
-
-        told.Clear();
-        Input.Feed.Click(Pixel(0, 200));
-        Frame(2);
-        Assert.Null(TextInput.Focused);
-        Assert.False(Input.Typing);
-        Assert.Empty(told);
-    }
-
-    [Fact]
-    public void The_return_that_submits_reaches_nobody_else_in_its_frame()
-    {
-        var input = Kit.Input("chat", "", 0, 0, 300).Get<TextInput>()!;
-        input.Submitted.Add(() => input.HasFocus = false);
-        var game = new KeyWitness();
-        Put(input.Object, new SceneObject("game") { Parts = { game } });
-        input.HasFocus = true;
-        Frame();
-        Input.Feed.Tap(Key.Return);
-        Frame(2);
-        Assert.Null(TextInput.Focused);
-        Assert.Empty(told);
-        Input.Feed.Tap(Key.Return);
-        Frame();
-        Assert.Equal(["return"], told);
-    }
-
-    [Fact]
-    public void Text_is_edited_marked_and_copied()
-    {
-        var input = Kit.Input("name", "", 0, 0, 300).Get<TextInput>()!;
-        Put(input.Object);
-        input.Value = "one two";
-        input.HasFocus = true;
-        Frame();
-        void Tap(Key key, Key with = Key.None)
-        {
-            if (with != Key.None) Input.Feed.Down(with);
-            Input.Feed.Tap(key);
-            Frame();
-            if (with != Key.None) Input.Feed.Up(with);
-            Frame();
-        }
-        void Type(string text)
-        {
-            Input.Feed.Type(text);
-            Frame();
-        }
-        Tap(Key.Backspace);
-        Tap(Key.Home);
-        Tap(Key.Delete);
-        Type("O");
-        Assert.Equal("One tw", input.Value);
-
-        Tap(Key.Left, Key.LeftShift);
-        Type("Мо");
-        Assert.Equal("Моne tw", input.Value);
-
-        Tap(Key.A, Key.LeftControl);
-        Tap(Key.X, Key.LeftControl);
-        Assert.Equal(("", "Моne tw"), (input.Value, Input.Clipboard));
-        Input.Clipboard = "12\n3a4";
-        (input.Validation, input.Limit) = (InputValidation.Integer, 3);
-        Tap(Key.V, Key.LeftControl);
-        Assert.Equal("123", input.Value);
-
-        (input.Validation, input.Limit, input.Value) = (InputValidation.None, 4, "");
-        Type("a😀b😀");
-        Assert.Equal("a😀b", input.Value);
+        SceneObject slider = Kit.Slider("slider", 0, 0, 200, 0.5f), button = Pad("button", 300, new Ear());
+        slider.Get<Slider>()!.Steps = 5;
+        button.Add(new KeyNavigation { Left = slider });
+        Put(slider, button);
+        Touch.Selected = button;
+        Tap(Key.Return);
         Tap(Key.Left);
         Tap(Key.Left);
-        Tap(Key.Right);
-        Tap(Key.Backspace);
-        Assert.Equal("ab", input.Value);
-
-        input.Value = "123";
-        Input.Feed.Click(Pixel(-149, 0));                     // before the first letter
-        Frame(3);
-        (input.Validation, input.Limit) = (InputValidation.None, 0);
-        Type("x");
-        Assert.Equal("x123", input.Value);
-    }
-
-    sealed class KeyWitness : Component
-    {
-        protected override void OnUpdate()
-        {
-            if (Input.Pressed(Key.Return) && !Input.Typing) told.Add("return");
-        }
+        Assert.Equal(["click"], told);
+        Assert.Equal((slider, 0.25f), (Touch.Selected, slider.Get<Slider>()!.Value));
     }
 
     [Fact]

@@ -1,0 +1,156 @@
+using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Player;
+
+namespace Vantor.Engine.Tests.Ui;
+
+public class TextInputTests
+{
+    static readonly List<string> told = [];
+
+    public TextInputTests()
+    {
+        Runtime.Start(headless: true);
+        Screen.Resize(1000, 600);
+        told.Clear();
+    }
+
+    static TextInput Add()
+    {
+        var input = Kit.Input("input", "Your name", 0, 0, 300);
+        Scenes.Add(input);
+        Frame();
+        return input.Get<TextInput>()!;
+    }
+
+    [Fact]
+    public void Typing_tells_each_letter_and_only_return_submits()
+    {
+        var input = Add();
+        input.Changed.Add(() => told.Add(input.Value));
+        input.Submitted.Add(() => told.Add("submit " + (TextInput.Current == input)));
+        Input.Feed.Type("t");                        // the key that opens it is no letter
+        Input.Feed.Tap(Key.Return);
+        Input.Feed.Click(Pixel(0, 0));
+        Frame();
+        input.HasFocus = true;
+        Frame();
+        Assert.Equal(input, TextInput.Focused);
+        Assert.True(Input.Typing);
+
+        Input.Feed.Type("ab");
+        Frame();
+        Input.Feed.Tap(Key.Return);
+        Frame(2);
+        Assert.Equal(["a", "ab", "submit True"], told);
+
+        told.Clear();
+        Input.Feed.Click(Pixel(0, 200));
+        Frame(2);
+        Assert.Null(TextInput.Focused);
+        Assert.False(Input.Typing);
+        Assert.Empty(told);
+    }
+
+    [Fact]
+    public void The_return_that_submits_reaches_nobody_else_in_its_frame()
+    {
+        var input = Add();
+        input.Submitted.Add(() => input.HasFocus = false);
+        Scenes.Add(new SceneObject("game") { Parts = { new KeyWitness() } });
+        input.HasFocus = true;
+        Frame();
+        Input.Feed.Tap(Key.Return);
+        Frame(2);
+        Assert.Null(TextInput.Focused);
+        Assert.Empty(told);
+        Input.Feed.Tap(Key.Return);
+        Frame();
+        Assert.Equal(["return"], told);
+    }
+
+    [Fact]
+    public void Text_is_edited_marked_and_copied()
+    {
+        var input = Add();
+        input.Value = "one two";
+        input.HasFocus = true;
+        Frame();
+        Tap(Key.Backspace);
+        Tap(Key.Home);
+        Tap(Key.Delete);
+        Type("O");
+        Assert.Equal("One tw", input.Value);
+
+        Tap(Key.Left, Key.LeftShift);
+        Type("Мо");
+        Assert.Equal("Моne tw", input.Value);
+
+        Tap(Key.A, Key.LeftControl);
+        Tap(Key.X, Key.LeftControl);
+        Assert.Equal(("", "Моne tw"), (input.Value, Input.Clipboard));
+        Tap(Key.V, Key.LeftControl);
+        Assert.Equal("Моne tw", input.Value);
+
+        input.Value = "123";
+        Input.Feed.Click(Pixel(-149, 0));                     // before the first letter
+        Frame(3);
+        Type("x");
+        Assert.Equal("x123", input.Value);
+    }
+
+    [Fact]
+    public void A_character_of_two_halves_stays_whole()
+    {
+        var input = Add();
+        (input.Limit, input.HasFocus) = (4, true);
+        Frame();
+        Type("a😀b😀");
+        Assert.Equal("a😀b", input.Value);
+        Tap(Key.Left);
+        Tap(Key.Left);
+        Tap(Key.Right);
+        Tap(Key.Backspace);
+        Assert.Equal("ab", input.Value);
+    }
+
+    [Theory]
+    [InlineData(InputValidation.None, "-1.5 Ёж's [b]", "-1.5 Ёж's [b]")]
+    [InlineData(InputValidation.Integer, "-1-2.5a", "-125")]
+    [InlineData(InputValidation.Float, "-1.5.2-a", "-1.52")]
+    [InlineData(InputValidation.Alphanumeric, "Ёж 12_a!", "Ёж12a")]
+    [InlineData(InputValidation.Username, "Ёж 12_A!", "ёж12a")]
+    [InlineData(InputValidation.Name, " ANNA  o'neill-бах 7", "Anna O'Neill-Бах ")]
+    public void Typed_or_pasted_only_what_is_valid_is_taken(InputValidation validation, string text, string taken)
+    {
+        var input = Add();
+        (input.Validation, input.HasFocus) = (validation, true);
+        Frame();
+        Type(text);
+        Assert.Equal(taken, input.Value);
+        input.Value = "";
+        Input.Clipboard = text + "\n";
+        Tap(Key.V, Key.LeftControl);
+        Assert.Equal(taken, input.Value);
+    }
+
+    [Fact]
+    public void A_long_text_ends_in_dots_until_somebody_types_at_its_end()
+    {
+        var input = Add();
+        input.Value = "a text that is much longer than the field in which it stands";
+        var label = input.Label!;
+        Assert.True(label.Block.Cut);
+        input.HasFocus = true;
+        Frame();
+        Assert.EndsWith(label.Text, input.Value);
+        Assert.InRange(label.PrintedSize.X, 100, 300);
+    }
+
+    sealed class KeyWitness : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (Input.Pressed(Key.Return) && !Input.Typing) told.Add("return");
+        }
+    }
+}
