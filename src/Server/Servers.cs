@@ -48,9 +48,11 @@ public sealed class Servers : IAsyncDisposable
                 options.Log($"Servers on {servers.Addresses.Game}");
                 return servers;
             }
-            catch (IOException) when (options.Settings.Port == 0 && attempt < MostAttempts)
+            catch (Exception e)
             {
-                await web.DisposeAsync();        // a free port of the web need not be free for the relay too
+                await web.DisposeAsync();
+                // A free port of the web need not be free for the relay too.
+                if (e is not IOException || options.Settings.Port != 0 || attempt == MostAttempts) throw;
             }
         }
     }

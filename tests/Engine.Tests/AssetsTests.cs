@@ -91,15 +91,13 @@ public sealed class AssetsTests : IDisposable
     }
 
     [Fact]
-    public void Old_versions_go_one_by_one_or_all_together()
+    public void Old_versions_go_with_their_name_or_all_together()
     {
         using var server = Serve([1]);
         Hash128 one = new(1), two = new(2);
         foreach (var (name, version) in new[] { ("x", one), ("x", two), ("y", one) }) Finish(new Download(name, server.Address, version).Send());
-        Assert.True(DownloadCache.DropOthers("x", two));
-        Assert.Equal((false, true, true), (DownloadCache.Has("x", one), DownloadCache.Has("x", two), DownloadCache.Has("y", one)));
         Assert.True(DownloadCache.Drop("x"));
-        Assert.False(DownloadCache.Has("x", two));
+        Assert.Equal((false, false, true), (DownloadCache.Has("x", one), DownloadCache.Has("x", two), DownloadCache.Has("y", one)));
         Assert.True(DownloadCache.Clear());
         Assert.False(DownloadCache.Has("y", one));
         Assert.True(DownloadCache.Clear());

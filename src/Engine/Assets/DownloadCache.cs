@@ -19,14 +19,7 @@ public static class DownloadCache
 
     public static bool Has(string name, Hash128 version) => Folder.Length > 0 && File.Exists(FileOf(name, version));
 
-    /// <summary>Removes all versions of a name but one; false if that failed.</summary>
-    public static bool DropOthers(string name, Hash128 kept) =>
-        Try(() =>
-        {
-            foreach (var file in Versions(name))
-                if (file != FileOf(name, kept)) File.Delete(file);
-        });
-
+    /// <summary>Removes all versions of a name; false if that failed.</summary>
     public static bool Drop(string name) =>
         Try(() =>
         {

@@ -105,6 +105,6 @@ public class MainMenu : TeskMenu
 
     void CMD_opendlg(string[] words)
     {
-        if (words.Length > 1) TeskUI.FindAndOpenDialog(words[1]);
+        if (GUIConsole.IsComplete(words, "opendlg NAME")) TeskUI.FindAndOpenDialog(words[1]);
     }
 }

@@ -44,27 +44,27 @@ partial class GUIConsole
     protected override void OnGui()
     {
         if (!show) return;
-        Gui.Scale = UiSpace.PixelsPerUnit;
+        ZUI.DownScale();
         Gui.Depth = Above + 1;
-        if (Gui.Button(new Rect(UiSpace.Width - 120, 20, 100, 40), Localize.ui_close ?? "×")) Show = false;
+        if (Gui.Button(new Rect(ZUI.width - 120, 20, 100, 40), Localize.ui_close ?? "×")) Show = false;
         Gui.Depth = Above;
-        ConsoleWindow(new Rect(0, 0, UiSpace.Width, UiSpace.Height - FootHeight));
+        ConsoleWindow(new Rect(0, 0, ZUI.width, ZUI.height - FootHeight));
     }
 
     void ConsoleWindow(Rect area)
     {
         Gui.Box(new Rect(area.X - Margin, area.Y, area.Width + 2 * Margin, area.Height));          // without its corners
         var width = area.Width - 3 * Margin;
-        var shown = entries.Where((entry, i) => !collapse || i == 0 || entry.message != entries[i - 1].message).ToArray();
-        var height = shown.Sum(entry => HeightOf(entry, width));
+        var shown = entries.Where((entry, i) => !collapse || i == 0 || entry.message != entries[i - 1].message)
+            .Select(entry => (entry.type, Text: TextOf(entry), Height: Gui.SizeOf(TextOf(entry), width).Y + LineGap)).ToArray();
         var list = new Rect(Margin, Margin, area.Width - 2 * Margin, area.Height - 5 * Margin);
-        scrollPos = Gui.BeginScroll(list, scrollPos, new Rect(0, 0, width, height));
+        scrollPos = Gui.BeginScroll(list, scrollPos, new Rect(0, 0, width, shown.Sum(line => line.Height)));
         var y = 0f;
-        foreach (var entry in shown)
+        foreach (var (type, text, height) in shown)
         {
-            Gui.Color = entry.type switch { LogKind.Error or LogKind.Exception => errorColor, LogKind.Warning => warningColor, _ => Color.White };
-            Gui.Label(new Rect(0, y, width, HeightOf(entry, width)), TextOf(entry));
-            y += HeightOf(entry, width);
+            Gui.Color = type switch { LogKind.Error or LogKind.Exception => errorColor, LogKind.Warning => warningColor, _ => Color.White };
+            Gui.Label(new Rect(0, y, width, height), text);
+            y += height;
         }
         Gui.EndScroll();
         Gui.Color = Color.White;
@@ -72,6 +72,4 @@ partial class GUIConsole
     }
 
     static string TextOf(ConsoleMessage entry) => entry.stackTrace.Length == 0 ? entry.message : $"{entry.stackTrace.TrimEnd()}\n{entry.message}";
-
-    static float HeightOf(ConsoleMessage entry, float width) => Gui.SizeOf(TextOf(entry), width).Y + LineGap;
 }

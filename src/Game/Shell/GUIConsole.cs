@@ -10,7 +10,7 @@ namespace Vantor.Game;
 /// </summary>
 public partial class GUIConsole : Component
 {
-    const int MostEntries = 1000;
+    const int MostEntries = 500;         // the immediate GUI remembers the layout of twice as many texts; beyond that each frame is slow
     const int MostOfOneException = 10;
     const int MostErrorsInARow = 5;
     const float EndOfRow = 5;

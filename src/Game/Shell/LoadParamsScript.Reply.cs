@@ -10,9 +10,6 @@ partial class LoadParamsScript
 {
     const int SignatureLength = 32, RatingGroups = 3;
 
-    /// <summary>No genuine answer has come yet.</summary>
-    public static bool isPending = true;
-
     void ParamsLoaded(byte[] answer)
     {
         if (Zolt.GPS is not { } profile || Zolt.SS is not { } server) return;
@@ -21,7 +18,6 @@ partial class LoadParamsScript
             Zolt.OH?.ServerError(Localize.T("server_error"), "login");
             return;
         }
-        isPending = false;
         profile.Init();
         ReadServer(reply, server);
         ReadRules(reply, profile);

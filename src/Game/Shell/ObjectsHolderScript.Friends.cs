@@ -60,12 +60,12 @@ partial class ObjectsHolderScript
 
     void cbLoadProfiles906(string reply)
     {
-        if (reply.Length == 0 || JsonNode.Parse(reply)?["p"] is not JsonArray profiles) return;
-        foreach (var profile in profiles)
+        if (reply.Length == 0) return;
+        foreach (var profile in Json.Elements(JsonNode.Parse(reply)?["p"]))
         {
-            var id = TryConvert.ToInt32(profile?["id"]?.ToString());
+            var id = Json.Int(profile?["id"]);
             foreach (var friend in friends)
-                if (friend.id == id) friend.name = profile?["name"]?.ToString() ?? "";
+                if (friend.id == id) friend.name = Json.Text(profile?["name"]) ?? "";
         }
         Zolt.SendMonoMessage("FrindProfilesUpdate");
     }

@@ -37,8 +37,8 @@ partial class ObjectsHolderScript
 
     protected override void OnGui()
     {
-        Gui.Scale = UiSpace.PixelsPerUnit;
-        if (showFPS) Gui.Label(new Rect(UiSpace.Width - 140, BelowBar, 100, 20), $"{fps:F2} FPS");
+        ZUI.DownScale();
+        if (showFPS) Gui.Label(new Rect(ZUI.width - 140, BelowBar, 100, 20), $"{fps:F2} FPS");
         if (showPing) Gui.Label(new Rect(10, BelowBar, 100, 20), $"{Net.Client.Ping:F2}");
     }
 

@@ -145,10 +145,8 @@ partial class ServerScript
         _pending.Add(info);
         if (info.ab is null)
         {
-            var download = info.www = DownloadOf(info);
+            var download = Prepare(info);
             Log.Info($"load {info.name} from {download.Address}");
-            info.cached = download.Cached;
-            if (!info.cached) DownloadCache.DropOthers(info.path, Hash128.Parse(info.hash));
             yield return download.Send();
             if (Fault(download) is { } fault)
             {
@@ -171,10 +169,14 @@ partial class ServerScript
         Zolt.SendMonoMessage("onAssetsLoaded", 0);
     }
 
-    Download DownloadOf(DownloadInfo info)
+    /// <summary>Makes the download of the present version; older ones leave the machine.</summary>
+    Download Prepare(DownloadInfo info)
     {
         var version = Hash128.Parse(info.hash);
-        return new Download(info.path, AddressOf(info), version, version);
+        var download = info.www = new Download(info.path, AddressOf(info), version, version);
+        info.cached = download.Cached;
+        if (!info.cached) DownloadCache.Drop(info.path);
+        return download;
     }
 
     string AddressOf(DownloadInfo info) => $"{assetPath}v{Math.Max(assetRevision, info.assetRevision)}/{info.path}";

@@ -23,7 +23,9 @@ partial class ServerScript
         var began = Time.Real;
         yield return ProbeUrl();
         DropOldRevision();
-        var missing = downloadInfo.Where(IsMissing).ToArray();
+        var missing = new List<DownloadInfo>();
+        foreach (var info in downloadInfo)
+            if (info.ab is null && !_pending.Contains(info) && !Prepare(info).Cached) missing.Add(info);
         _pending.AddRange(missing);
         foreach (var info in missing)
         {
@@ -48,18 +50,6 @@ partial class ServerScript
         var cleared = DownloadCache.Clear();
         Log.Info($"Clear cache fully: {cleared}");
         if (cleared) Prefs.Set(K_CACHEREVISION, assetRevision);
-    }
-
-    /// <summary>Prepares the download of a bundle whose present version is not here.</summary>
-    bool IsMissing(DownloadInfo info)
-    {
-        if (info.ab is not null || _pending.Contains(info)) return false;
-        var download = DownloadOf(info);
-        info.cached = download.Cached;
-        if (info.cached) return false;
-        DownloadCache.Drop(info.path);
-        info.www = download;
-        return true;
     }
 
     /// <summary>Asks once in a run whether the asset server answers, and goes on to the next one if it doesn't.</summary>

@@ -17,7 +17,7 @@ partial class ServerScript
     {
         if (!waitingForAnswer || Time.Real - waitingSince < Unnoticed || waitingTex.Length == 0) return;
         Gui.Depth = 10;                  // before everything else
-        Gui.Scale = UiSpace.PixelsPerUnit;
-        Gui.Picture(new Rect(UiSpace.Width - SpinnerSide, BelowButtons, SpinnerSide, SpinnerSide), waitingTex[(int)(Time.Now * PicturesPerSecond) % waitingTex.Length]);
+        ZUI.DownScale();
+        Gui.Picture(new Rect(ZUI.width - SpinnerSide, BelowButtons, SpinnerSide, SpinnerSide), waitingTex[(int)(Time.Now * PicturesPerSecond) % waitingTex.Length]);
     }
 }

@@ -18,12 +18,12 @@ partial class PlatformMobile
     /// <summary>Takes the part "sq" of the login reply.</summary>
     public void missionsFromServer(JsonObject sq)
     {
-        var done = TryConvert.ToInt32(sq["m"]?.ToString());
+        var done = Json.Int(sq["m"]);
         for (var i = 0; i < MostMissions; i++) _missions[i] |= (done >> i & 1) == 1;
-        _q = TryConvert.ToInt32(sq["c"]?.ToString()) == 1;
-        socialQuest.money = sq["money"]?.ToString() ?? "";
-        socialQuest.gold = sq["gold"]?.ToString() ?? "";
-        var numbers = (sq["bonus"]?.ToString() ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(number => TryConvert.ToInt32(number));
+        _q = Json.Int(sq["c"]) == 1;
+        socialQuest.money = Json.Text(sq["money"]) ?? "";
+        socialQuest.gold = Json.Text(sq["gold"]) ?? "";
+        var numbers = (Json.Text(sq["bonus"]) ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(number => TryConvert.ToInt32(number));
         socialQuest.bonus = [.. numbers.Chunk(2).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1]))];
     }
 
@@ -86,7 +86,7 @@ partial class PlatformMobile
         return known.BonusTaken;
     }
 
-    void Take(int index, string reply) => _viralEvent[index].state = TryConvert.ToInt32(JsonNode.Parse(reply)?["value"]?.ToString());
+    void Take(int index, string reply) => _viralEvent[index].state = Json.Int(JsonNode.Parse(reply)?["value"]);
 
     static void Request(ServerRequestCode code, Dictionary<string, string> fields, Action<string>? callback = null) =>
         Zolt.SS?.Request((int)code, fields, callback is null ? null : new ServerCallback(callback));

@@ -40,7 +40,7 @@ sealed class ChatRooms
                 if (found.Length > 0 || end.IsCancellationRequested) return (found, last);
                 next = news.Task;
             }
-            await next.WaitAsync(end.Token).ContinueWith(_ => { }, TaskScheduler.Default);
+            await next.WaitAsync(end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 

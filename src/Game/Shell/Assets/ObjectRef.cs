@@ -1,5 +1,3 @@
-using Vantor.Engine;
-
 namespace Vantor.Game;
 
 /// <summary>An asset by its path. It is looked up when it is first needed, and again as long as it has not arrived.</summary>

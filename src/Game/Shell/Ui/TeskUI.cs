@@ -71,7 +71,7 @@ public class TeskUI : Component
 
     static ModalChild Dialog(string name) => (instance?.Object.Find(name) ?? TeskMenu.instance?.Object.Find(name))?.GetBelow<ModalChild>(inactiveToo: true) ?? throw Missing(name);
 
-    static T On<T>(SceneObject dialog, string name) where T : class => dialog.Get<T>() ?? throw Missing($"{name}' with {typeof(T).Name} '");
+    static T On<T>(SceneObject dialog, string name) where T : class => dialog.Get<T>() ?? throw new KeyNotFoundException($"The screen '{name}' has no {typeof(T).Name}.");
 
     static KeyNotFoundException Missing(string name) => new($"There is no screen '{name}'.");
 
