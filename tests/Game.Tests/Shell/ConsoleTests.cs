@@ -18,6 +18,7 @@ public class ConsoleTests
     public ConsoleTests()
     {
         Runtime.Start(headless: true);
+        Screen.Resize(1280, 720);
         Zolt.BCS = null;
         Scenes.Add(new SceneObject("console") { Parts = { console } });
         Frames(1);
