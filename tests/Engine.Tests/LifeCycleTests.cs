@@ -88,6 +88,22 @@ public class LifeCycleTests
     }
 
     [Fact]
+    public void A_scene_that_leads_to_another_lasts_for_a_frame()
+    {
+        var gate = Tree("gate");
+        Of(gate).Does["create"] = _ => Scenes.Load("garden");
+        Register("gate", gate);
+        Register("garden");
+        Scenes.Load("gate");
+        Frame();
+        Assert.Equal(("gate", 0f), (Scenes.Current, Time.SinceSceneLoad));
+        Frame();
+        Assert.Equal("garden", Scenes.Current);
+        Frame();
+        Assert.Equal((0.02f, 0.06f), (Time.SinceSceneLoad, Time.Now));
+    }
+
+    [Fact]
     public void What_last_hooks_create_goes_with_their_scene()
     {
         var root = Put(Tree("root"));
@@ -185,15 +201,42 @@ public class LifeCycleTests
     }
 
     [Fact]
-    public void A_renewed_object_is_created_now_and_started_in_the_next_frame()
+    public void A_renewed_tree_is_created_now_and_started_in_the_next_frame()
     {
-        var x = Put(Tree("x"));
+        var never = Tree("never shown");
+        never.ActiveSelf = false;
+        var x = Put(Tree("x", Tree("child"), never));
         Frame();
         Heard();
         Template.Renew(x);
-        Assert.Equal(["x create"], Heard());
+        Assert.Equal(["x create", "child create"], Heard());
         Frame();
-        Assert.Equal(["x start", "x update"], Heard());
+        Assert.Equal(["x start", "child start", "x update", "child update"], Heard());
+    }
+
+    [Fact]
+    public void What_is_renewed_in_mid_frame_has_no_hook_before_its_start()
+    {
+        var (pool, used) = (Put(Tree("pool")), Put(Tree("used")));
+        Frame();
+        Of(pool).Does["update"] = _ => Template.Renew(used);
+        Of(used).Does["late"] = _ => Told.Add("used late");
+        Heard();
+        Frame();
+        Assert.Equal(["pool update", "used create"], Heard());
+    }
+
+    [Fact]
+    public void Starts_follow_the_order_of_creation_not_of_waking()
+    {
+        var first = Tree("first");
+        first.ActiveSelf = false;
+        Put(first);
+        Put(Tree("second"));
+        first.ActiveSelf = true;
+        Heard();
+        Frame();
+        Assert.Equal(["first start", "second start", "first update", "second update"], Heard());
     }
 
     // ---- switching ----

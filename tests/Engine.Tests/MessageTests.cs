@@ -66,11 +66,12 @@ public class MessageTests
         target.Send("Unknown");
         Assert.Empty(log);
         target.Send("Unknown", required: true);
+        target.Send("DestroyNow", required: true);       // what every component has is no receiver
         target.Send("One", "text");
         target.Send("Throws");
         Log.Written -= Keep;
-        Assert.Equal(3, log.Count);
-        Assert.Contains("on purpose", log[2]);
+        Assert.Equal(4, log.Count);
+        Assert.StartsWith("System.InvalidOperationException: on purpose", log[^1]);
         void Keep(string line, LogKind kind) => log.Add(line);
     }
 

@@ -65,6 +65,11 @@ public class RoutineTests
         runner.Run(runner.Steps(null, null));
         Assert.Equal(["begin"], told);
         Assert.Equal(["begin 1", "2 end", ""], Enumerable.Range(0, 3).Select(_ => Frames()));
+
+        // Begun by a start hook, before the frame's routines have their turn.
+        var starter = new Witness("starter") { Does = { ["start"] = _ => runner.Run(runner.Steps([null])) } };
+        Scenes.Add(new SceneObject("starter") { Parts = { starter } });
+        Assert.Equal(["begin", "1 end"], [Frames(), Frames()]);
     }
 
     [Fact]

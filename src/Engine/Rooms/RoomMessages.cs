@@ -36,7 +36,7 @@ public static class RoomMessages
     {
         if (Array.Find(Find(target.GetType(), method), handler => handler.Takes(arguments)) is not { } fitting) return false;
         try { fitting.Call(target, arguments, info); }
-        catch (Exception e) { Log.Exception(e is TargetInvocationException { InnerException: { } inner } ? inner : e); }
+        catch (Exception e) { Log.Exception(e); }
         return true;
     }
 
@@ -57,14 +57,13 @@ public static class RoomMessages
     static Dictionary<string, Handler[]> Collect(Type type)
     {
         var found = new List<(string Name, Handler Handler)>();
-        for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
-            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            {
-                if (!method.IsDefined(typeof(RoomMessageAttribute), inherit: true)) continue;
-                var parameters = Array.ConvertAll(method.GetParameters(), static parameter => parameter.ParameterType);
-                var wantsInfo = parameters.Length > 0 && parameters[^1] == typeof(MessageInfo);
-                found.Add((method.Name, new Handler(MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, wantsInfo)));
-            }
+        foreach (var method in Declared.Methods(type))
+        {
+            if (!method.IsDefined(typeof(RoomMessageAttribute), inherit: true)) continue;
+            var parameters = Array.ConvertAll(method.GetParameters(), static parameter => parameter.ParameterType);
+            var wantsInfo = parameters.Length > 0 && parameters[^1] == typeof(MessageInfo);
+            found.Add((method.Name, new Handler(MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, wantsInfo)));
+        }
         return found.GroupBy(static entry => entry.Name, static entry => entry.Handler).ToDictionary(static group => group.Key, static group => group.ToArray());
     }
 }

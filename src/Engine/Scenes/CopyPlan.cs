@@ -68,12 +68,11 @@ sealed class CopyPlan
     static (FieldInfo, FieldStart)[] FieldsOf(Type type)
     {
         var fields = new List<(FieldInfo, FieldStart)>();
-        for (var at = type; at is not null && at != typeof(Component) && at != typeof(object); at = at.BaseType)
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            {
-                if (field.IsDefined(typeof(FreshAttribute))) fields.Add((field, StartOf(field)));
-                else if (MayMatter(field.FieldType)) fields.Add((field, FieldStart.Following));
-            }
+        foreach (var field in Declared.Fields(type))
+        {
+            if (field.IsDefined(typeof(FreshAttribute))) fields.Add((field, StartOf(field)));
+            else if (MayMatter(field.FieldType)) fields.Add((field, FieldStart.Following));
+        }
         return [.. fields];
     }
 

@@ -27,12 +27,11 @@ static class EmptyFields
 
     static IEnumerable<FieldInfo> Collect(Type type)
     {
-        for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            {
-                var startsEmpty = field.IsDefined(typeof(FreshAttribute)) || typeof(Delegate).IsAssignableFrom(field.FieldType);
-                if (!field.FieldType.IsValueType && !startsEmpty && nullability.Create(field).WriteState == NullabilityState.NotNull) yield return field;
-            }
+        foreach (var field in Declared.Fields(type))
+        {
+            var startsEmpty = field.IsDefined(typeof(FreshAttribute)) || typeof(Delegate).IsAssignableFrom(field.FieldType);
+            if (!field.FieldType.IsValueType && !startsEmpty && nullability.Create(field).WriteState == NullabilityState.NotNull) yield return field;
+        }
     }
 
     /// <summary>The field behind a property is named after it: <c>&lt;Label&gt;k__BackingField</c>.</summary>

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Vantor.Engine;
 
 [Flags]
@@ -32,11 +30,9 @@ static class Hooks
 
     static Hook Find(Type type)
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
         var hooks = Hook.None;
-        for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
-            foreach (var method in at.GetMethods(own))
-                if (method.GetBaseDefinition().DeclaringType == typeof(Component) && Enum.TryParse<Hook>(method.Name.AsSpan(2), out var hook)) hooks |= hook;
+        foreach (var method in Declared.Methods(type))
+            if (method.GetBaseDefinition().DeclaringType == typeof(Component) && Enum.TryParse<Hook>(method.Name.AsSpan(2), out var hook)) hooks |= hook;
         return hooks;
     }
 }

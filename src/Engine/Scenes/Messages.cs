@@ -62,7 +62,7 @@ static class Messages
         }
         catch (Exception e)
         {
-            Log.Exception(e is TargetInvocationException { InnerException: { } inner } ? inner : e);
+            Log.Exception(e);
         }
         return true;
     }
@@ -78,16 +78,14 @@ static class Messages
     /// <summary>The nearest class that has the method decides; among its forms one with a parameter comes first.</summary>
     static Receiver[] Collect(Type type, string message)
     {
-        for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
-        {
-            var own = at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .Where(method => method.Name == message && !method.IsGenericMethod && method.GetParameters().Length <= 1)
-                .Select(method => new Receiver(MethodInvoker.Create(method), method.GetParameters().FirstOrDefault()?.ParameterType, MissingOf(method)))
-                .OrderBy(receiver => receiver.Parameter is null)
-                .ToArray();
-            if (own.Length > 0) return own;
-        }
-        return [];
+        var nearest = Declared.Methods(type)
+            .Where(method => method.Name == message && !method.IsGenericMethod && method.GetParameters().Length <= 1)
+            .GroupBy(method => method.DeclaringType)
+            .FirstOrDefault();
+        if (nearest is null) return [];
+        return [.. nearest
+            .Select(method => new Receiver(MethodInvoker.Create(method), method.GetParameters().FirstOrDefault()?.ParameterType, MissingOf(method)))
+            .OrderBy(receiver => receiver.Parameter is null)];
     }
 
     /// <summary>What a parameter reads when the message came without an argument.</summary>

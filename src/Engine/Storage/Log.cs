@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Vantor.Engine;
 
 public enum LogKind { Info, Warning, Error, Exception }
@@ -13,7 +15,10 @@ public static class Log
     public static void Info(string line) => Write(line, LogKind.Info);
     public static void Warning(string line) => Write(line, LogKind.Warning);
     public static void Error(string line) => Write(line, LogKind.Error);
-    public static void Exception(Exception e) => Write(e.ToString(), LogKind.Exception);
+
+    /// <summary>What a method threw that was called by name comes wrapped; only the fault itself is of interest.</summary>
+    public static void Exception(Exception e) =>
+        Write((e is TargetInvocationException { InnerException: { } inner } ? inner : e).ToString(), LogKind.Exception);
 
     static void Write(string line, LogKind kind)
     {
