@@ -132,7 +132,7 @@ public class RoutineTests
         Routine? own = null;
         own = runner.Run(StopItself());
         runner.Run(runner.Steps(null, null));
-        Frames();
+        Assert.EndsWith("stopped cleaned 1", Frames());
         Assert.True(own.Done);
         runner.StopAll();
         told.Clear();
@@ -141,9 +141,17 @@ public class RoutineTests
         IEnumerator StopItself()
         {
             yield return null;
-            own!.Stop();
-            yield return null;
-            told.Add("never");
+            try
+            {
+                own!.Stop();
+                told.Add("stopped");
+                yield return null;
+                told.Add("never");
+            }
+            finally
+            {
+                told.Add("cleaned");
+            }
         }
     }
 
