@@ -320,6 +320,7 @@ public class LifeCycleTests
         Assert.Equal(["x start", "child start", "x update", "child update", "x disable", "child disable", "x destroy", "child destroy"], Heard().Skip(4));
         x.DestroyNow();
         Assert.Empty(Heard());
+        Assert.Null(new Template(Tree("late")).Spawn(parent: x).Parent);
     }
 
     [Fact]

@@ -77,6 +77,10 @@ public class RuntimeTests
         Time.Scale = 0;
         Runtime.Frame(0.02f);
         Assert.Equal((0.1f, 0f, 5), (Time.Now, Time.Delta, steps.Deltas.Count));
+        Time.Scale = 5;                  // 25 steps would be due
+        Runtime.Frame(0.1f);
+        Runtime.Frame(0);
+        Assert.Equal(15, steps.Deltas.Count);
     }
 
     sealed class Midnight : TimeProvider

@@ -55,7 +55,6 @@ public static class Prefs
 
     internal static void Open(string folder)
     {
-        Close();
         Folder = folder;
         nextSave = 0;
         if (folder.Length > 0 && System.IO.File.Exists(File)) Read();
