@@ -125,6 +125,6 @@ public class MessageTests
         Scenes.Add(target);
         target.Send("Hear");
         Assert.Equal(["a"], told);
-        Assert.Null(target.Get<Leaver>());
+        Assert.IsType<Restless>(Assert.Single(Template.Copy(target).GetAll<Component>()));
     }
 }
