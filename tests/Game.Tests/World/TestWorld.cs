@@ -9,6 +9,9 @@ static class TestWorld
 {
     public const int Lamp = 5, Ladder = 6, Area = 110, Switch = 7, Wire = 116;
 
+    /// <summary>A block with tiles of their own for its top, sides and bottom.</summary>
+    public const int Turf = 30;
+
     public static void Prepare()
     {
         Runtime.Start(headless: true);
@@ -41,6 +44,7 @@ static class TestWorld
         var types = new BlockType[300];
         Array.Fill(types, BlockType.None);
         for (var type = 1; type < 155; type++) types[type] = new BlockType(BlockType.Cube, type % 64, type is >= 64 and <= 74 ? 1 : 0);
+        types[Turf] = new BlockType(BlockType.Cube, -1, 0);
         types[BlockType.Lava] = new BlockType(BlockType.Cube, 0, BlockType.LavaAtlas);
         types[155 + Lamp] = new BlockType(BlockType.Item, Lamp, -1);
         types[276] = new BlockType(BlockType.Item, 276 - 155, -1);

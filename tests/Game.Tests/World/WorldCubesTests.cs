@@ -22,8 +22,8 @@ public class WorldCubesTests
         cells.set(3, 4, 5, 0, 0);
         expected[(3, 4, 5)] = (0, 0);
 
-        var world = TestWorld.Load(MapWriter.Write(40, 20, 33, cells, [new MapItem(TestWorld.Switch, 3, 4, 5, 2, [3, 4, 5, 1, 0, 0, 2, 0, 9])]));
-        Assert.Equal((40, 20, 33), (world.sizeX, world.sizeY, world.sizeZ));
+        var world = TestWorld.Load(MapWriter.Write(40, 20, 33, cells, [new MapItem(TestWorld.Switch, 3, 4, 5, 2, [3, 4, 5, 1, 0, 0, 2, 0, 9])], skybox: 7));
+        Assert.Equal((40, 20, 33, 7), (world.sizeX, world.sizeY, world.sizeZ, world.skybox));
         foreach (var ((x, y, z), (type, data)) in expected) Assert.Equal((type, data), (world._cubegrid.get(x, y, z, out var read), read));
 
         var trigger = world.FindTrigger(9);
@@ -57,6 +57,22 @@ public class WorldCubesTests
         });
         Assert.Equal(drawn, world.FacesTowards(Vector3.UnitX, (5, 5, 5)) > 0);
         Assert.True(world.FacesTowards(-Vector3.UnitX, (5, 5, 5)) > 0);
+    }
+
+    [Theory]
+    [InlineData(9, 9, 9, 9)]
+    [InlineData(TestWorld.Turf, 1, 2, 3)]
+    public void A_face_shows_the_whole_of_its_tile_upright(int type, int top, int sides, int bottom)
+    {
+        var mesh = TestWorld.Load(16, 16, 16, cells => cells.set(5, 5, 5, type)).Object.GetBelow<MeshRenderer>()?.Mesh;
+        Assert.NotNull(mesh);
+        int[] tiles = [top, bottom, sides, sides, sides, sides];
+        Vector2[] corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
+        for (var i = 0; i < mesh.Uvs.Length; i++)
+        {
+            var lowerLeft = new Vector2(tiles[i / 4] % 8, 7 - tiles[i / 4] / 8);
+            Assert.True(Vector2.Distance(mesh.Uvs[i] * 8, lowerLeft + corners[i % 4]) < 0.02f, $"side {i / 4}, corner {i % 4}: {mesh.Uvs[i] * 8}");
+        }
     }
 
     [Fact]

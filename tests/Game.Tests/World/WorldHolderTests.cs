@@ -41,6 +41,7 @@ public sealed class WorldHolderTests : IDisposable
     public void A_battle_scene_builds_its_world_and_finds_what_came_with_the_map()
     {
         BlockWorld.ASS!.gameItemsGO[8] = new Template(new SceneObject("monsters") { Parts = { new ItemPropsScript(), new MonsterRespawnScript() } });
+        BlockWorld.ASS.mapColours = [.. Enumerable.Range(0, 129).Select(type => type == BlockType.Water ? Color.Blue : Color.Green)];
         var cells = new CubeGrid(16, 8, 32);
         for (var x = 0; x < 16; x++)
             for (var z = 0; z < 32; z++) cells.set(x, 0, z, 1);
@@ -58,6 +59,8 @@ public sealed class WorldHolderTests : IDisposable
         Assert.Equal(CubePhys.air, holder.GetCubePhysType(new Vector3(4.5f, 2.5f, 1.4f)));
         Assert.NotNull(Navigation.Nearest(new Vector3(8, 1, 8), 3));
         Assert.Equal((64, 128), (holder.minimap.tx!.Width, holder.minimap.tx.Height));
+        var pond = holder.minimap.tx.Pixels[(2 * MapPicture.BlockPixels + 1) * 64 + 4 * MapPicture.BlockPixels + 1];
+        Assert.True(pond is { B: > 0, G: 0 }, "the pond is not where it lies");
 
         holder.Object.DestroyNow();
         Assert.Null(Zolt.WHS);
