@@ -166,6 +166,53 @@ public class WorldCubesTests
         Assert.Equal(4 + 5, mesh.Vertices.Length / 4);               // none between them, none against the full block below
     }
 
+    [Theory]
+    [InlineData(BlockShapes.Slope)]
+    [InlineData(BlockShapes.Stairs)]
+    [InlineData(BlockShapes.Step)]
+    [InlineData(BlockShapes.LowRamp, BlockShapes.HighRamp)]
+    public void A_way_leads_up_where_a_shape_rises(params int[] shapes)
+    {
+        (int X, int Z)[] uphill = [(0, -1), (-1, 0), (1, 0), (0, 1)];
+        for (var turn = 0; turn < 4; turn++)
+        {
+            var (dx, dz) = uphill[turn];
+            var world = TestWorld.Load(16, 16, 16, cells =>
+            {
+                for (var x = 0; x < 16; x++)
+                    for (var z = 0; z < 16; z++)
+                        for (var y = 0; y <= ((x - 8) * dx + (z - 8) * dz > 0 ? 1 : 0); y++) cells.set(x, y, z, Stone);
+                for (var i = 0; i < shapes.Length; i++) cells.set(8 - dx * i, 1, 8 - dz * i, Stone, (byte)(shapes[^(i + 1)] + turn));
+            });
+            Navigation.Build(world);
+            Vector3 below = new(8 - 4 * dx, 0.5f, 8 - 4 * dz), above = new(8 + 4 * dx, 1.5f, 8 + 4 * dz);
+            Assert.True(Navigation.Path(below, above, [], jumps: false), $"no way up in turn {turn}");
+        }
+    }
+
+    [Fact]
+    public void A_world_can_be_loaded_without_its_items()
+    {
+        TestWorld.Prepare();
+        var holder = new SceneObject("holder").Add(new WorldHolderScript());
+        var world = new SceneObject("world").Add(new WorldCubes());
+        Scenes.Add(holder.Object);
+        Scenes.Add(world.Object);
+        var cells = new CubeGrid(16, 16, 16);
+        cells.set(4, 5, 2, Water);
+        cells.set(4, 2, 2, Stone);
+        var map = MapWriter.Write(16, 16, 16, cells, [new MapItem(TestWorld.Ladder, 8, 1, 1)]);
+
+        world.LoadWorldPhys(map);                                    // water pours down to the first block
+        Assert.Equal((CubePhys.water, CubePhys.air), (holder.physAreas[4, 3, 2], holder.physAreas[4, 1, 2]));
+        Assert.Null(world.Object.GetBelow<MeshRenderer>());
+
+        world.LoadWorldCubes(map);
+        Assert.Equal((CubePhys.air, CubePhys.air), (holder.physAreas[4, 3, 2], holder.physAreas[8, 1, 1]));
+        Assert.NotNull(world.Object.GetBelow<MeshRenderer>());
+        Assert.Empty(world.gameItems);
+    }
+
     // ---- older and damaged files ----
 
     [Theory]
