@@ -28,7 +28,7 @@ static class Arena
         map.Floor(28, 1, 35, Last - 1, Ground, Blocks.FloorTiles);
         map.Floor(1, 28, Last - 1, 35, Ground, Blocks.FloorTiles);
         map.Floor(1, 1, Last - 1, 4, Ground, Blocks.Cobblestone);
-        map.Bed(1, 2, Ground, Blocks.StoneBrick);
+        map.Verge(1, 2, Ground, Blocks.StoneBrick);
 
         map.Border(Ground + 1, Blocks.Brick);
         map.Walls(0, Ground + 1, 0, Last, Ground + 2, Last, Blocks.StoneBrick);

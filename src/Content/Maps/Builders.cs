@@ -120,7 +120,7 @@ public static class Builders
     /// Flowers and bushes behind a kerb, from wall to wall. Along the southern and the northern edge they keep everybody where the
     /// view still has ground before it.
     /// </summary>
-    public static void Bed(this MapBuilder map, int bedZ, int kerbZ, int floor, int kerb)
+    public static void Verge(this MapBuilder map, int bedZ, int kerbZ, int floor, int kerb)
     {
         for (var x = 1; x < map.SizeX - 1; x++)
         {

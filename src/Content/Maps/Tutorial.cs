@@ -24,8 +24,8 @@ static class Tutorial
         Canal(map);
         Range(map);
         Gate(map);
-        map.Bed(1, 2, Ground, Blocks.MossyBrick);
-        map.Bed(LastZ - 1, LastZ - 2, Ground, Blocks.MossyBrick);
+        map.Verge(1, 2, Ground, Blocks.MossyBrick);
+        map.Verge(LastZ - 1, LastZ - 2, Ground, Blocks.MossyBrick);
         map.Cliffs(Ground, 4, 81);
         return map.Save();
     }
