@@ -19,6 +19,7 @@ public class ExchangeTests
         (BuySpecItem, "BuySpecItem", "specitemnum=0 tarif=0"),
         (BuyClothes, "BuyClothes", "clothesnum=0"),
         (BuySkin, "BuySkin", "skinnum=1 c=0"),
+        (BuySkin, "BuySkinRefused", "skinnum=1 c=1"),
         (BuyVIP, "BuyVip", "vipnum=0"),
         (BuyVIP, "AskVip", ""),
         (CharUpgrade, "CharUpgrade", "charid=0"),

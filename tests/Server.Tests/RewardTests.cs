@@ -143,6 +143,8 @@ public class RewardTests
             await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
             await player.Ask(SendEndLevel, Report(1, 0, 60));
         }
+        await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
+        await player.Ask(SendEndLevel, Report(1, 0, -90));               // what was reached counts
         Assert.Equal("""{"give":"$0;50"}""", await player.Ask(GainRating, ("rating", "101")));
         Assert.Equal("{}", await player.Ask(GainRating, ("rating", "101")));
         Assert.Equal(1050, await Money(player));

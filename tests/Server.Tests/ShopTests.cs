@@ -79,6 +79,32 @@ public class ShopTests
     }
 
     [Fact]
+    public async Task What_is_unlocked_can_be_bought_below_its_level()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("0", await player.Ask(Unlock, ("itemCode", "i2"), ("needLevel", "0")));           // 5 levels, 1000 each
+        await player.Ask(StartBattle);
+        server.Clock.Turn(TimeSpan.FromMinutes(2));
+        await player.Ask(SendEndLevel, ("egt", "2"), ("deltamoney", "5000"), ("crc", BattleCheck.Of(-2, TestServer.Settings.CheckAddend)));
+        Assert.False((await player.Buy(BuyItem, ("itemnum", "2"), ("itemscount", "1"))).Done);
+        Assert.Equal("[\"i2\"]", await player.Ask(Unlock, ("itemCode", "i2")));
+        Assert.Equal("0", await player.Ask(Unlock, ("itemCode", "i2")));
+        var (done, money, _, _) = await player.Buy(BuyItem, ("itemnum", "2"), ("itemscount", "1"));
+        Assert.Equal((true, 980), (done, money));
+    }
+
+    [Fact]
+    public async Task A_ticket_costs_keys()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("0", await player.Ask(BuyBrPass));
+    }
+
+    [Fact]
     public async Task Purchases_at_once_never_spend_the_same_money()
     {
         await using var server = await TestServer.Start();
@@ -99,8 +125,8 @@ public class ShopTests
         await player.Ask(ServerRequestCode.WeaponUpgrade, ("q", "0"), ("weapon", "0"));
         Assert.Equal("""[{"0_0":2,"1_0":0,"2_0":0},[960]]""", await player.Ask(ServerRequestCode.WeaponUpgrade, ("q", "0"), ("weapon", "0")));
 
-        Assert.DoesNotContain("error", await player.Ask(BuyWeaponSkin, ("weaponId", "0"), ("index", "0")));
-        Assert.Contains("error", await player.Ask(BuyWeaponSkin, ("weaponId", "0"), ("index", "1")));
+        foreach (var (part, bought) in ((string, bool)[])[("0", true), ("0", false), ("1", false)])
+            Assert.Equal(!bought, (await player.Ask(BuyWeaponSkin, ("weaponId", "0"), ("index", part))).Contains("error"));
         await player.Ask(UseWeaponSkin, ("weaponId", "0"), ("index", "0;1;-1"));
         var login = await player.SignIn();
         Assert.Equal(("0;-1;-1;-1;-1;-1;-1;-1", 1, 930), ((string)login["wpu"]!["w0"]!, (int)login["wpu"]!["s0:0"]!, (int)login["r"]![5]!));

@@ -17,7 +17,7 @@ public static class CatalogueContent
         return new InventoryScript
         {
             itemDesc = [.. Table.Read("items").Rows.Select(Items.Read)],
-            specItemDesc = [.. Table.Read("special-items").Rows.Select(row => new ItemDescObj { needLevel = row.Int("level"), r = Icon(row["icon"]), price = row.Int("day"), availInDM = true })],
+            specItemDesc = [.. Table.Read("special-items").Rows.Select(SpecialItem)],
             skins = skins,
             dressItems = clothes,
             weaponParams = weapons,
@@ -35,6 +35,8 @@ public static class CatalogueContent
     internal static TexureRef Icon(string drawing) => new($"Icons/{drawing}.png");
 
     internal static string Character(TableRow skin) => $"Characters/{skin["icon"]}";
+
+    static ItemDescObj SpecialItem(TableRow row) => new() { needLevel = row.Int("level"), r = Icon(row["icon"]), price = row.Int("day"), availInDM = true };
 
     static SkinDescObj Skin(TableRow row) => new()
     {

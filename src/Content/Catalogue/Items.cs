@@ -10,7 +10,7 @@ static class Items
         var item = kind switch
         {
             ShopItemType.cases => new BoxDescObj { needKeyCount = row.Int("keys"), records = Contents(row.Name<RareType>("rarity")) },
-            ShopItemType.boost => new BoostDescObj { boostType = row.Name<BoostDescObj.BoostType>("boost"), timeActive = row.Float("seconds"), valueBoost = row.Float("strength") },
+            ShopItemType.boost => Boost(row),
             _ => row.First switch
             {
                 "0" => new GrenadeItemDesc(),
@@ -27,6 +27,11 @@ static class Items
         if (row["icon"] is { Length: > 0 } icon) item.r = CatalogueContent.Icon($"Items/{icon}");
         return item;
     }
+
+    static BoostDescObj Boost(TableRow row) => new()
+    {
+        boostType = row.Name<BoostDescObj.BoostType>("boost"), timeActive = row.Float("seconds"), valueBoost = row.Float("strength"),
+    };
 
     static CaseType CaseOf(string name) => name switch
     {

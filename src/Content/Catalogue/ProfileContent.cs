@@ -11,8 +11,16 @@ public static class ProfileContent
     /// <summary>The most rating that a battle moves is 0 where nobody is beaten.</summary>
     static readonly (GameType Type, int Seconds, int Players, int Level, int Rating)[] modes =
     [
-        (GameType.survival, 900, 4, 1, 0), (GameType.shooter, 300, 10, 1, 20), (GameType.teams, 420, 10, 1, 20), (GameType.mission, 900, 1, 1, 0), (GameType.captureTheFlag, 480, 10, 2, 20),
-        (GameType.dominating, 480, 10, 2, 20), (GameType.bomb, 600, 10, 3, 20), (GameType.clanwar, 600, 10, 5, 20), (GameType.gungame, 420, 10, 2, 20), (GameType.battleRoyale, 900, 20, 4, 20),
+        (GameType.survival, 900, 4, 1, 0),
+        (GameType.shooter, 300, 10, 1, 20),
+        (GameType.teams, 420, 10, 1, 20),
+        (GameType.mission, 900, 1, 1, 0),
+        (GameType.captureTheFlag, 480, 10, 2, 20),
+        (GameType.dominating, 480, 10, 2, 20),
+        (GameType.bomb, 600, 10, 3, 20),
+        (GameType.clanwar, 600, 10, 5, 20),
+        (GameType.gungame, 420, 10, 2, 20),
+        (GameType.battleRoyale, 900, 20, 4, 20),
     ];
 
     public static GameParamsScript Build(InventoryScript catalogue) => new()
@@ -26,7 +34,7 @@ public static class ProfileContent
             }),
         ],
         ratingRewardsConf = new RatingConfigObj { reward = [.. Table.Read("ranks").Rows.Select(row => Rank(row, catalogue))] },
-        bonusParams = [.. Table.Read("bonuses").Rows.Select(row => new BonusParams(row["name"], row.Int("experience"), row.Name<BonusVariableType>("deed"), row.Int("times"), row["always"] == "yes"))],
+        bonusParams = [.. Table.Read("bonuses").Rows.Select(Bonus)],
         seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar").Rows.Select(Day)] }],
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
         rewardConfig = new RevarderVideoConfig(Gifts("video gifts"), Gifts("free gifts")),
@@ -50,6 +58,9 @@ public static class ProfileContent
             item = reward.typeItem == InventarType.items ? catalogue.itemDesc[reward.indexItem] : null, itemcount = reward.count,
         };
     }
+
+    static BonusParams Bonus(TableRow row) =>
+        new(row["name"], row.Int("experience"), row.Name<BonusVariableType>("deed"), row.Int("times"), row["always"] == "yes");
 
     static SeasonConfigObj.DailyParamsObj Day(TableRow row) => new(row.Int("number"), Gift(row["gift"]), Gift(row["vip"]));
 

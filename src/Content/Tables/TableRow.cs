@@ -40,8 +40,12 @@ public sealed class TableRow
         Enum.TryParse<T>(this[column], out var value) ? value : throw Fault(column, $"\"{this[column]}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
 
     /// <summary>Pairs such as "armor=3 speed=1.5".</summary>
-    public Dictionary<string, double> Pairs(string column) => Words(column).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair =>
-        pair.Length == 2 && double.TryParse(pair[1], NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw Fault(column, "a pair is a name, \"=\" and a number"));
+    public Dictionary<string, double> Pairs(string column) => Words(column).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => ValueOf(column, pair));
+
+    double ValueOf(string column, string[] pair) =>
+        pair.Length == 2 && double.TryParse(pair[1], NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw Fault(column, "a pair is a name, \"=\" and a number");
 
     internal InvalidDataException Fault(string column, string what) => new($"Table \"{table}\", {First}, {column}: {what}.");
 

@@ -4,7 +4,8 @@ namespace Vantor.Game;
 public static class CaseBox
 {
     /// <summary>Masks with a bit for each kind; the last one is for skins of weapons.</summary>
-    public const int rareAll = 1 << (int)InventarType.items | 1 << (int)InventarType.skin | 1 << (int)InventarType.dress | 1 << WeaponSkinBit, rareWeaponsAndUpgrades = 0;
+    public const int rareAll = 1 << (int)InventarType.items | 1 << (int)InventarType.skin | 1 << (int)InventarType.dress | 1 << WeaponSkinBit;
+    public const int rareWeaponsAndUpgrades = 0;
 
     const int WeaponSkinBit = 10;
 
@@ -23,7 +24,8 @@ public static class CaseBox
         return
         [
             .. Select(InventarType.weaponSkin, all.weaponSkins, skin => skin.caseType == caseType),
-            .. Select(InventarType.items, all.itemDesc, item => item.caseType == caseType && item.itemType is not (ShopItemType.cases or ShopItemType.keys or ShopItemType.boost)),
+            .. Select(InventarType.items, all.itemDesc, item =>
+                item.caseType == caseType && item.itemType is not (ShopItemType.cases or ShopItemType.keys or ShopItemType.boost)),
             .. Select(InventarType.weapons, all.weaponParams, weapon => weapon.caseType == caseType),
             .. Select(InventarType.skin, all.skins, skin => skin.caseType == caseType),
             .. Select(InventarType.dress, all.dressItems, piece => piece.caseType == caseType),
@@ -40,7 +42,8 @@ public static class CaseBox
         if (Zolt.IS is not { } all || Zolt.GPS is not { } profile) return [];
         return
         [
-            .. Select(InventarType.weaponSkin, all.weaponSkins, skin => skin.rareType == rareType && (skin.group != WeaponUpgradeGroup.skin || Wanted(WeaponSkinBit)) && !(onlyNew && profile.weaponsSkin[skin.id] == 1)),
+            .. Select(InventarType.weaponSkin, all.weaponSkins, skin =>
+                skin.rareType == rareType && (skin.group != WeaponUpgradeGroup.skin || Wanted(WeaponSkinBit)) && !(onlyNew && profile.weaponsSkin[skin.id] == 1)),
             .. Select(InventarType.weapons, all.weaponParams, weapon => weapon.rareType == rareType && !(onlyNew && profile.inventarWeapons[weapon.id])),
             .. Select(InventarType.dress, all.dressItems, piece => piece.rareType == rareType && Wanted((int)InventarType.dress)),
             .. Select(InventarType.skin, all.skins, skin => skin.rareType == rareType && Wanted((int)InventarType.skin)),
@@ -54,12 +57,8 @@ public static class CaseBox
     public static FastInventar[] selectBoxItems(CaseType caseType)
     {
         var found = Find(caseType);
-        if (found == FastInventar.NONE || Zolt.IS is not { } all || all.itemDesc[found.Num] is not BoxDescObj box) return [];
-        return
-        [
-            .. box.records.SelectMany(line => Select(InventarType.weaponSkin, all.weaponSkins, skin => skin.group != WeaponUpgradeGroup.skin && skin.rareType == line.rare)
-                .Concat(Select(InventarType.weapons, all.weaponParams, weapon => weapon.rareType == line.rare))),
-        ];
+        if (found == FastInventar.NONE || Zolt.IS?.itemDesc[found.Num] is not BoxDescObj box) return [];
+        return [.. box.records.SelectMany(line => selectRareItems(line.rare, rareWeaponsAndUpgrades, onlyNew: false))];
     }
 
     static IEnumerable<FastInventar> Select<T>(InventarType type, List<T> entries, Predicate<T> fits) =>

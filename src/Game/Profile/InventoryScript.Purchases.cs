@@ -5,7 +5,7 @@ namespace Vantor.Game;
 // Answers to what was bought. One that is not genuine changes nothing; one that is brings money and belongings as the server has them.
 partial class InventoryScript
 {
-    const int Money = 2, Belongings = 4;
+    const int Money = 2, VipEnd = 3, Belongings = 4;
 
     void BuyItemDone(string answer)
     {
@@ -50,7 +50,8 @@ partial class InventoryScript
     /// <summary>VIP time was bought: asks until when it lasts.</summary>
     void BuyVIPDone() => Zolt.SS?.Request((int)ServerRequestCode.BuyVIP, null, new ServerCallback(onBuyVIP));
 
-    void onBuyVIP(string answer) => Apply(answer, "onBuyVIP", "EventBuyVIPDone", (profile, fields) => profile.vipEnd = Time.Now + (double)(long.Parse(fields[3]) - long.Parse(fields[^1])));
+    void onBuyVIP(string answer) => Apply(answer, "onBuyVIP", "EventBuyVIPDone", (profile, fields) =>
+        profile.vipEnd = Time.Now + (double)(long.Parse(fields[VipEnd]) - long.Parse(fields[^1])));
 
     void BuyWeaponSkinDone() => TellOfWeapons();
     void UseWeaponSkinDone() => TellOfWeapons();

@@ -21,10 +21,7 @@ public partial class InventoryScript : Component
     public List<rareColors> rareColorsConfig = [];
 
     /// <summary>The bones that wear clothes, in the order of the places on a body.</summary>
-    public string[] clothesTransforms =
-    [
-        "Bip001 Head", "Bip001 R Hand", "Bip001 L Hand", "Bip001 R UpperArm", "Bip001 L UpperArm", "Bip001 R Foot", "Bip001 L Foot", "Bip001 Spine3", "Bip001 Spine3", "Bip001 Head",
-    ];
+    public string[] clothesTransforms = [];
 
     /// <summary>Purchases of skins are shown to who has this one: everybody.</summary>
     public int chosenSkin;

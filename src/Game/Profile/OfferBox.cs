@@ -13,6 +13,8 @@ public static class OfferBox
     /// <summary>"drop" is there while battles pay double.</summary>
     public static readonly Dictionary<string, object> special = [];
 
+    const DateTimeStyles utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+
     static Offer[] _list = [];
 
     public static Offer[] list() => _list;
@@ -25,7 +27,7 @@ public static class OfferBox
     {
         var type = Json.Int(entry["type"]);
         Offer? offer = type switch { 0 => new Offer(), 1 => new OfferDiscount(), 3 => new OfferDrop(), _ => null };
-        if (offer is null || !DateTime.TryParse(Json.Text(entry["expire"]), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var end)) return null;
+        if (offer is null || !DateTime.TryParse(Json.Text(entry["expire"]), CultureInfo.InvariantCulture, utc, out var end)) return null;
         (offer.type, offer.expire, offer.expireSeconds) = (type, end, (int)Math.Floor((end - Time.Utc).TotalSeconds));
         try
         {

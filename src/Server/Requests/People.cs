@@ -48,8 +48,13 @@ static class People
         return new JsonObject
         {
             ["p"] = best.IndexOf(visit.Player) + 1,
-            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, [isLeague ? "rating" : "exp"] = isLeague ? player.Rating : player.Experience })]),
+            ["data"] = new JsonArray([.. best.Select(Row)]),
         }.ToJsonString();
+
+        JsonNode Row(Player player) => new JsonObject
+        {
+            ["uid"] = player.Uid, ["name"] = player.Name, [isLeague ? "rating" : "exp"] = isLeague ? player.Rating : player.Experience,
+        };
     }
 
     /// <summary>The player's friends, and those of his platform's friends who play here too.</summary>

@@ -65,6 +65,15 @@ public sealed class CatalogueRulesTests : IDisposable
         Assert.Equal(rating > 1500 ? 3 : rank, profile.rankIntForRatingHOF(rating));
     }
 
+    [Theory]
+    [InlineData(700, 900, 900)]                          // what was reached once stays
+    [InlineData(1700, 0, 1500)]
+    public void Career_rewards_are_there_up_to_a_rating(int rating, int highest, int available)
+    {
+        (profile.playerRating, profile.ratingMax) = (rating, highest);
+        Assert.Equal(available, profile.ratingBonusAvail);
+    }
+
     [Fact]
     public void New_limits_are_those_of_the_last_ranks()
     {

@@ -13,7 +13,11 @@ public sealed class HoldingsTests : IDisposable
 
     public HoldingsTests() => game.LogIn("LoginNew");
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        Zolt.BCS = null;
+        game.Dispose();
+    }
 
     static FastInventar Entry(string code) => FastInventar.Parse(code);
 
@@ -46,6 +50,8 @@ public sealed class HoldingsTests : IDisposable
         Assert.NotEqual(0, Catalogue.UseItem(1));
         Assert.Equal(0, Catalogue.UseItem(1, found: true));
         Assert.Equal(0, Profile.inventarItems[1]);
+        Zolt.BCS = new BattleControllerScript { gameType = GameType.battleRoyale };
+        Assert.Equal(0, Catalogue.UseItem(1));           // there, only the battle counts
         game.UntilAsked(1);
         Assert.Equal("17", Assert.Single(game.Asked)["requestCode"]);
 

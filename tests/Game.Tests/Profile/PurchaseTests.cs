@@ -37,8 +37,9 @@ public sealed class PurchaseTests : IDisposable
         Try("BuyItemRefused", () => Profile.BuyItem(0, 999, catalogue, "BuyItemDone"));
         Assert.Equal(afterItems, Profile.playerMoney);
 
+        game.Catalogue.selectedInventarItem = new(InventarType.weapons, 1);
         Try("BuyWeapon", () => Profile.BuyWeapon(1, 2, catalogue, "BuyWeaponDone"));
-        Assert.True(Profile.inventarWeapons[1]);
+        Assert.Equal((true, 1), (Profile.inventarWeapons[1], game.Catalogue.chosenInventarItem.Num));
         Try("BuySpecItem", () => Profile.BuySpecItem(0, 0, catalogue, "BuySpecItemDone"));
         Assert.InRange(Profile.inventarSpecItems[0], 86000, 87000);
         Try("BuyClothes", () => Profile.BuyClothes(0, catalogue, "BuyClothesDone"));
@@ -63,7 +64,9 @@ public sealed class PurchaseTests : IDisposable
     {
         Try("Rename", () => Profile.SaveNewName("Кот", null));
         Assert.Equal("Кот", Profile.playerName);
+        Profile.characterUpgradePrice1 = [70];
         Try("CharUpgrade", () => Profile.CharUpgradeSend(0, 70));
+        Profile.CharUpgradeSend(0, 70);                  // there is no higher level to ask for
         Assert.Equal(930, Profile.playerMoney);
         Try("SetClothes", () => Profile.SetClothes(0, "0;-1;-1;-1;-1;-1;-1;-1"));
         Assert.Equal("0;-1;-1;-1;-1;-1;-1;-1", Profile.playerClothesStr);
@@ -88,6 +91,8 @@ public sealed class PurchaseTests : IDisposable
     {
         Try("BuySkin", () => Profile.BuySkin(0, 1));
         Assert.Equal((470, 2), (Profile.playerMoney, Profile.playerSkins[1]));
+        Try("BuySkinRefused", () => Profile.BuySkin(1, 1));
+        Assert.Equal(0, Profile.playerChar);
 
         var shop = game.Catalogue.Object;
         Try("BuyWeaponSkin", () => Profile.BuyWeaponSkin(0, 0, 0, shop, "BuyWeaponSkinDone"));
@@ -136,6 +141,9 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(9, Profile.inventarItems[0]);
         Try("GainRatingRefused", () => Profile.GainRating(101));
         Assert.Equal(101, Profile.ratingBonus);
+        Profile.vipEnd = double.MaxValue;
+        Try("CollectDaily", () => Profile.CollectDaily(null));
+        Assert.Equal(3, Profile.bonusCollected);
     }
 
     [Fact]

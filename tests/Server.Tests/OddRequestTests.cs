@@ -1,0 +1,29 @@
+using Vantor.Game;
+
+namespace Vantor.Server.Tests;
+
+public class OddRequestTests
+{
+    /// <summary>"gold" and "give" make other requests of a purchase: at first both are there, then one, then none.</summary>
+    static readonly string[] fields =
+    [
+        "gold", "give", "itemnum", "itemscount", "cs", "fi", "charid", "skinnum", "c", "newname", "egt", "deltaexp", "deltafrags", "deltakills", "deltamoney", "dead", "rating", "numitem", "vipnum",
+        "clothes", "weaponnum", "tarif", "specitemnum", "clothesnum", "itemCode", "uid", "mode", "task", "score", "type", "data", "set", "weapon", "weaponId", "index", "c0", "c1", "ids", "oid", "item", "cnt",
+    ];
+
+    /// <summary>A request that fails ends the game with an error page.</summary>
+    [Fact]
+    public async Task Whatever_is_asked_is_answered()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        foreach (var code in Enum.GetValues<ServerRequestCode>().Where(code => code != ServerRequestCode.Login))
+        {
+            await player.Ask(code);
+            foreach (var value in (string[])["", "-1", "2147483647", "99999999999999999999", "w;^;%;[ff]\n", "w2147483647;-5;i-3;9"])
+                for (var left = 0; left < 3; left++) await player.Ask(code, [.. fields.Skip(left).Select(field => (field, value))]);
+        }
+        Assert.Equal(1000, (int)(await player.SignIn())["r"]![5]!);
+    }
+}
