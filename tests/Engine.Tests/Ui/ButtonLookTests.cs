@@ -24,6 +24,9 @@ public class ButtonLookTests
         Check(style.Normal);
         Point(0, 0);
         Check(style.Hover);
+        shown.ActiveSelf = false;
+        shown.ActiveSelf = true;
+        Check(style.Hover);
         Input.Feed.Down(Key.Pointer0);
         Check(style.Pressed);
         Input.Feed.Up(Key.Pointer0);

@@ -50,12 +50,19 @@ public class LayoutTests
         row.Get<Table>()!.Reposition();
         Assert.Equal([55, 0, 140, 215], row.Children.Select(child => (int)child.Transform.LocalPosition.X));
 
+        var column = new SceneObject("column") { Parts = { new Table { CellAlignment = Pivot.Right, Pivot = Pivot.Top }, Box("wide", 100), Box("narrow", 40) } };
+        column.Get<Table>()!.Reposition();
+        Assert.Equal([new(0, -10), new(30, -30)], column.Children.Select(Place));
+
         var grid = new SceneObject("grid") { Parts = { new Grid { CellWidth = 10, CellHeight = 7, Limit = 2, Sorting = Sorting.Name }, Box("c", 1), Box("a", 1), Box("b", 1) } };
         Scenes.Add(grid);
         Layout.RemoveAllChildren(grid);
         foreach (var name in new[] { "c", "a", "b" }) grid.Add(Box(name, 1));
         grid.Get<Grid>()!.Reposition();
         Assert.Equal([new(0, -7), new(0, 0), new(10, 0)], Layout.ActiveChildren(grid).Select(Place));
+        grid.Get<Grid>()!.Pivot = Pivot.Center;
+        grid.Get<Grid>()!.Reposition();
+        Assert.Equal([new(-5, -3.5f), new(-5, 3.5f), new(5, 3.5f)], Layout.ActiveChildren(grid).Select(Place));
         Runtime.Frame(0.02f);
         Assert.Equal(3, grid.Children.Count);
     }
@@ -99,7 +106,10 @@ public class LayoutTests
         bar.Value = 0.25f;
         Assert.Equal(40, Top(view), 0.01f);
 
-        view.MoveBy(new Vector2(0, 500));                    // a script may go on for ever
+        Click(96, -45);                                      // on the bar, below its thumb
+        Assert.Equal((1, 160), (bar.Value, (int)MathF.Round(Top(view))));
+        view.ResetPosition();
+        view.MoveBy(new Vector2(0, 540));                    // a script may go on for ever
         Frame(20);
         Assert.Equal(540, Top(view), 0.01f);
         view.ResetPosition();
@@ -117,18 +127,57 @@ public class LayoutTests
         Assert.True(view.IsDragging);
         Assert.Equal(30, Top(view), 0.01f);
         Point(0, -45);
-        Assert.True(Top(view) < 0);
+        var beyond = Top(view);
+        Assert.InRange(beyond, -50, -1);
+        Point(0, -65);
+        Assert.Equal(-10, Top(view) - beyond, 0.01f);        // there it follows only half of the way
         Input.Feed.Up(Key.Pointer0);
         Frame(100);
         Assert.False(view.IsDragging);
         Assert.Equal(0, Top(view), 0.1f);
 
+        Point(0, 0);
         Input.Feed.Scroll(-1);
         Frame(100);
         Assert.Equal(view.WheelFactor, Top(view), 0.1f);
         Input.Feed.Scroll(-100);
         Frame(100);
         Assert.Equal(1, bar.Value);
+    }
+
+    [Fact]
+    public void A_list_that_is_let_go_in_motion_glides_on()
+    {
+        var (_, view, _) = List(100);
+        Point(0, -40);
+        Input.Feed.Down(Key.Pointer0);
+        Frame();
+        for (var y = -30; y <= 40; y += 10) Point(0, y);
+        Input.Feed.Up(Key.Pointer0);
+        Frame();
+        Assert.InRange(Top(view), 80, 100);
+        Frame(100);
+        var rest = Top(view);
+        Assert.InRange(rest, 120, 300);
+        Frame(10);
+        Assert.Equal(rest, Top(view));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(30, 30)]
+    public void A_list_of_a_scene_begins_at_its_beginning_unless_a_script_has_placed_it(float moved, float top)
+    {
+        var view = Kit.View("view", 0, 0, new Rect(-50, -50, 100, 100), new ScrollView());
+        view.Add(Kit.Box("tall", 7, 0, 100, 400));
+        if (moved > 0)
+        {
+            view.Get<ScrollView>()!.ResetPosition();
+            view.Get<ScrollView>()!.MoveBy(new Vector2(0, moved));
+        }
+        Scenes.Add(view);
+        Frame();
+        Assert.Equal(top, Top(view.Get<ScrollView>()!), 0.01f);
     }
 
     [Fact]
@@ -170,6 +219,7 @@ public class LayoutTests
         var holder = new SceneObject("panel") { Parts = { panel } };
         Assert.Equal(new Vector2(-20, 5), panel.ConstrainOffset(new Bounds(new Vector3(60, -55, 0), new Vector3(80, 0, 0))));
         Assert.Equal(Vector2.Zero, panel.ConstrainOffset(new Bounds(new Vector3(-40, -50, 0), new Vector3(60, 50, 0))));
+        Assert.Equal(new Vector2(0, 10), panel.ConstrainOffset(new Bounds(new Vector3(-90, -160, 0), new Vector3(70, 40, 0))));       // too large: it covers the area
         holder.Transform.LocalPosition = new Vector3(1, 2, 0);
         Assert.Equal([new(-39, -48, 0), new(-39, 52, 0), new(61, 52, 0), new(61, -48, 0)], panel.Corners);
     }

@@ -60,6 +60,30 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_flipped_sprite_keeps_its_edges()
+    {
+        var sprite = new Sprite { Name = "box" };
+        With(sprite);
+        Assert.Equal(14, FirstHeight());
+        sprite.Flip = Flip.Vertical;
+        Assert.Equal(12, FirstHeight());
+
+        static float FirstHeight() => Compose().Vertices is var corners ? corners[2].Y - corners[0].Y : 0;
+    }
+
+    [Theory]
+    [InlineData(Pivot.Left, 0)]
+    [InlineData(Pivot.Center, 0.5f)]
+    [InlineData(Pivot.Right, 1)]
+    public void The_lines_of_a_text_stand_as_its_pivot_says(Pivot pivot, float part)
+    {
+        With(new Label { Text = "HH\nHHHHHH", Size = 40, Pivot = pivot, Effect = TextEffect.None });
+        var corners = Compose().Vertices;
+        float first = corners[0].X, firstEnd = corners[6].X, second = corners[8].X, secondEnd = corners[^2].X;
+        Assert.Equal(second + (secondEnd - second) * part, first + (firstEnd - first) * part, 1.5f);
+    }
+
+    [Fact]
     public void Unknown_sprites_and_missing_pictures_draw_nothing()
     {
         With(new Sprite { Name = "no such thing" });

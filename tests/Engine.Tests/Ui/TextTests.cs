@@ -50,6 +50,7 @@ public class TextTests
         var shrunk = Of(TextOverflow.Shrink);
         Assert.InRange(shrunk.PrintedSize.X, 1, 150);
         Assert.InRange(shrunk.PrintedSize.Y, 1, 20);
+        Assert.False(new Label { Text = "unbreakable", Size = 20, Width = 80, Height = 40, Overflow = TextOverflow.Shrink }.Block.Broken);
         var clamped = Of(TextOverflow.Clamp);
         Assert.InRange(clamped.PrintedSize.X, 100, 150);
         Assert.Equal(20, clamped.Block.Size);
@@ -76,6 +77,7 @@ public class TextTests
     {
         foreach (var letter in "AZazАЯЁаяёЖщ0123456789") Assert.NotEqual(0, Font.Bold.Glyph(letter));
         Assert.True(Font.Bold.Width("AV", 100) < Font.Bold.Width("A", 100) + Font.Bold.Width("V", 100));
+        Assert.Equal(Font.Bold.Width("AV", 100), new Label { Text = "AV", Size = 100 }.PrintedSize.X, 0.01f);
 
         var quads = new List<GlyphQuad>();
         var width = Font.Bold.Write("Ёж x", 32, quads);

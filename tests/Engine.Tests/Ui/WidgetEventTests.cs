@@ -133,6 +133,16 @@ public class WidgetEventTests
     }
 
     [Fact]
+    public void A_change_that_a_handler_has_overtaken_is_not_told()
+    {
+        var (a, b) = TwoToggles();
+        Put(a.Object, b.Object);
+        a.Changed.Add(() => a.Value = true);
+        b.Value = true;
+        Assert.Equal(["a: False True, current a True", "b: True False, current a False", "a: True False, current a True"], told);
+    }
+
+    [Fact]
     public void A_slider_tells_each_new_value_once()
     {
         var slider = Kit.Slider("slider", 0, 0, 200).Get<Slider>()!;
@@ -162,6 +172,7 @@ public class WidgetEventTests
         slider.Get<Slider>()!.Steps = 5;
         button.Add(new KeyNavigation { Left = slider });
         Put(slider, button);
+        slider.Get<Slider>()!.Value = 0.55f;                   // the nearest step is 0.5
         Touch.Selected = button;
         Tap(Key.Return);
         Tap(Key.Left);
@@ -192,6 +203,19 @@ public class WidgetEventTests
         Click(0, 0);
         Click(3, 0);
         Assert.Equal(["press True", "press False", "click", "press True", "press False", "click", "double click"], told);
+    }
+
+    [Fact]
+    public void Let_go_beside_the_pressed_widget_is_no_click()
+    {
+        Put(Pad("pad", 0, new Ear()));
+        Point(48, 0);
+        Input.Feed.Down(Key.Pointer0);
+        Frame();
+        Point(52, 0);
+        Input.Feed.Up(Key.Pointer0);
+        Frame();
+        Assert.Equal(["press True", "press False"], told);
     }
 
     [Fact]
@@ -280,6 +304,8 @@ public class WidgetEventTests
         Assert.Null(At(200));
         panel.Transform.Position = new Vector3(200, 0, 0);
         Assert.Equal("clipped", At(220)?.Name);
+        panel.Get<Panel>()!.Alpha = 0;
+        Assert.Null(At(220));
     }
 
     [Fact]
