@@ -78,7 +78,7 @@ public static partial class GalleryScene
         card.Add(Kit.Text("sum", "340 / 550", 122, -26, Theme.SmallText - 2, Theme.QuietText, Pivot.Right));
         box.Add(card);
         var score = Kit.Box("score", 0, -184, 240, 40, depth: 1, color: Theme.Sunk);
-        score.Add(Kit.Box("blue", -84, 1, 66, 28, RarityOf(1), depth: 2, sprite: "flat"));
+        score.Add(Kit.Box("blue", -84, 1, 66, 28, Color.Hex(0x3F86D6), depth: 2, sprite: "flat"));
         score.Add(Kit.Box("red", 84, 1, 66, 28, Theme.Danger, depth: 2, sprite: "flat"));
         score.Add(Kit.Text("a", "24", -84, 2, Theme.LargeText));
         score.Add(Kit.Text("time", "3:42", 0, 2, Theme.LargeText));

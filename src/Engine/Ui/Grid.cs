@@ -40,7 +40,6 @@ public sealed class Grid : Component
     {
         var part = Pivot.Part;
         var shift = new Vector3((columns - 1) * CellWidth * part.X, -(rows - 1) * CellHeight * (1 - part.Y), 0);
-        if (shift == Vector3.Zero) return;
-        foreach (var child in children) Layout.Place(child, child.Transform.LocalPosition - shift);
+        foreach (var child in children) Layout.Shift(child, -shift);
     }
 }

@@ -61,8 +61,7 @@ public static class Layout
     {
         var part = pivot.Part;
         var point = new Vector3(bounds.Min.X + bounds.Size.X * part.X, bounds.Min.Y + bounds.Size.Y * part.Y, 0);
-        if (point == Vector3.Zero) return;
-        foreach (var child in children) Place(child, child.Transform.LocalPosition - point);
+        foreach (var child in children) Shift(child, -point);
     }
 
     /// <summary>A child on its way by a spring gets another target instead of a jump.</summary>
@@ -70,6 +69,13 @@ public static class Layout
     {
         if (child.Get<Spring>() is { Enabled: true } spring) spring.Target = position;
         else if (child.Transform.LocalPosition != position) child.Transform.LocalPosition = position;
+    }
+
+    /// <summary>Moves a child, or the place where its spring takes it.</summary>
+    public static void Shift(SceneObject child, Vector3 by)
+    {
+        if (child.Get<Spring>() is { Enabled: true } spring) spring.Target += by;
+        else if (by != Vector3.Zero) child.Transform.LocalPosition += by;
     }
 
     internal static Bounds Flat(Rect area) => new(new Vector3(area.X, area.Y, 0), new Vector3(area.Right, area.Top, 0));

@@ -56,7 +56,7 @@ public sealed record Theme
     /// <summary>A row or a card: its face lights up under the pointer, and its texts keep their own colours.</summary>
     public ButtonStyle QuietButton(Color face) => new(
         new ButtonLook(face.WithAlpha(face.A * 0.75f)),
-        new ButtonLook(Lighter(face, 0.1f)),
+        new ButtonLook(Lighter(face, 0.16f)),
         new ButtonLook(Darker(face, 0.15f)),
         new ButtonLook(face.WithAlpha(face.A * 0.35f)));
 

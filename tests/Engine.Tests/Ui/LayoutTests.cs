@@ -68,6 +68,21 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_child_on_its_way_arrives_where_the_layout_wants_it()
+    {
+        var grid = new SceneObject("grid") { Parts = { new Grid { CellWidth = 10, Pivot = Pivot.Top }, Box("a", 1), Box("b", 1) } };
+        var table = new SceneObject("table") { Parts = { new Table { Columns = 0, Pivot = Pivot.Top }, Box("c", 10), Box("d", 10) } };
+        Scenes.Add(grid);
+        Scenes.Add(table);
+        foreach (var child in (SceneObject[])[grid.Children[1], table.Children[1]]) Spring.Begin(child, new Vector3(70, 0, 0));
+        grid.Get<Grid>()!.Reposition();
+        table.Get<Table>()!.Reposition();
+        Assert.Equal(Vector2.Zero, Place(grid.Children[1]));
+        Frame(100);
+        Assert.Equal([new(-5, 0), new(5, 0), new(-5, -10), new(5, -10)], grid.Children.Concat(table.Children).Select(Place));
+    }
+
+    [Fact]
     public void Bounds_are_those_of_what_is_shown()
     {
         var content = new SceneObject("content") { Parts = { Box("a", 100, 20, Pivot.BottomLeft), Box("b", 10) } };

@@ -94,10 +94,6 @@ public class UIHTable : Component
     {
         var size = Layout.BoundsOf(Object).Size;
         var shift = new Vector3(Blend.Lerp(0, size.X, pivot.Part.X), Blend.Lerp(-size.Y, 0, pivot.Part.Y), 0);
-        foreach (var child in Object.Children)
-        {
-            if (child.Get<Spring>() is { Enabled: true } spring) spring.Target -= shift;
-            else child.Transform.LocalPosition -= shift;
-        }
+        foreach (var child in Object.Children) Layout.Shift(child, -shift);
     }
 }
