@@ -1,0 +1,27 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Asks as whom to play, where nobody is signed in by himself.</summary>
+static class LoginScreen
+{
+    public static SceneObject Build()
+    {
+        const int width = 420, height = 268, inner = width - 32;
+        var menu = new LoginMenu();
+        return new SceneObject(LoginMenu.ScreenName)
+        {
+            ActiveSelf = false,
+            Parts =
+            {
+                menu, LoadingScreen.Logo(0, 184),
+                Kit.TitledBox("box", "ui_login", 0, 0, width, height),
+                Kit.Button("games", "ui_login_games", 0, 44, inner, 56, Theme.Current.Go, new Callback(menu, nameof(LoginMenu.onLoginGamesClick))),
+                Kit.Button("guest", "ui_login_guest", 0, -26, inner, 48, click: new Callback(menu, nameof(LoginMenu.onLoginGuestClick))),
+                Kit.Paragraph("note", "ui_login_note", -inner / 2, -66, inner),
+            },
+        }.Localized();
+    }
+}
