@@ -16,8 +16,8 @@ static class WorksTiles
         "green container" => Ribs(tile, 0x3F8F5E),
         "hazard" => tile.Paint((x, y) => (x + y) % 16 < 8 ? 0xEDB92Eu : 0x2B2E34u).Specks(0xC9A23A, 0.03f).Raise(0, 0, Last, Last, 0.08f),
         "rust" => tile.Grain(Shades.Rust, 4, 0.5f).Specks(0x5F7286, 0.06f).Courses(8, 16, 0.8f, 0.06f, 0.06f),
-        "red floor" => Painted(tile, [0xB9503F, 0xC25947, 0xCB6350]),
-        "blue floor" => Painted(tile, [0x3F74B8, 0x487EC2, 0x5288CC]),
+        "red floor" => Glazed(tile, [0xB9503F, 0xC25947, 0xCB6350]),
+        "blue floor" => Glazed(tile, [0x3F74B8, 0x487EC2, 0x5288CC]),
         "vent" => Slats(tile.Grain(Shades.Steel, 8, 0.2f)),
         _ => tile.Grain(Shades.Concrete),
     };
@@ -40,10 +40,9 @@ static class WorksTiles
         return tile;
     }
 
-    /// <summary>A paving stone with a field of worn paint: a plain blue one would be taken for water.</summary>
-    static TilePicture Painted(TilePicture tile, uint[] shades) =>
-        tile.Grain(Shades.Paving, rough: 0.3f).Raise(0, 0, Last, Last, 0.08f).Paint((x, y) =>
-            x is < 2 or > 13 || y is < 2 or > 13 || x is 2 or 13 && y is 2 or 13 || tile.Chance(x, y, 43) < 0.05f ? null : shades[(int)(tile.Chance(x / 3, y / 3, 44) * shades.Length)]);
+    /// <summary>A glazed tile in a frame of stone: without it a blue floor would be taken for water.</summary>
+    static TilePicture Glazed(TilePicture tile, uint[] shades) =>
+        tile.Grain(shades, 8, 0.25f).Raise(1, 1, Last - 1, Last - 1, 0.1f).Paint((x, y) => x is 0 or Last || y is 0 or Last ? Shades.Paving[(x + y) / 4 % 2 + 1] : null);
 
     static TilePicture Slats(TilePicture tile)
     {
