@@ -22,6 +22,8 @@ public class RuntimeTests
             Call(nameof(Ring), 0);
         }
 
+        protected override void OnDestroy() => Animations.Remove(this);
+
         IEnumerator Wait(string name, object? wait)
         {
             yield return wait;
