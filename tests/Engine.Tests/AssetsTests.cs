@@ -60,13 +60,18 @@ public sealed class AssetsTests : IDisposable
         Assert.Same(sword, Assets.Load<Texture>("icons/sword"));
         Assert.Equal("sharp", bundle.Load<TextAsset>("sword")!.Text);
         Assert.Null(bundle.Load<SoundClip>("sword"));
-        Assert.Null(bundle.Load<Texture>("broken"));
+        var log = new List<string>();
+        Log.Written += Keep;
+        for (var i = 0; i < 3; i++) Assert.Null(bundle.Load<Texture>("broken"));
+        Log.Written -= Keep;
+        Assert.Single(log);              // not once a frame
         Assert.NotNull(bundle.Load<Template>("ItemGO7"));
         Assert.Null(bundle.Load<Template>("ItemGO8"));
 
         Assets.Close(bundle);
         Assert.Null(Assets.Load<Texture>("sword"));
         Assert.Null(Assets.Open("no zip", [1, 2, 3]));
+        void Keep(string line, LogKind kind) => log.Add(line);
     }
 
     [Fact]
@@ -88,6 +93,30 @@ public sealed class AssetsTests : IDisposable
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^1]);
         Assert.Equal(zip, Finish(new Download(name, server.Address + "b", Hash128.Of(zip)).Send()).Bytes);
         Assert.Equal(["/a", "/b"], asked);
+    }
+
+    [Fact]
+    public void What_was_downloaded_ends_with_the_run_and_what_is_installed_stays()
+    {
+        var (installed, brought) = (Zip(("installed.txt", [])), Zip(("brought.txt", [])));
+        var bundle = Assets.Open("installed", installed)!;
+        using var server = Serve(brought);
+        Assert.NotNull(Finish(new Download("brought", server.Address, Hash128.Of(brought)).Send()).Bundle);
+        Assert.NotNull(Assets.Load<TextAsset>("brought"));
+        Runtime.Start(headless: true, folder);
+        Assert.Null(Assets.Load<TextAsset>("brought"));
+        Assert.NotNull(Assets.Load<TextAsset>("installed"));
+        Assets.Close(bundle);
+    }
+
+    [Fact]
+    public void A_name_that_is_registered_again_means_the_new_tree()
+    {
+        foreach (var content in new[] { "old", "new" })
+        {
+            Assets.Register("thing", () => new SceneObject(content));
+            Assert.Equal(content, Assets.Load<Template>("thing")?.Name);
+        }
     }
 
     [Fact]

@@ -33,6 +33,15 @@ public class InputTests
     }
 
     [Fact]
+    public void Who_acts_on_a_press_can_keep_it_from_all_others()
+    {
+        Input.Feed.Down(Key.Escape);
+        Assert.Equal("pressed held", Frame(Key.Escape));
+        Input.Use(Key.Escape);
+        Assert.Equal((false, true), (Input.Pressed(Key.Escape), Input.Held(Key.Escape)));
+    }
+
+    [Fact]
     public void A_held_key_strikes_again_and_again_in_a_line_of_text()
     {
         Input.Feed.Down(Key.Backspace);

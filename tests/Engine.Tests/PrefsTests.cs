@@ -48,6 +48,26 @@ public sealed class PrefsTests : IDisposable
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
+    /// <summary>A slider being dragged changes its value every frame.</summary>
+    [Fact]
+    public void Many_changes_in_a_short_time_are_saved_together()
+    {
+        var file = Path.Combine(folder, "prefs.json");
+        Prefs.Set("volume", 1);
+        Runtime.Frame(0.02f);
+        File.Delete(file);
+        Prefs.Set("volume", 2);
+        Runtime.Frame(0.02f);
+        Assert.False(File.Exists(file));
+        Runtime.Frame(1);
+        Assert.True(File.Exists(file));
+
+        File.Delete(file);
+        Prefs.Set("volume", 2);          // nothing new
+        Runtime.Frame(1);
+        Assert.False(File.Exists(file));
+    }
+
     [Fact]
     public void A_failed_save_loses_nothing_and_says_so_once()
     {

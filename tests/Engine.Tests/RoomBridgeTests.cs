@@ -83,7 +83,7 @@ public sealed class RoomBridgeTests : IDisposable
             Removed.Add(viewId);
         }
         public IRoomView? Find(int viewId) => viewId < 1000 || Objects.ContainsKey(viewId) ? new View(viewId) : null;
-        public void SetGroup(int viewId, byte group) { }
+        public void SetGroup(int viewId, byte group) => Heard.Add($"group {group}");
         public void Receive(IRoomView view, string method, object?[] arguments, MessageInfo info) => Heard.Add(method);
         public void Read(IRoomView view, StateReader stream, MessageInfo info)
         {
@@ -261,6 +261,31 @@ public sealed class RoomBridgeTests : IDisposable
         Assert.NotNull(mine);
         mine.Health = 42;
         Until(() => peer.Health == 42);
+
+        mine.Object.ActiveSelf = false;
+        mine.Health = 43;
+        for (var i = 0; i < 3; i++) Settle(Net.Client);
+        Assert.Equal(42, peer.Health);
+        mine.Object.ActiveSelf = true;
+        Until(() => peer.Health == 43);
+    }
+
+    [Fact]
+    public void The_owner_chooses_who_hears_his_object()
+    {
+        EnterBoth();
+        var mine = Net.Instantiate("avatar", default, Quaternion.Identity)?.Get<NetView>();
+        Assert.NotNull(mine);
+        mine.Group = 5;
+        Until(() => peer.Heard.Contains("group 5"));
+        other.Instantiate("avatar", default, Quaternion.Identity, 3);
+        NetView? theirs = null;
+        Until(() => (theirs = Scenes.All<NetView>().FirstOrDefault(view => view != mine)) is not null);
+        Assert.NotNull(theirs);
+        theirs.Group = 6;
+        Assert.Equal(3, theirs.Group);
+        other.SetGroup(theirs.ViewId, 7);
+        Until(() => theirs.Group == 7);
     }
 
     [Fact]

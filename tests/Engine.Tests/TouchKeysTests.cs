@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Engine.Tests;
 
@@ -70,18 +71,51 @@ public class TouchKeysTests
     }
 
     [Fact]
-    public void Keys_press_buttons_but_not_while_the_player_types()
+    public void A_press_on_a_widget_does_not_aim()
     {
-        TouchKeys.Bind(stick, Key.G);
-        Input.Feed.Down(Key.G);
-        Assert.Equal("down <0, 0>", Frame());
+        TouchKeys.Bind(stick, TouchKeys.Aim(static () => Vector2.Zero));
+        var button = Kit.Box("button", 0, 0, 100, 100);
+        button.Add(new HitBox());
+        Scenes.Add(button);
+        Input.Feed.Point(new Vector2(Screen.Width / 2, Screen.Height / 2));
+        Frame();
+        Input.Feed.Down(Key.Pointer0);
+        Assert.Equal("", Frame());
+        Input.Feed.Up(Key.Pointer0);
+        button.Destroy();
+        Frame();
+        Input.Feed.Down(Key.Pointer0);
+        Assert.StartsWith("down", Frame());
+    }
+
+    [Fact]
+    public void Who_switches_a_control_off_lets_it_go()
+    {
+        TouchKeys.Bind(stick, TouchKeys.Walk);
+        Input.Feed.Down(Key.W);
+        Assert.Equal("down <0, 1>", Frame());
+        stick.Object.ActiveSelf = false;
+        Runtime.Frame(0.02f);
+        stick.Object.ActiveSelf = true;
+        Assert.Equal("down <0, 1>", Frame());
+    }
+
+    [Theory]
+    [InlineData(true, "<0, 1>")]
+    [InlineData(false, "<0, 0>")]
+    public void Keys_hold_sticks_and_buttons_but_not_while_the_player_types(bool walks, string deflection)
+    {
+        if (walks) TouchKeys.Bind(stick, TouchKeys.Walk);
+        else TouchKeys.Bind(stick, Key.W);
+        Input.Feed.Down(Key.W);
+        Assert.Equal("down " + deflection, Frame());
         var text = Input.AskText("");
-        Assert.Equal("up <0, 0>", Frame());
+        Assert.Equal("up " + deflection, Frame());
         text.End(TextRequestState.Done);
-        Input.Feed.Up(Key.G);
+        Input.Feed.Up(Key.W);
         Assert.Equal("", Frame());
         stick.Object.DestroyNow();
-        Input.Feed.Down(Key.G);
+        Input.Feed.Down(Key.W);
         Assert.Equal("", Frame());
     }
 }
