@@ -7,6 +7,7 @@ namespace Vantor.Game;
 partial class LoadParamsScript
 {
     const int RecordEnd = 29, SecondsOfDay = 86400;
+    const int EmptyType = 0xF;           // what four bits leave of "none"
     const double Endless = 1e12;
 
     static void ReadPlayer(JsonObject reply, GameParamsScript profile, ServerScript server)
@@ -24,7 +25,9 @@ partial class LoadParamsScript
         profile.registerTime = DataUtils.UnixTimeStampToDateTime(Number(25));
         profile.playTime = Number(27);
         if (profile.playTime == 0) ZoltAnalytics.SendStat("ABplayer", profile.ABPlayer);
-        if (List(3) is [var bonus, .. var rest]) (profile.ratingBonus, profile.ratingMax) = ((int)bonus, rest.Length > 0 ? (int)rest[0] : profile.ratingMax);
+        var ratings = List(3);
+        profile.ratingBonus = (int)ratings[0];
+        if (ratings.Length > 1) profile.ratingMax = (int)ratings[1];
         Fill(profile.inventarItems, List(4));
         profile.playerMoney = Number(5);
         FillTimes(profile.inventarWeaponsExpireTime, List(7));
@@ -90,8 +93,6 @@ partial class LoadParamsScript
             Zolt.IS?.ScanClearFI(set);
         }
     }
-
-    const int EmptyType = 0xF;           // what four bits leave of "none"
 
     /// <summary>Pairs of bytes for the row in use, as players from long ago still have them.</summary>
     static void LoadLegacyFI(string text, GameParamsScript profile)

@@ -10,45 +10,58 @@ partial class LoadParamsScript
     static void ReadPrices(JsonNode? price, GameParamsScript profile)
     {
         var rows = Json.Elements(price).Select(row => Json.Text(row) ?? "").ToArray();
-        var counts = Ints(rows[^1]);
+        ReadFixedRows(rows, profile);
+        ReadGoods(rows, profile);
+    }
 
-        foreach (var (kind, value) in rows[2].Split(';').Take(profile.unboxPrice.Length).Index()) profile.unboxPrice[kind] = TryConvert.ToFloat(value);
+    static void ReadFixedRows(string[] rows, GameParamsScript profile)
+    {
+        Fill(profile.unboxPrice, rows[2], text => TryConvert.ToFloat(text));
         profile.newLevelBonus = TryConvert.ToFloat(rows[3]);
         if (rows[4].Length > 0) profile.ParseRatingConfig(rows[4]);
         if (rows[5].Length > 0) profile.ParseHallOfFame(rows[5]);
         ReadAbilityPrices(rows[13], profile.charParamsPrice);
         profile.bonusesPrice = Pairs(rows[16]);
         var vip = Pairs(rows[17]);
-        for (var offer = 0; offer < Math.Min(vip.GetLength(0), profile.vipPrice.GetLength(0)); offer++)
-            (profile.vipPrice[offer, 0], profile.vipPrice[offer, 1]) = (vip[offer, 0], vip[offer, 1]);
+        Array.Copy(vip, profile.vipPrice, Math.Min(vip.Length, profile.vipPrice.Length));
         profile.vipBonus = TryConvert.ToInt32(rows[18]);
+    }
+
+    static void ReadGoods(string[] rows, GameParamsScript profile)
+    {
+        var counts = Ints(rows[^1]);
+        int items = Count(1), weapons = Count(2), rents = Count(3), clothes = Count(4);
+        profile.weaponsPrice1 = new int[Math.Max(weapons, profile.inventarWeaponsExpireTime.Length)];
 
         var at = FirstVariableRow;
-        profile.weaponsPrice1 = new int[Math.Max(Count(2), profile.inventarWeaponsExpireTime.Length)];
-        foreach (var (item, row) in Next(Count(1), profile.inventarItemPrice1.Length)) ReadItem(item, row.Split(';'), profile);
-        foreach (var (weapon, row) in Next(Count(2), profile.weaponsPrice1.Length))
-            if (row.Split(';') is { Length: > 6 } fields) profile.weaponsPrice1[weapon] = TryConvert.ToInt32(fields[1]);
-        foreach (var (item, row) in Next(Count(3), profile.specItemsPrice1.GetLength(0)))
-            if (row.Split(';') is [_, var day, var week, var always, ..])
-                (profile.specItemsPrice1[item, 0], profile.specItemsPrice1[item, 1], profile.specItemsPrice1[item, 2]) = (TryConvert.ToInt32(day), TryConvert.ToInt32(week), TryConvert.ToInt32(always));
-        foreach (var (piece, row) in Next(Count(4), profile.clothesPrice.Length)) ReadBonuses(piece, row.Split(';'), profile.clothesPrice, profile.clothesBonus, profile.BonusTypeCode);
-        ReadAmmunition(Single(), profile.bulletsPrice);
-        foreach (var (skin, row) in Single().Split('*').Take(profile.skinPrice.Length).Index())
+        Each(items, profile.inventarItemPrice1.Length, (item, fields) => ReadItem(item, fields, profile));
+        Each(weapons, profile.weaponsPrice1.Length, (weapon, fields) => ReadWeapon(weapon, fields, profile.weaponsPrice1));
+        Each(rents, profile.specItemsPrice1.GetLength(0), (item, fields) => ReadRents(item, fields, profile.specItemsPrice1));
+        Each(clothes, profile.clothesPrice.Length, (piece, fields) => ReadBonuses(piece, fields, profile.clothesPrice, profile.clothesBonus, profile.BonusTypeCode));
+        ReadAmmunition(Next(), profile.bulletsPrice);
+        foreach (var (skin, row) in Next().Split('*').Take(profile.skinPrice.Length).Index())
             ReadBonuses(skin, row.Split(';'), profile.skinPrice, profile.skinBonus, profile.BonusTypeCode[..PricedBonuses]);
-        foreach (var (weapon, lines) in Single().Split(';').Take(profile.upgradePrice.Length).Index()) profile.upgradePrice[weapon] = ReadPartPrices(lines);
-        foreach (var (skin, value) in Single().Split(';').Take(profile.weaponsSkinPrice1.Length).Index()) profile.weaponsSkinPrice1[skin] = TryConvert.ToInt32(value);
+        Fill(profile.upgradePrice, Next(), ReadPartPrices);
+        Fill(profile.weaponsSkinPrice1, Next(), text => TryConvert.ToInt32(text));
 
-        int Count(int place) => Math.Max(0, counts.ElementAtOrDefault(place));
+        int Count(int place) => Math.Clamp(counts.ElementAtOrDefault(place), 0, rows.Length);
 
-        // Rows beyond the last place are passed over, not mistaken for the next kind.
-        IEnumerable<(int Index, string Item)> Next(int count, int most)
+        string Next() => rows.ElementAtOrDefault(at++) ?? "";
+
+        // Rows for which there is no place are passed over, not mistaken for the next kind.
+        void Each(int count, int places, Action<int, string[]> read)
         {
-            var first = at;
-            at += count;
-            return rows.Skip(first).Take(Math.Min(count, most)).Index();
+            for (var number = 0; number < count; number++)
+            {
+                var row = Next();
+                if (number < places) read(number, row.Split(';'));
+            }
         }
+    }
 
-        string Single() => rows.ElementAtOrDefault(at++) ?? "";
+    static void Fill<T>(T[] places, string list, Func<string, T> read)
+    {
+        foreach (var (place, text) in list.Split(';').Take(places.Length).Index()) places[place] = read(text);
     }
 
     /// <summary>A price in gold takes the place of the one in money; for a box it is also the number of keys.</summary>
@@ -60,6 +73,18 @@ partial class LoadParamsScript
         var gold = TryConvert.ToInt32(fields[2]);
         profile.inventarItemPrice1[item] = new PriceValue(gold, gold: true);
         if (Zolt.IS?.itemDesc.ElementAtOrDefault(item) is BoxDescObj box) box.needKeyCount = gold;
+    }
+
+    static void ReadWeapon(int weapon, string[] fields, int[] prices)
+    {
+        if (fields.Length > 6) prices[weapon] = TryConvert.ToInt32(fields[1]);
+    }
+
+    /// <summary>For a day, for a week and for good.</summary>
+    static void ReadRents(int item, string[] fields, int[,] prices)
+    {
+        if (fields.Length < 4) return;
+        for (var tariff = 0; tariff < 3; tariff++) prices[item, tariff] = TryConvert.ToInt32(fields[1 + tariff]);
     }
 
     /// <summary>The second field is the price, those from the fifth on are pairs such as "armor=3".</summary>

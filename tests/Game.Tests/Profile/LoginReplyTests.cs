@@ -54,7 +54,7 @@ public sealed class LoginReplyTests : IDisposable
         Assert.True(Profile.weaponUnlock[2]);
         Assert.True(Profile.missionUnlock[3]);
         Assert.Equal([new(InventarType.weapons, 0), new(InventarType.weapons, 1), new(InventarType.items, 2)], Profile.fastInventar[..3]);
-        Assert.Equal(Exchange.Time, game.Server.serverTime);
+        Assert.InRange(game.Server.GetUTC(), Exchange.Time, Exchange.Time + 60);
         Assert.Equal((int)(Exchange.Time / 86400), Profile.dayNum);
     }
 

@@ -15,6 +15,8 @@ public sealed class RequestTests : IDisposable
     readonly ConcurrentQueue<string> asked = [];
     LoopbackServer? web;
 
+    static byte[] Broken => "HTTP/1.1 500 Broken\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray();
+
     /// <summary>Notes the pages that a player would see.</summary>
     sealed class Pages(List<string> told) : ObjectsHolderScript
     {
@@ -63,7 +65,7 @@ public sealed class RequestTests : IDisposable
         Start(_ => next.Dequeue() switch
         {
             "-" => [],
-            "500" => "HTTP/1.1 500 Broken\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray(),
+            "500" => Broken,
             var text => Encoding.UTF8.GetBytes(LoopbackServer.Ok(text)),
         });
         Ask(5);
@@ -171,5 +173,22 @@ public sealed class RequestTests : IDisposable
         ContentServer.Until(() => !asked.IsEmpty);
         Assert.Single(asked);
         Assert.Equal($"/mainScript.php?id=7&requestCode=32&sig={AuxFunc.GetMD5("id=7requestCode=32" + server.phpSecret)}", address);
+    }
+
+    [Fact]
+    public void A_server_that_is_silent_for_a_minute_ends_no_game()
+    {
+        const int signs = 7;
+        Start(_ => Broken);
+        if (Zolt.GPS is { } profile) profile.playerId = 7;
+        server.Configure();
+        for (var sign = 1; sign <= signs; sign++)
+        {
+            Assert.Empty(told);
+            for (var second = 0; second < 16; second++) Runtime.Frame(1);
+            ContentServer.Until(() => asked.Count == sign);
+        }
+        UntilTold(1);
+        Assert.Equal(["link page"], told);
     }
 }

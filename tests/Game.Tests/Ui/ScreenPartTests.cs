@@ -254,6 +254,44 @@ public sealed class ScreenPartTests : IDisposable
         Assert.Equal(["2", "1", "0", "0", "0"], shown);
     }
 
+    [Fact]
+    public void Each_click_brings_the_next_state()
+    {
+        var told = new List<string>();
+        var day = new DayToggle { sprite = new Sprite(), states = ["sun", "moon"], hints = ["by day"] };
+        day.onChange.Add(() => told.Add(DayToggle.current!.sprite.Name));
+        var chat = new ToggleTextButton { label = new Label(), states = ["off", "on"] };
+        chat.onChange.Add(() => told.Add($"{ToggleTextButton.current!.value}"));
+        var control = new SceneObject("control") { Parts = { day, day.sprite, chat, new SceneObject("text") { Parts = { chat.label } } } };
+        Scenes.Add(control);
+        control.Send("OnTooltip", true);
+        Assert.Equal("by day", Tooltip.Text);
+        for (var click = 0; click < 2; click++) control.Send("OnClick");
+        Assert.Equal(["moon", "True", "sun", "False"], told);
+        Assert.Equal("off", chat.label.Text);
+
+        SceneObject[] pages = [new("a"), new("b"), new("c")];
+        var page = new ToggleState { objects = pages };
+        Scenes.Add(new SceneObject("pages") { Parts = { page, pages } });
+        page.state = 2;
+        page.state = 5;
+        Assert.Equal([false, false, true], pages.Select(one => one.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(0.257f, "25%")]
+    [InlineData(0.53f, "53%")]
+    [InlineData(0.999f, "99%")]
+    [InlineData(1, "100%")]
+    public void A_slider_shows_its_whole_percents(float value, string shown)
+    {
+        var (slider, text) = (new Slider(), new Label());
+        Scenes.Add(new SceneObject("slider") { Parts = { slider, new SliderValue { label = text }, new SceneObject("text") { Parts = { text } } } });
+        Runtime.Frame(0.02f);
+        slider.Value = value;
+        Assert.Equal(shown, text.Text);
+    }
+
     sealed class PlayerMenu : UIPopupMenu
     {
         public SceneObject? Owner { set => _owner = value; }
