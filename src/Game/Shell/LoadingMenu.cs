@@ -20,7 +20,7 @@ public class LoadingMenu : Component
     /// <summary>Shown when it takes much too long.</summary>
     public required SceneObject warning;
 
-    float moved;                         // when somebody last knew how far things are
+    float moved;                         // when the bar last did
 
     protected override void OnCreate() => loadingLabel.Text = TeskUI.LoadingState;
 
@@ -47,8 +47,8 @@ public class LoadingMenu : Component
         var moves = progress.pp is > 0 and < 1;
         loadingProgress.Object.ActiveSelf = moves;
         loadingAnim.Object.ActiveSelf = !moves;
-        if (moves) (loadingProgress.Fill, moved) = (progress.pp, Time.Real);
-        else if (loadingAnim.Texture is { Width: > 0 } strip) loadingAnim.Part = new Rect(-Time.Now % 1, 0, (float)loadingAnim.Width / strip.Width, 1);
+        if (moves && progress.pp != loadingProgress.Fill) (loadingProgress.Fill, moved) = (progress.pp, Time.Real);
+        if (!moves && loadingAnim.Texture is { Width: > 0 } strip) loadingAnim.Part = new Rect(-Time.Now % 1, 0, (float)loadingAnim.Width / strip.Width, 1);
         if (Time.Real - moved > Patience) warning.ActiveSelf = true;
     }
 

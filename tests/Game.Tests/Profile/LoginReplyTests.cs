@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json.Nodes;
 using Vantor.Engine;
 using Vantor.Samples;
 
@@ -70,6 +71,52 @@ public sealed class LoginReplyTests : IDisposable
         Assert.Equal(0.5f, Profile.clothesBonus[0, 0]);
         Assert.Equal(30, WeaponUpgrade.getPrice2(0, 0).price);
         Assert.Equal(125, WeaponUpgrade.getPrice2(1, 1).price);
+    }
+
+    /// <summary>The rich account with something changed, signed as the server would.</summary>
+    void LogIn(Action<JsonObject> change)
+    {
+        var reply = (JsonObject?)JsonNode.Parse(Exchange.Of("LoginRich").LoginReply.AsSpan(4..^32)) ?? [];
+        change(reply);
+        var text = reply.ToJsonString();
+        game.Loader.Object.Send("ParamsLoaded", (byte[])[.. BitConverter.GetBytes(text.Length), .. Encoding.UTF8.GetBytes(text + AuxFunc.GetMD5(text + game.Server.phpSecret))]);
+    }
+
+    [Fact]
+    public void A_box_for_gold_takes_as_many_keys_and_ammunition_has_its_steps()
+    {
+        const int secondItem = 21, ammunition = 29;
+        var box = new BoxDescObj();
+        game.Catalogue.itemDesc[1] = box;
+        LogIn(reply =>
+        {
+            reply["price"]![secondItem] = "0;50;5";
+            reply["price"]![ammunition] = "0:1=2=3=4=5:6=7=8=9=10;0:11=0=0=0=0";
+        });
+        Assert.Equal((5, true, 5), (Profile.inventarItemPrice1[1].price, Profile.inventarItemPrice1[1].isGold, box.needKeyCount));
+        Assert.Equal((1, 10, 11), (Profile.bulletsPrice[0, 0, 0], Profile.bulletsPrice[0, 1, 4], Profile.bulletsPrice[1, 0, 0]));
+        Assert.Equal(100, Profile.weaponsPrice1[0]);
+    }
+
+    [Fact]
+    public void Who_plays_with_whom_is_told_in_a_long_form_and_a_short_one()
+    {
+        LogIn(reply =>
+        {
+            reply["bot"] = 70 << 16 | 30;
+            reply["mmcfg2"] = new JsonArray(1, 4, 20, 3, 15);
+        });
+        Assert.Equal((30, 70), (Profile.minimumRatingForOnline, Profile.minimumRatingForPVP));
+        Assert.Equal((true, 4, 20, 3, 15), (Profile.useMatchMake, Profile.minPlayersToStart, Profile.waitTimeToStart, Profile.minPlayersToStartSurvival, Profile.waitTimeToStartSurvival));
+
+        LogIn(reply =>
+        {
+            reply.Remove("bot");
+            reply["bot2"] = ServerScript.GetServerCode([10, 20, 96], 2);
+            reply["mmcfg2"] = new JsonArray(0, 2, 10);
+        });
+        Assert.Equal((10, 20, 1.5f), (Profile.minimumRatingForOnline, Profile.minimumRatingForPVP, Profile.minKDForPVP));
+        Assert.Equal((false, 2, 10, 3, 15), (Profile.useMatchMake, Profile.minPlayersToStart, Profile.waitTimeToStart, Profile.minPlayersToStartSurvival, Profile.waitTimeToStartSurvival));
     }
 
     public static TheoryData<string, Func<byte[], byte[]>> Damages => new()

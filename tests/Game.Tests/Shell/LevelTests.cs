@@ -176,6 +176,21 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void A_room_never_moves_to_a_map_that_is_made_for_more_players()
+    {
+        RegisterBattles();
+        application.tempMap = new ObjectsHolderScript.TempMap { mapName = "Forest", GameType = GameType.shooter };
+        Net.Client.OfflineMode = true;
+        Net.Client.JoinOrCreate("20", new RoomOptions { MaxPlayers = 12, Properties = new() { ["m"] = 0L } });
+        Until(() => Zolt.BCS is not null);
+        for (var choice = 0; choice < 20; choice++)
+        {
+            application.AutoNextMap();
+            Assert.Equal(0, application.tempMap.Id);
+        }
+    }
+
+    [Fact]
     public void A_lost_server_shows_one_page_and_ends_what_was_under_way()
     {
         var lines = new List<string>();

@@ -228,16 +228,19 @@ public sealed class ScreenPartTests : IDisposable
         var hint = line.Child("text")!;
         hint.Add(new TeskLocalize { key = "ui_test_hint" });
         var hidden = new SceneObject("hidden") { Parts = { new Label { Text = "ui_test_title" }, new TeskLocalize() } };
-        Scenes.Add(new SceneObject("screen") { Parts = { new SceneObject("title") { Parts = { title, new TeskLocalize() } }, new SceneObject("flag") { Parts = { sprite, new TeskLocalize { key = "ui_test_flag" } } }, line, hidden } });
+        var (progress, binding) = (new Label(), new TeskLocalize { key = "ui_test_title" });
+        Scenes.Add(new SceneObject("screen") { Parts = { new SceneObject("title") { Parts = { title, new TeskLocalize() } }, new SceneObject("flag") { Parts = { sprite, new TeskLocalize { key = "ui_test_flag" } } }, line, hidden, new SceneObject("progress") { Parts = { progress, binding } } } });
         Runtime.Frame(0.02f);
         Assert.Equal("ui_test_title", title.Text);
         hidden.ActiveSelf = false;
+        (binding.Enabled, progress.Text) = (false, "3 of 7");
 
         LocalizeUtils.load("key;text\nui_test_title;Титул\nui_test_hint;Имя\nui_test_flag;circle\n"u8.ToArray());
         Scenes.SendAll("OnLocalize");
         Assert.Equal(("Титул", "Имя", "circle", 32), (title.Text, line.Get<TextInput>()!.Placeholder, sprite.Name, sprite.Width));
         hidden.ActiveSelf = true;
         Assert.Equal("Титул", hidden.Get<Label>()!.Text);
+        Assert.Equal("3 of 7", progress.Text);
     }
 
     [Fact]

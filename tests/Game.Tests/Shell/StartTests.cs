@@ -1,0 +1,65 @@
+using Vantor.Engine;
+using static Vantor.Game.Tests.ContentServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>Where the game opens once all has been fetched.</summary>
+public sealed class StartTests : IDisposable
+{
+    const int TutorialDone = 100;
+
+    readonly LoadParamsScript loader = new();
+    readonly ObjectsHolderScript application = new();
+
+    public StartTests()
+    {
+        Runtime.Start(headless: true);
+        (Zolt.SS, Zolt.SN) = (null, null);
+        Assets.Register("MainMenu", () => new SceneObject("MainMenu"));
+        Scenes.Add(new SceneObject("application") { Parts = { application } });
+        Scenes.Add(new SceneObject("loader") { Parts = { loader } });
+        Frames(1);
+    }
+
+    public void Dispose()
+    {
+        Runtime.Stop();
+        Zolt.SN = null;
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(TutorialDone - 1)]
+    public void A_newcomer_begins_alone_in_the_tutorial(int? progress)
+    {
+        if (progress is { } reached) Prefs.Set("tutorial", reached);
+        loader.LoadFirstScene();
+        Frames(2);
+        Assert.Equal(("tutorial", 1, -1L), (Net.Client.Room!.Name, Net.Client.Room.MaxPlayers, ObjectsHolderScript.MapOf(Net.Client.Room)));
+        Assert.Equal(("tutorial", GameType.mission, MissionType.reachTheExit), (application.tempMap!.mapName, application.tempMap.GameType, application.tempMap.missionType));
+    }
+
+    [Fact]
+    public void Who_knows_the_game_comes_into_the_menu_as_soon_as_prices_are_known()
+    {
+        Prefs.Set("tutorial", TutorialDone);
+        var platform = new PlatformMobile();
+        Zolt.SN = platform;
+        loader.LoadFirstScene();
+        Frames(5);
+        Assert.Equal("", Scenes.Current);
+        platform.InitPayments();
+        Frames(3);
+        Assert.Equal("MainMenu", Scenes.Current);
+    }
+
+    [Fact]
+    public void A_page_that_took_the_place_of_the_start_stays()
+    {
+        Prefs.Set("tutorial", TutorialDone);
+        loader.Object.DestroyNow();
+        loader.LoadFirstScene();                         // the last download came late
+        Frames(2);
+        Assert.Equal("", Scenes.Current);
+    }
+}
