@@ -67,8 +67,6 @@ public partial class ObjectsHolderScript : Component
 
     protected override void OnLateUpdate() => ambientClips.Clear();
 
-    public void AddRelayObjects(IEnumerable<Template> templates) => relayObjects.AddRange(templates.Except(relayObjects).ToArray());
-
     // ---- small services ----
 
     /// <summary>Shows the loading screen, with its usual text if none is given.</summary>

@@ -97,6 +97,20 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void What_a_bundle_brought_is_still_there_after_a_restart()
+    {
+        server.require("Assets2");
+        Until(() => server.downloadReady);
+        var anew = new ServerScript { assetPaths = [content.Address], downloadInfo = [Offer("Assets2", package: false)] };
+        Scenes.Add(new SceneObject("server") { Parts = { anew } });
+        Frames(1);
+        var came = false;
+        anew.require("Assets2", () => came = true);
+        Assert.True(came);
+        Assert.Single(content.Asked);
+    }
+
+    [Fact]
     public void Assets_are_found_in_ready_packages_and_remembered()
     {
         Assert.Null(server.loadResource<TextAsset>("Missions/Missions"));

@@ -158,6 +158,20 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_after_a_broken_line_plays_on()
+    {
+        RegisterBattles();
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("7", "", "", "")), "1");
+        Until(() => Net.Client.InLobby);
+        Net.Client.JoinOrCreate("20", new RoomOptions { Properties = new() { ["m"] = 0L } });
+        Until(() => Zolt.BCS is not null);
+        var battle = application.tempMap;
+        application.Object.Send("OnJoined");             // what the room service tells after it has found its way back
+        Assert.Same(battle, application.tempMap);
+    }
+
+    [Fact]
     public void After_a_round_the_master_takes_the_room_to_another_map()
     {
         RegisterBattles();

@@ -12,5 +12,5 @@ public abstract class AssetBase : Component
     protected override void OnStart() => Announce();
 
     /// <summary>Makes the templates known to the application object; a restart makes a new one.</summary>
-    public void Announce() => Zolt.OH?.AddRelayObjects(relayObjects);
+    public void Announce() => Zolt.OH?.relayObjects.AddRange(relayObjects);
 }
