@@ -139,7 +139,7 @@ static partial class Island
                 var wood = Noise.Hills(x * 0.045f, z * 0.045f, 41);
                 if (soil is Blocks.Grass or Blocks.DarkGrass or Blocks.Meadow)
                 {
-                    if (chance < (wood - 0.45f) * 0.045f) map.Tree(x, z, top, 4 + (int)(Noise.Dot(z, x) * 3), wood > 0.72f ? Blocks.Blossom : Blocks.Leaves);
+                    if (chance < (wood - 0.45f) * 0.045f) map.Tree(x, z, top, 4 + (int)(Noise.Dot(z, x) * 1.9f), wood > 0.72f ? Blocks.Blossom : Blocks.Leaves);
                     else if (chance > 0.993f) map.Cover(x, z, x + 1, z, top, Blocks.Leaves);
                     else if (chance > 0.989f) Boulder(map, x, z, top);
                     else if (chance > 0.987f) map.Cover(x, z, x + 2, z, top, Blocks.Log);

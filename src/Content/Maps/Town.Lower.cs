@@ -38,7 +38,7 @@ static partial class Town
 
         // The yard in the south-west, with a well and a plane tree.
         map.Lawn(4, 21, 16, 27, Lower);
-        map.Tree(7, 24, Lower, 5, radius: 3);
+        map.Tree(7, 24, Lower);
         map.Walls(12, Lower + 1, 23, 14, Lower + 1, 25, Blocks.StoneBrick);
         map.Set(13, Lower, 24, Blocks.Water, WorldCubes.maxWaterLevel);
         map.Cover(45, 14, 46, 14, Lower, Blocks.Crate, 2);
@@ -156,8 +156,8 @@ static partial class Town
         map.Cover(112, 44, 113, 44, Lower, Blocks.StoneBrick);
         map.Lawn(4, 48, 15, 51, Lower);
         map.Lawn(112, 52, 121, 61, Lower);
-        map.Tree(118, 55, Lower, 5);
-        map.Tree(5, 62, Lower, 5);
+        map.Tree(118, 55, Lower);
+        map.Tree(5, 62, Lower);
         foreach (var (x, z) in new[] { (34, 42), (34, 59), (58, 42), (58, 59), (69, 44), (69, 56), (93, 42), (93, 58), (101, 43), (26, 47), (26, 58) }) map.Planter(x, z, Lower);
     }
 }

@@ -94,7 +94,7 @@ static partial class Town
         map.Tree(102, 92, Upper, 5, Blocks.Blossom);
         map.Tree(92, 108, Upper, 5, Blocks.Blossom);
         map.Tree(103, 106, Upper, 4);
-        map.Tree(117, 95, Upper, 5, radius: 3);
+        map.Tree(117, 95, Upper);
         map.Tree(116, 107, Upper, 4, Blocks.Blossom);
         map.Cover(94, 94, 100, 94, Upper, Blocks.Leaves);
         map.Cover(94, 104, 100, 104, Upper, Blocks.Leaves);
