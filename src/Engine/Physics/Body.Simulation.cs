@@ -17,6 +17,7 @@ public sealed partial class Body
     bool asleep;
     Vector3 middle;                          // the centre of mass from the object's origin, turned like the object but in the world's size
     int placedAt;                            // the transform's version when it was last in line with the rigid body
+    Vector3 builtAt;                         // the scale that the shapes have
     Vector3 velocityBefore, heldBack;
     float thickness;                         // half its smallest side
 
@@ -32,10 +33,14 @@ public sealed partial class Body
 
     internal void Unfit() => fit = false;
 
+    /// <summary>Without one it waits outside the simulation, as in a parent that is scaled to nothing.</summary>
+    bool HasPlace => Geometry.IsPossible(Transform.Position) && Transform.Rotation.LengthSquared() is > 0 and < float.PositiveInfinity
+        && (Transform.Parent is not { } parent || parent.Scale is { X: not 0, Y: not 0, Z: not 0 });
+
     void Build()
     {
         fit = true;
-        if (!Running || kinematic)
+        if (!Running || kinematic || !HasPlace)
         {
             Drop();
             return;
@@ -61,6 +66,7 @@ public sealed partial class Body
             rigid.AddShape(placed, MassInertiaUpdateMode.Preserve);
         }
         rigid.SetMassInertia(mass);
+        builtAt = Transform.Scale;
         Tune();
         FollowTransform();
         if (!isNew) return;
@@ -73,8 +79,7 @@ public sealed partial class Body
         for (var collider = at.Transform.colliders; collider is not null; collider = collider.nextHere)
         {
             if (collider.Trigger || collider.Body != this) continue;
-            collider.Place();
-            found.Add((collider, collider.MakeShape()));
+            if (collider.IsPossible) found.Add((collider, collider.MakeShape()));
         }
         foreach (var child in at.children) Collect(child, found);
     }
@@ -98,16 +103,16 @@ public sealed partial class Body
     {
         if (rigid is null) return;
         rigid.AffectedByGravity = gravity && !asleep;
-        rigid.Damping = (Math.Clamp(damping * Time.FixedDelta, 0, 1), Math.Clamp(angularDamping * Time.FixedDelta, 0, 1));
-        rigid.Restitution = Math.Clamp(bounce, 0, 1);
-        rigid.Friction = Math.Max(0, friction);
+        rigid.Damping = (Within(damping * Time.FixedDelta, 0, 1), Within(angularDamping * Time.FixedDelta, 0, 1));
+        rigid.Restitution = Within(bounce, 0, 1);
+        rigid.Friction = Within(friction, 0, 100);
     }
 
     void FollowTransform()
     {
         if (rigid is null) return;
         placedAt = Transform.Version;
-        rigid.Orientation = Transform.Rotation.ToJitter();
+        rigid.Orientation = Quaternion.Normalize(Transform.Rotation).ToJitter();
         rigid.Position = (Transform.Position + Vector3.Transform(middle, Transform.Rotation)).ToJitter();
     }
 
@@ -122,6 +127,7 @@ public sealed partial class Body
 
     internal void BeforeStep(float seconds)
     {
+        if (placedAt != Transform.Version && (!HasPlace || Transform.Scale != builtAt)) fit = false;
         if (Rigid is not { } body) return;
         if (placedAt != Transform.Version) FollowTransform();
         if (asleep && body.IsActive) body.SetActivationState(false);
@@ -189,7 +195,12 @@ public sealed partial class Body
         }
         var turn = rigid.Orientation.ToNumerics();
         var position = rigid.Position.ToNumerics() - Vector3.Transform(middle, turn);
-        if (!float.IsFinite(position.LengthSquared())) return;
+        if (!Geometry.IsPossible(position))
+        {
+            Sleep();
+            FollowTransform();
+            return;
+        }
         Transform.SetPose(position, turn);
         placedAt = Transform.Version;
         if (position.LengthSquared() > Abyss * Abyss) Sleep();

@@ -16,7 +16,7 @@ public sealed partial class Body : Component
         get => mass;
         set
         {
-            mass = Math.Max(value, 1e-3f);
+            mass = Within(value, 1e-3f, 1e6f);
             fit = false;
         }
     }
@@ -91,6 +91,7 @@ public sealed partial class Body : Component
         get => centerOfMass ?? (Rigid is null ? default : middle / Transform.Scale);
         set
         {
+            if (!Geometry.IsPossible(value)) return;
             centerOfMass = value;
             fit = false;
         }
@@ -101,6 +102,7 @@ public sealed partial class Body : Component
         get => Rigid is { } body ? body.Velocity.ToNumerics() : velocity;
         set
         {
+            if (!Geometry.IsPossible(value)) return;
             velocity = value;
             if (Rigid is not { } body) return;
             body.Velocity = value.ToJitter();
@@ -114,6 +116,7 @@ public sealed partial class Body : Component
         get => Rigid is { } body ? body.AngularVelocity.ToNumerics() : angularVelocity;
         set
         {
+            if (!Geometry.IsPossible(value)) return;
             angularVelocity = value;
             if (Rigid is not { } body) return;
             body.AngularVelocity = value.ToJitter();
@@ -144,7 +147,7 @@ public sealed partial class Body : Component
 
     public void Impulse(Vector3 impulse, Vector3? at = null)
     {
-        if (kinematic || !float.IsFinite(impulse.LengthSquared())) return;
+        if (kinematic || !Geometry.IsPossible(impulse) || !Geometry.IsPossible(at ?? default)) return;
         if (Rigid is not { } body)
         {
             velocity += impulse / mass;
@@ -179,6 +182,8 @@ public sealed partial class Body : Component
         if (way.LengthSquared() < 1e-8f) way = Vector3.UnitY;
         Push(Vector3.Normalize(way) * force * strength);
     }
+
+    static float Within(float value, float least, float most) => value >= least ? MathF.Min(value, most) : least;
 
     /// <summary>The centre of mass in the world.</summary>
     Vector3 Middle => Rigid is { } body ? body.Position.ToNumerics() : Transform.Position;

@@ -24,14 +24,11 @@ public abstract class Collider : Component
         set
         {
             if (trigger == value) return;
-            if (proxy is null)
-            {
-                trigger = value;
-                return;
-            }
-            Colliders.Remove(this);
             trigger = value;
-            Colliders.Add(this);
+            if (proxy is null) return;
+            Colliders.Remove(this);
+            // Those who hear that it has gone may have switched it off, or off and on again.
+            if (Running && proxy is null) Colliders.Add(this);
         }
     }
 
@@ -65,6 +62,9 @@ public abstract class Collider : Component
             return worldBounds;
         }
     }
+
+    /// <summary>It has a shape, and that stands somewhere.</summary>
+    internal bool IsPossible => Bounds is var box && Geometry.IsPossible(box.Min) && Geometry.IsPossible(box.Max);
 
     /// <summary>The nearest point of the collider; a point inside is its own answer.</summary>
     public Vector3 ClosestPoint(Vector3 point)

@@ -44,8 +44,10 @@ static class Colliders
         collider.proxy = null;
         Unlink(collider);
         Bodies.Refit(collider);
-        Bodies.End(collider);
         Triggers.Remove(collider);
+        // Last, because whoever hears of it may switch the collider on again.
+        Bodies.End(collider);
+        Triggers.End(collider);
     }
 
     static void Unlink(Collider collider)

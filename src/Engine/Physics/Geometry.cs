@@ -6,6 +6,13 @@ namespace Vantor.Engine;
 static class Geometry
 {
     const float Tiny = 1e-12f;
+    const float Farthest = 1e6f;
+
+    /// <summary>
+    /// A point or a speed that the simulation can work with. What was divided by nothing somewhere in a game is none, and a single
+    /// such number would spoil the simulation for every body.
+    /// </summary>
+    public static bool IsPossible(Vector3 value) => value.LengthSquared() < Farthest * Farthest;
 
     /// <summary>How far along the segment, 0 to 1, the nearest point lies.</summary>
     public static float Along(Vector3 point, Vector3 a, Vector3 b)

@@ -9,11 +9,8 @@ static class Triggers
 
     public static void Add(Collider collider) => volumes.Add(collider);
 
-    public static void Remove(Collider collider)
-    {
-        volumes.Remove(collider);
-        touches.End(collider);
-    }
+    public static void Remove(Collider collider) => volumes.Remove(collider);
+    public static void End(Collider collider) => touches.End(collider);
 
     public static void Tell()
     {

@@ -94,8 +94,8 @@ public sealed class Transform(SceneObject owner)
 
     public Vector3 PointToLocal(Vector3 point)
     {
-        // An object scaled to nothing has no inverse; its own origin is the best answer there is.
-        return Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
+        // An object scaled to nothing has no inverse, though rounding may find one; its own origin is the best answer there is.
+        return Scale is { X: not 0, Y: not 0, Z: not 0 } && Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
     }
 
     /// <summary>Turns the forward axis towards a point, with the world's up.</summary>

@@ -30,6 +30,48 @@ public class RobustnessTests
         Assert.False(Physics.Ray(default, Vector3.Zero, out _));
     }
 
+    /// <summary>Whatever a game divides by nothing: the body beside it falls and lies as ever, and so does the odd one once it is well again.</summary>
+    [Fact]
+    public void An_impossible_body_spoils_nothing_for_others()
+    {
+        var (none, endless) = (new Vector3(float.NaN), new Vector3(float.PositiveInfinity, 0, 0));
+        var mishaps = new Action<Body>[]
+        {
+            body => body.Transform.Position = none,
+            body => body.Transform.Position = new Vector3(1e30f),
+            body => body.Transform.LocalRotation = default,
+            body => body.Transform.LocalScale = default,
+            body => (body.Transform.Parent!.LocalAngles, body.Transform.Parent.LocalScale) = (new Vector3(10, 20, 30), new Vector3(0, 1, 1)),
+            body => (body.Velocity, body.AngularVelocity) = (none, endless),
+            body => body.Impulse(Vector3.UnitX, none),
+            body => (body.Mass, body.Friction, body.Bounce, body.Damping) = (float.NaN, float.NaN, float.NaN, float.NaN),
+            body => body.CenterOfMass = none,
+            body => body.Object.Get<BoxCollider>()!.Size = endless,
+            body => body.Object.Get<BoxCollider>()!.Center = none,
+        };
+        foreach (var (number, mishap) in mishaps.Index())
+        {
+            Runtime.Start(headless: true);
+            new Blocks().Floor(-5, 5).Place();
+            var (odd, crate) = (new Body(), new Body());
+            Scenes.Add(new SceneObject("parent") { Parts = { new SceneObject("odd") { Transform = { LocalPosition = new Vector3(-3, 2, 0) }, Parts = { new BoxCollider(), odd } } } });
+            Scenes.Add(new SceneObject("crate") { Transform = { LocalPosition = new Vector3(2, 3, 2) }, Parts = { new BoxCollider(), crate } });
+            for (var i = 0; i < 150; i++)
+            {
+                if (i == 5) mishap(odd);
+                Runtime.Frame(0.02f);
+            }
+            Assert.True(crate.Transform.Position.Y is > 0.95f and < 1.05f, $"mishap {number}: the crate is at {crate.Transform.Position}");
+
+            (odd.Transform.Parent!.LocalScale, odd.Transform.LocalScale, odd.Transform.LocalRotation) = (Vector3.One, Vector3.One, Quaternion.Identity);
+            (odd.Object.Get<BoxCollider>()!.Size, odd.Object.Get<BoxCollider>()!.Center) = (Vector3.One, default);
+            odd.Transform.Position = new Vector3(-2, 3, 2);
+            odd.WakeUp();
+            for (var i = 0; i < 150; i++) Runtime.Frame(0.02f);
+            Assert.True(odd.Transform.Position.Y is > 0.95f and < 1.05f, $"mishap {number}: the odd one is at {odd.Transform.Position}");
+        }
+    }
+
     [Fact]
     public void What_falls_out_of_the_world_stops_falling()
     {

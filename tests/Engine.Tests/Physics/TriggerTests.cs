@@ -74,6 +74,25 @@ public class TriggerTests
         Assert.Empty(Frame());
     }
 
+    sealed class Closer : Component
+    {
+        protected override void OnTriggerExit(Collider other) => other.Enabled = false;
+    }
+
+    /// <summary>The zone becomes solid, and who was in it hears that he has left.</summary>
+    [Fact]
+    public void A_collider_may_be_switched_off_by_those_who_hear_of_its_change()
+    {
+        var zone = Place("zone", default, new BoxCollider { Trigger = true }).Get<Collider>()!;
+        Place("figure", default, new CharacterController(), new Closer());
+        Frame();
+        zone.Trigger = false;
+        Assert.False(Physics.Ray(new Vector3(0, 5, 0), -Vector3.UnitY, out var hit) && hit.Collider == zone, "it is off and still hit");
+        zone.Enabled = true;
+        Assert.True(zone.Ray(new Vector3(0, 5, 0), -Vector3.UnitY, out _));
+        Frame();
+    }
+
     [Fact]
     public void Still_things_hit_zones_and_ones_own_parts_set_off_nothing()
     {
