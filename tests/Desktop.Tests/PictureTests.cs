@@ -106,6 +106,17 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Assert.DoesNotContain(inside, pixel => pixel.B > 20);
     }
 
+    /// <summary>Triangles without corners, and a line around them; beside them stands a box that is well.</summary>
+    [Fact]
+    public void A_broken_mesh_costs_only_itself()
+    {
+        var broken = AddBox(new Vector3(0, 0, 4)).Get<MeshRenderer>()!;
+        broken.Outline = Color.Green;
+        broken.Mesh!.Triangles = [.. broken.Mesh.Triangles, 0, 1, 5000];
+        AddBox(new Vector3(0, 0, 6));
+        Assert.True(IsRed(Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 30), 0.5f, 0.5f));
+    }
+
     /// <summary>A frame of the proving ground, drawn, with its sparks, trail, crates and figure at work.</summary>
     [Fact]
     public void A_quiet_frame_allocates_nothing()

@@ -118,6 +118,17 @@ public class SoundTests
         Assert.InRange(Loudness(mixer).Left, 0.9f, 1f);
     }
 
+    /// <summary>Where somebody stands is no number for a moment: he is silent, and everything else is heard.</summary>
+    [Fact]
+    public void An_impossible_sound_silences_no_other()
+    {
+        var mixer = new Mixer { Hall = 1 };
+        mixer.Add(new Voice(Clip(1), true, 0) { Left = float.NaN, Right = float.PositiveInfinity });
+        mixer.Add(new Voice(Clip(1), true, 0) { Left = 1, Right = 1 });
+        Loudness(mixer);
+        Assert.InRange(Loudness(mixer).Left, 0.4f, 1f);
+    }
+
     [Fact]
     public void A_hall_answers_after_the_sound_has_ended_and_falls_silent()
     {

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>Plays a clip from where its object stands, or everywhere alike if it has no place.</summary>
 public sealed class SoundSource : Component
 {
-    const float LowestPitch = 0.01f;
+    const float LowestPitch = 0.01f, HighestPitch = 100;
 
     [Fresh] Voice? voice;
 
@@ -74,7 +74,7 @@ public sealed class SoundSource : Component
             if (Passing) Object.Destroy();
             return false;
         }
-        voice.Pitch = MathF.Max(LowestPitch, Pitch);
+        voice.Pitch = Pitch > LowestPitch ? MathF.Min(Pitch, HighestPitch) : LowestPitch;
         (voice.Left, voice.Right) = Hear(listener);
         return true;
     }

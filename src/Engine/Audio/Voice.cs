@@ -52,7 +52,8 @@ sealed class Voice(SoundClip clip, bool loop, float delay)
 
     double Step(int rate) => Paused ? 0 : at < 0 ? (double)clip.Rate / rate : (double)clip.Rate * Pitch / rate;
 
-    float Goal(float volume) => Paused || Stopped ? 0 : volume;
+    /// <summary>A loudness that is no number would silence everything else for good.</summary>
+    float Goal(float volume) => Paused || Stopped || !float.IsFinite(volume) ? 0 : volume;
 
     void MoveOn(double step)
     {

@@ -57,10 +57,12 @@ sealed class TriangleTree : IAsset
 
     static Triangle[] Read(Mesh mesh)
     {
-        var (vertices, indexes) = (mesh.Vertices, mesh.Triangles);
+        if (!mesh.IsWhole) return [];
+        var vertices = mesh.Vertices;
+        var indexes = mesh.UsedTriangles;
         var found = new Triangle[indexes.Length / 3];
         var count = 0;
-        for (var i = 0; i + 2 < indexes.Length; i += 3)
+        for (var i = 0; i < indexes.Length; i += 3)
         {
             var triangle = new Triangle(vertices[indexes[i]], vertices[indexes[i + 1]], vertices[indexes[i + 2]]);
             if (!triangle.Flat) found[count++] = triangle;

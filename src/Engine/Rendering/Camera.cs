@@ -29,17 +29,19 @@ public sealed class Camera : Component
     /// <summary>It draws where a widget of the screens lies, in its turn.</summary>
     internal bool OnStage { get; set; }
 
-    /// <summary>The camera with the highest depth that draws the world.</summary>
+    /// <summary>The one that draws the world into most of the window, and of several such the one above the others.</summary>
     public static Camera? Main
     {
         get
         {
             Camera? main = null;
             foreach (var camera in running)
-                if (!camera.OnStage && (camera.Mask & 1 << Layers.Default) != 0 && (main is null || camera.Depth >= main.Depth)) main = camera;
+                if (!camera.OnStage && (camera.Mask & 1 << Layers.Default) != 0 && (main is null || camera.Rank.CompareTo(main.Rank) >= 0)) main = camera;
             return main;
         }
     }
+
+    (float Size, float Depth) Rank => (Viewport.Width * Viewport.Height, Depth);
 
     /// <summary>In the order in which they draw.</summary>
     internal static List<Camera> InOrder()

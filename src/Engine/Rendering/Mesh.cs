@@ -12,6 +12,8 @@ public sealed class Mesh : IAsset
     Vector2[] uvs = [];
     Color32[] colors = [];
     int[] triangles = [];
+    bool whole;
+    int checkedVersion = -1;
 
     public string Name { get; set; } = "";
     public Vector3[] Vertices { get => vertices; set { vertices = value; ShapeVersion++; } }
@@ -23,6 +25,31 @@ public sealed class Mesh : IAsset
 
     public int[] Triangles { get => triangles; set { triangles = value; ShapeVersion++; } }
     public Bounds Bounds { get; private set; } = Bounds.None;
+
+    /// <summary>Whole triangles, without the tail of zeros that a reused buffer has behind them.</summary>
+    internal ReadOnlySpan<int> UsedTriangles
+    {
+        get
+        {
+            var end = triangles.Length - triangles.Length % 3;
+            while (end > 0 && triangles[end - 1] == 0 && triangles[end - 2] == 0 && triangles[end - 3] == 0) end -= 3;
+            return triangles.AsSpan(0, end);
+        }
+    }
+
+    /// <summary>False if a triangle points beyond the vertices; such a mesh is neither drawn nor hit.</summary>
+    internal bool IsWhole
+    {
+        get
+        {
+            if (checkedVersion == ShapeVersion) return whole;
+            checkedVersion = ShapeVersion;
+            whole = true;
+            foreach (var index in UsedTriangles) whole &= (uint)index < (uint)vertices.Length;
+            if (!whole) Log.Error($"The mesh \"{Name}\" is left out: it has triangles without corners.");
+            return whole;
+        }
+    }
 
     internal int ShapeVersion { get; private set; }
     internal int ColorVersion { get; private set; }
@@ -40,7 +67,7 @@ public sealed class Mesh : IAsset
     {
         var bounds = Bounds.None;
         foreach (var index in triangles)
-            if (index < vertices.Length) bounds = bounds.With(vertices[index]);
+            if ((uint)index < (uint)vertices.Length) bounds = bounds.With(vertices[index]);
         Bounds = bounds;
     }
 

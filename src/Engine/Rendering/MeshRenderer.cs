@@ -17,12 +17,12 @@ public sealed class MeshRenderer : Component
     /// <summary>A line in this colour around the shape, whatever its material.</summary>
     public Color? Outline { get; set; }
 
-    /// <summary>The box around it in the world; nothing if it has no mesh.</summary>
+    /// <summary>The box around it in the world; nothing if it has no mesh, or a broken one.</summary>
     public Bounds WorldBounds
     {
         get
         {
-            if (Mesh is null) return Bounds.None;
+            if (Mesh is not { IsWhole: true }) return Bounds.None;
             if (boundsOf == Mesh && boundsAt == Transform.Version && shapeAt == Mesh.ShapeVersion) return worldBounds;
             if (Mesh.Bounds.Empty) Mesh.RecalculateBounds();
             (boundsOf, boundsAt, shapeAt) = (Mesh, Transform.Version, Mesh.ShapeVersion);

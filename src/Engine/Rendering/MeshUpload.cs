@@ -51,18 +51,12 @@ sealed class MeshUpload
         Drop();
         shapeVersion = mesh.ShapeVersion;
         colorVersion = -1;
-        var triangles = Used(mesh.Triangles);
+        var triangles = mesh.UsedTriangles;
         count = triangles.Length;
         if (count == 0) return;
 
         var vertices = 0;
         foreach (var index in triangles) vertices = Math.Max(vertices, index + 1);
-        if (vertices > mesh.Vertices.Length)
-        {
-            Log.Error($"The mesh \"{mesh.Name}\" is not drawn: it has triangles without corners.");
-            count = 0;
-            return;
-        }
         expanded = vertices > MostIndexed ? triangles.ToArray() : null;
         corners = expanded?.Length ?? vertices;
         var shapes = new Corner[corners];
@@ -100,14 +94,6 @@ sealed class MeshUpload
             all[i] = vertex < given.Length ? given[vertex] : new Color32(255, 255, 255);
         }
         fixed (Color32* data = all) Rlgl.UpdateVertexBuffer(colors, data, corners * sizeof(Color32), 0);
-    }
-
-    /// <summary>Without the tail of zeros that a reused buffer has behind its triangles.</summary>
-    static ReadOnlySpan<int> Used(int[] triangles)
-    {
-        var end = triangles.Length - triangles.Length % 3;
-        while (end > 0 && triangles[end - 1] == 0 && triangles[end - 2] == 0 && triangles[end - 3] == 0) end -= 3;
-        return triangles.AsSpan(0, end);
     }
 
     static Corner CornerOf(Mesh mesh, int vertex)

@@ -63,8 +63,8 @@ public sealed class ParticleEmitter : QuadRenderer
     public void Emit(int count)
     {
         var most = Screen.Quality == 0 ? Most / 2 : Most;
-        particles ??= new Particle[Math.Max(1, Most)];
-        for (; count > 0 && Count < most && Count < particles.Length; count--) particles[Count++] = Born();
+        if (particles is null || particles.Length < Most) Array.Resize(ref particles, Most);
+        for (; count > 0 && Count < most; count--) particles[Count++] = Born();
     }
 
     /// <summary>Leaves its parent, lets the last particles die, and goes.</summary>
@@ -146,8 +146,10 @@ public sealed class ParticleEmitter : QuadRenderer
         owed -= whole;
         Emit(whole);
         if (round < Duration) return;
-        if (Loop) Play();
-        else Playing = false;
+        Playing = Loop;
+        if (!Loop) return;
+        round = 0;
+        Emit(Burst);
     }
 
     internal override Bounds WorldBounds

@@ -8,7 +8,7 @@ public sealed class Texture(int width, int height, Color32[] pixels) : IAsset
     public int Height { get; } = height;
 
     /// <summary>Call <see cref="Changed"/> after writing into it.</summary>
-    public Color32[] Pixels { get; } = pixels;
+    public Color32[] Pixels { get; } = pixels.Length == width * height ? pixels : throw new ArgumentException($"{width} x {height} are not {pixels.Length} pixels.");
 
     /// <summary>Blurs between pixels instead of keeping them sharp.</summary>
     public bool Smooth { get; set; }

@@ -129,6 +129,17 @@ public class QueryTests
         Assert.False(Physics.Ray(new Vector3(0, 3, 0), -Vector3.UnitY, out _));
     }
 
+    [Theory]
+    [InlineData(900)]
+    [InlineData(-900)]
+    public void A_mesh_with_triangles_without_corners_is_not_hit(int corner)
+    {
+        var ground = new Blocks().Floor(-2, 2).Mesh();
+        ground.Triangles = [.. ground.Triangles, 0, 1, corner];
+        Place(new MeshCollider { Mesh = ground }, default);
+        Assert.False(Physics.Ray(new Vector3(0, 3, 0), -Vector3.UnitY, out _));
+    }
+
     [Fact]
     public void No_ray_slips_through_a_seam()
     {
