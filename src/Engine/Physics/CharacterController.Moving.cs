@@ -45,12 +45,10 @@ public sealed partial class CharacterController
         LookAround(displacement);
     }
 
-    /// <summary>Fetches everything that can be touched on a way and one after it.</summary>
+    /// <summary>Fetches everything that can be touched on a way and one after it, wherever slopes and walls turn them.</summary>
     void LookAround(Vector3 way, Vector3 further = default)
     {
-        var box = new Bounds(low, high).Grown(girth + StepSlack);
-        var there = new Bounds(box.Min + way, box.Max + way);
-        box = box.With(there).With(new Bounds(there.Min + further, there.Max + further));
+        var box = new Bounds(low, high).Grown(girth + StepSlack + way.Length() + further.Length());
         surroundings.Fetch(this, new Bounds(box.Min - new Vector3(0, StepOffset, 0), box.Max + new Vector3(0, StepOffset, 0)));
     }
 

@@ -140,6 +140,17 @@ public class WalkingTests
         Assert.Equal(0.5f, Feet.Y, 0.01f);
     }
 
+    /// <summary>At ten frames a second one fall is long: the edge of the right block turns it, and the left one is in the way.</summary>
+    [Fact]
+    public void Slips_off_an_edge_but_not_into_the_next_block()
+    {
+        new Blocks().Floor(-3, 3).Add(0, 1, 0, 0.5f).Add(2, 1, 0).Place();
+        Stand(new Vector3(1, 9, 0));
+        walker.Transform.Position = new Vector3(1, 1.25f, 0);
+        walker.Move(new Vector3(0.5f, -0.9f, 0));
+        Assert.True(Feet.Y > 0.9f || Feet.X > 0.5f + 0.39f, $"inside the block at {Feet}");
+    }
+
     [Theory]
     [InlineData(40, true)]
     [InlineData(49, true)]
