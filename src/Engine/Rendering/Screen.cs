@@ -8,12 +8,12 @@ public static class Screen
     static readonly (int Width, int Height)[] usual = [(800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1080), (2560, 1440), (3840, 2160)];
 
     const string QualityKey = "quality";
-    const int Finest = 2;
+    const int Finest = 2, UsualWidth = 1280, UsualHeight = 720;
 
     static bool fullScreen;
 
-    public static int Width { get; private set; } = 1280;
-    public static int Height { get; private set; } = 720;
+    public static int Width { get; private set; } = UsualWidth;
+    public static int Height { get; private set; } = UsualHeight;
 
     public static bool FullScreen
     {
@@ -58,6 +58,13 @@ public static class Screen
     {
         if (Runtime.Headless) Resize(width, height);
         else Raylib.SetWindowSize(width, height);
+    }
+
+    /// <summary>Nothing of an earlier run in this process stays; only a window keeps its size.</summary>
+    internal static void Begin()
+    {
+        Tint = Color.Clear;
+        if (Runtime.Headless) (Width, Height) = (UsualWidth, UsualHeight);
     }
 
     /// <summary>Takes note of the size that the window has.</summary>

@@ -31,6 +31,7 @@ public static class Runtime
         Quit = false;
         physicsDue = 0;
         Time.Reset();
+        Screen.Begin();
         Prefs.Open(profileFolder);
     }
 

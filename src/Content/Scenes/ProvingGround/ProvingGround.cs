@@ -9,7 +9,7 @@ namespace Vantor.Content;
 /// </summary>
 public static class ProvingGround
 {
-    static readonly Color earth = Color.Hex(0x8A5F3F), turf = Color.Hex(0x6BAF45), stone = Color.Hex(0x8A919A), sand = Color.Hex(0xE2D3BA), wood = Color.Hex(0xC68E52);
+    static readonly Color earth = Color.Hex(0x8A5F3F), turf = Color.Hex(0x6BAF45), stone = Color.Hex(0x8A919A), sand = Color.Hex(0xE2D3BA), wood = Color.Hex(0xD29A5D), boards = Color.Hex(0xA9743F);
 
     public static SceneObject Build()
     {
@@ -21,6 +21,7 @@ public static class ProvingGround
                 new SceneObject("weather") { Parts = { new Weather() } },
                 figure,
                 Eye(figure),
+                FrameOfTheSide(),
                 EyeFromTheSide(figure),
                 Ground(),
                 HalfSteps(),
@@ -71,7 +72,13 @@ public static class ProvingGround
 
     static SceneObject EyeFromTheSide(SceneObject figure) => new("second camera")
     {
-        Parts = { new Camera { Depth = 1, FieldOfView = 35, Viewport = new Rect(0.72f, 0.66f, 0.26f, 0.3f) }, new EyeAbove { Target = figure, Height = 1.6f, Distance = 5 } },
+        Parts = { new Camera { Depth = 2, FieldOfView = 35, Viewport = new Rect(0.72f, 0.66f, 0.26f, 0.3f) }, new EyeAbove { Target = figure, Height = 1.6f, Distance = 5 } },
+    };
+
+    /// <summary>A camera that sees nothing leaves its background: the edge around the second picture.</summary>
+    static SceneObject FrameOfTheSide() => new("frame")
+    {
+        Parts = { new Camera { Depth = 1, Mask = 0, Clear = ClearMode.Color, Background = Color.Hex(0x1B2430), Viewport = new Rect(0.717f, 0.655f, 0.266f, 0.31f) } },
     };
 
     // ---- things to walk on and into ----
@@ -102,9 +109,26 @@ public static class ProvingGround
         for (var i = 0; i < 6; i++)
             crates.Add(At(new Vector3(3 + i % 2 * 1.1f, 0.6f + i / 2 * 1.5f, 4 + i % 2 * 0.3f), new SceneObject("crate")
             {
-                Parts = { Box(new Vector3(0.9f), wood), new BoxCollider { Size = new Vector3(0.9f) }, new Body { Mass = 20 } },
+                Parts = { Crate(0.9f), new BoxCollider { Size = new Vector3(0.9f) }, new Body { Mass = 20 } },
             }));
         return crates;
+    }
+
+    /// <summary>Boards in a frame of beams, so that one crate on another is seen as two.</summary>
+    static MeshRenderer Crate(float size)
+    {
+        const float beam = 0.1f;
+        var shape = new BoxMesh();
+        shape.Add(Vector3.Zero, new Vector3(size - beam / 2), boards);
+        var (edge, length) = ((size - beam) / 2, size - 2 * beam);
+        for (var i = 0; i < 4; i++)
+        {
+            var (a, b) = (i % 2 == 0 ? edge : -edge, i < 2 ? edge : -edge);
+            shape.Add(new Vector3(a, 0, b), new Vector3(beam, size, beam), wood);
+            shape.Add(new Vector3(0, a, b), new Vector3(length, beam, beam), wood);
+            shape.Add(new Vector3(a, b, 0), new Vector3(beam, beam, length), wood);
+        }
+        return shape.Renderer();
     }
 
     static SceneObject Slab() => At(new Vector3(7, 0.15f, -3), new SceneObject("slab")
