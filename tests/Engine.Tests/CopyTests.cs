@@ -18,6 +18,9 @@ public class CopyTests
         public Holder(Base? hidden = null) => this.hidden = hidden;
         public Base? Hidden => hidden;
         public object? Any;
+        public int[] Numbers = [];
+        public Dictionary<string, int> Names = [];
+        public HashSet<int> Marks = [];
         public Pair Struct;
         public Pair? Maybe;
         public event Action? Heard;
@@ -118,6 +121,27 @@ public class CopyTests
     {
         var (_, copy, copiedChild) = CopyWith((holder, child) => holder.Any = new Dictionary<Base, int> { [child] = 7 });
         Assert.Equal(7, ((Dictionary<Base, int>)copy.Any!)[copiedChild]);
+    }
+
+    /// <summary>What copy and original write from then on, each keeps to himself.</summary>
+    [Fact]
+    public void Collections_of_plain_values_part_from_their_original()
+    {
+        var (numbers, names, marks) = (new[] { 1, 2 }, new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 }, new HashSet<int> { 1, 2 });
+        var (_, copy, _) = CopyWith((holder, _) => (holder.Numbers, holder.Names, holder.Marks) = (numbers, names, marks));
+        copy.Numbers[0] = 7;
+        Assert.Equal([1, 2], numbers);
+        for (var i = 0; i < 100; i++)
+        {
+            names[$"old {i}"] = i;
+            copy.Names[$"new {i}"] = i;
+            marks.Add(-i);
+            copy.Marks.Add(i);
+        }
+        Assert.Equal(102, names.Count(pair => names[pair.Key] == pair.Value));
+        Assert.Equal(102, copy.Names.Count(pair => copy.Names[pair.Key] == pair.Value));
+        Assert.DoesNotContain(50, marks);
+        Assert.Contains(50, copy.Marks);
     }
 
     [Fact]

@@ -87,6 +87,7 @@ sealed class CopyPlan
     static bool MayMatter(Type type)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type.IsByRefLike) return false;
+        if (type.IsArray) return true;
         if (type.IsValueType) return FieldsOf(type).Length > 0;
         return IsUnderWay(type) || !type.IsSealed || !IsShared(type);
     }
