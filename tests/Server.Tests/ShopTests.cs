@@ -95,6 +95,19 @@ public class ShopTests
         Assert.Equal((true, 980), (done, money));
     }
 
+    /// <summary>The game counts the seconds that are left of it.</summary>
+    [Fact]
+    public async Task A_special_item_for_good_has_a_far_end()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        var far = server.Clock.Seconds + 5L * 365 * 24 * 60 * 60;
+        Assert.InRange(long.Parse((await player.Buy(BuySpecItem, ("specitemnum", "0"), ("tarif", "2"))).Held[0]), far, int.MaxValue);
+        Assert.InRange(long.Parse((string)(await player.SignIn())["r"]![19]!), far, int.MaxValue);
+        Assert.False((await player.Buy(BuySpecItem, ("specitemnum", "0"), ("tarif", "0"))).Done);
+    }
+
     [Fact]
     public async Task A_ticket_costs_keys()
     {

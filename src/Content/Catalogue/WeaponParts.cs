@@ -9,11 +9,11 @@ static class WeaponParts
         var group = row.Name<WeaponUpgradeGroup>("group");
         WSkinDescObj part = group switch
         {
-            WeaponUpgradeGroup.pricel => new PricelUpgObj { type = (WeaponUpgradeItemPricel)row.Int("number") },
-            WeaponUpgradeGroup.dulo => new DuloUpgObj { type = (WeaponUpgradeItemDulo)(row.Int("number") - FirstMuzzle) },
-            WeaponUpgradeGroup.light => new LightUpgObj { type = (WeaponUpgradeItemLight)(row.Int("number") - FirstLight) },
-            WeaponUpgradeGroup.ammo => new AmmoUpgObj { type = (WeaponUpgradeItemAmmo)(row.Int("number") - FirstMagazine) },
-            WeaponUpgradeGroup.dec => new DecUpgObj(),
+            WeaponUpgradeGroup.pricel => new PricelUpgObj { type = row.Name<WeaponUpgradeItemPricel>("sort") },
+            WeaponUpgradeGroup.dulo => new DuloUpgObj { type = row.Name<WeaponUpgradeItemDulo>("sort") },
+            WeaponUpgradeGroup.light => new LightUpgObj { type = row.Name<WeaponUpgradeItemLight>("sort") },
+            WeaponUpgradeGroup.ammo => new AmmoUpgObj { type = row.Name<WeaponUpgradeItemAmmo>("sort") },
+            WeaponUpgradeGroup.dec => new DecUpgObj { type = row.Name<WeaponUpgradeItemDec>("sort") },
             _ => new WSkinDescObj(),
         };
         var weapon = row.Int("weapon");
@@ -25,7 +25,4 @@ static class WeaponParts
         else part.go = new GORef(row["icon"]);
         return part;
     }
-
-    // The modules of each kind stand together at the head of the table.
-    const int FirstMuzzle = 4, FirstLight = 7, FirstMagazine = 9;
 }

@@ -17,9 +17,11 @@ partial class GameParamsScript
     /// <summary>The row in use itself, not a copy.</summary>
     public FastInventar[] fastInventar => fastInventarABC[fastInventarSet];
 
-    /// <summary>As the server keeps them: "%", the row in use, then two characters for each slot.</summary>
-    public string QuickSlotText => "%" + ServerScript.GetServerCode(fastInventarSet, 0) + string.Concat(
-        fastInventarABC.SelectMany(set => set.Take(SharedSlots)).Select(slot => ServerScript.GetServerCode(slot.Num & 0xFF | slot.Type << 8 & 0xF00, 2)));
+    public string QuickSlotText => WriteQuickSlots(fastInventarSet, fastInventarABC.SelectMany(set => set.Take(SharedSlots)));
+
+    /// <summary>As the server keeps them: "%", the row in use, then two characters for each slot of the three rows.</summary>
+    public static string WriteQuickSlots(int set, IEnumerable<FastInventar> slots) =>
+        "%" + ServerScript.GetServerCode(set, 1) + string.Concat(slots.Select(slot => ServerScript.GetServerCode(slot.Num & 0xFF | slot.Type << 8 & 0xF00, 2)));
 
     public void SaveFastInventory() => Send(ServerRequestCode.SaveFastInventory,
         new() { ["type"] = $"{fastInventarSet}", ["data"] = QuickSlotText, ["id"] = $"{playerId}" }, Log.Info);

@@ -6,7 +6,7 @@ namespace Vantor.Server;
 /// <summary>Weapons' levels, skins and modules, and the quick slots that hold weapons and items.</summary>
 static class Armoury
 {
-    const int SetupSlots = 8, Sets = 3, SavedSlots = 6;
+    const int SetupSlots = 8, Sets = 3, SavedSlots = GameParamsScript.SharedSlots;
     const int NoPart = -1;
 
     /// <summary>The client reads the level of every weapon anew, whether this one rose or not.</summary>
@@ -74,9 +74,6 @@ static class Armoury
     static readonly string EmptySlots = WriteSlots([]);
 
     /// <summary>Quick slots as the client saves them: the set in use is the first, and begins with these.</summary>
-    public static string WriteSlots(IReadOnlyList<FastInventar> first)
-    {
-        var slots = Enumerable.Range(0, Sets * SavedSlots).Select(slot => slot < Math.Min(first.Count, SavedSlots) ? first[slot] : FastInventar.NONE);
-        return $"%{ServerScript.GetServerCode(0, 1)}{ServerScript.GetServerCode([.. slots.Select(slot => slot.Num | (slot.Type << 8) & 0xF00)], 2)}";
-    }
+    public static string WriteSlots(IEnumerable<FastInventar> first) =>
+        GameParamsScript.WriteQuickSlots(0, first.Take(SavedSlots).Concat(Enumerable.Repeat(FastInventar.NONE, Sets * SavedSlots)).Take(Sets * SavedSlots));
 }
