@@ -73,5 +73,8 @@ public sealed class TaskTests : IDisposable
 
         clock.Now = clock.Now.AddHours(3);
         Assert.NotSame(first, Assert.Single(TaskBox.selectTasks()));
+        Assert.True(first.isCompleted);                  // it rests as it is
+        first.score = 5;
+        Assert.False(first.isCompleted);                 // one of its three parts is not paid
     }
 }

@@ -110,6 +110,9 @@ public sealed class CatalogueRulesTests : IDisposable
         Assert.Equal([242, 2, 0.2f, 30, 35], WeaponUpgrade.getUpgradeData(0, null, (int)WeaponUpgradeGroup.ammo, 1).upgradeValue.Select(value => MathF.Round(value, 3)));
         Assert.Equal(200, WeaponUpgrade.getUpgradeData(0, [-1, -1], -1, -1).upgradeValue[WeaponUpgradeData.Damage]);
 
+        catalogue.weaponParams[0].AccuracyAngle = 0;     // as steady as can be
+        Assert.Equal([200, 100, 5, 15, 30], WeaponUpgrade.getUpgradeValue(0));
+
         profile.weaponsPrice1[0] = 1000;
         profile.upgradePrice[1] = new() { [2] = 90 };
         Assert.Equal([0, 250, 70, 90], new[] { (0, -1), (0, 1), (0, 2), (1, 2) }.Select(part => WeaponUpgrade.getPrice2(part.Item1, part.Item2).price));
@@ -123,6 +126,8 @@ public sealed class CatalogueRulesTests : IDisposable
         Assert.Equal((Color.Black, Color.White), (catalogue.getRareColorByFI(weapon, useSkin: true), catalogue.getRareColorByFI(weapon, useSkin: false)));
         Assert.Equal([-1, 0], WeaponSkins.select(0, onlyAwail: false).Select(skin => skin.id));
         Assert.Equal([-1], WeaponSkins.select(0, onlyAwail: true).Select(skin => skin.id));
+        catalogue.weaponSkins[0].hidden = true;
+        Assert.Equal([-1], WeaponSkins.select(0, onlyAwail: false).Select(skin => skin.id));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Vantor.Engine;
 
 namespace Vantor.Game.Tests;
@@ -29,6 +30,11 @@ public sealed class ProfileTests : IDisposable
         worn[0].skin = 1;
         Assert.Equal(1, Profile.playerSkin);
         Assert.Equal((1, 0), (PlayerChars.ValidateCharSkin(0, 1), PlayerChars.ValidateCharSkin(0, 9)));
+
+        Profile.playerSkins[1] = 1;                      // of two pieces
+        Assert.Equal([true, false], game.Catalogue.skins.Select(skin => skin.hasItem));
+        PlayerChars.parse(JsonNode.Parse("""[{"char":0,"curskin":"1","curclothes":"3;;7","level":99},{"char":50,"curskin":1,"curclothes":"","level":1}]"""));
+        Assert.Equal(("3;0;7;-1;-1;-1;-1;-1", 1), (Profile.playerClothesStr, Profile.charLevel[0]));
     }
 
     [Theory]
