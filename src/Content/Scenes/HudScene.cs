@@ -21,7 +21,6 @@ public static class HudScene
                     {
                         new TeskUI(), exit,
                         Kit.At("corner", Pivot.TopRight, -84, -32, Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave)))),
-                        Kit.At("foot", Pivot.Bottom, 0, 28, Kit.Text("keys", "ui_walk_keys", 0, 0, Theme.Current.SmallText + 1).Outlined()),
                         Dialogs.Message(),
                     },
                 },

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Game;
 
 namespace Vantor.Content;
@@ -12,6 +13,9 @@ public sealed class WorldVisitor : Component
 {
     public required SceneObject Person { get; init; }
     public required SceneObject Eye { get; init; }
+
+    /// <summary>Tells which keys work.</summary>
+    public required Label Keys { get; init; }
 
     bool flying;
     int place;
@@ -27,7 +31,11 @@ public sealed class WorldVisitor : Component
         };
         eye.Add(new EyeAbove { Target = figure });
         eye.Add(new FreeCamera { Enabled = false });
-        return new SceneObject("visitor") { Parts = { figure, new WorldVisitor { Person = figure, Eye = eye } } };
+        var keys = Kit.Text("keys", "", 0, 28, Theme.Current.SmallText + 1).Outlined();
+        return new SceneObject("visitor")
+        {
+            Parts = { figure, new WorldVisitor { Person = figure, Eye = eye, Keys = keys.Part<Label>() }, new SceneObject("help") { Parts = { new Panel(), Kit.At("foot", Pivot.Bottom, 0, 0, keys) } } },
+        };
     }
 
     protected override void OnStart()
@@ -38,6 +46,7 @@ public sealed class WorldVisitor : Component
         Eye.Get<EyeAbove>()?.Target = body;
         if (Zolt.GPS is { } profile) Person.SendDown("DressSkin", profile.DressText);
         Person.Add(new WeaponInHand());
+        Keys.Text = Localize.T("ui_walk_keys");
         GoToNextPlace();
     }
 
@@ -45,7 +54,9 @@ public sealed class WorldVisitor : Component
     {
         if (Input.Typing) return;
         if (Input.Pressed(Key.Tab)) Fly(!flying);
-        if (Input.Pressed(Key.N)) GoToNextPlace();
+        if (!Input.Pressed(Key.N)) return;
+        Fly(false);
+        GoToNextPlace();
     }
 
     void Fly(bool on)
@@ -54,6 +65,7 @@ public sealed class WorldVisitor : Component
         Person.Get<Walker>()?.Enabled = !on;
         Eye.Get<EyeAbove>()?.Enabled = !on;
         Eye.Get<FreeCamera>()?.Enabled = on;
+        Keys.Text = Localize.T(on ? "ui_fly_keys" : "ui_walk_keys");
         if (!on) return;
         Eye.Transform.Position += new Vector3(0, 6, -4);
         Eye.Transform.LocalAngles = new Vector3(35, 0, 0);
