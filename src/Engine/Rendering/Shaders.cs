@@ -56,6 +56,9 @@ static class Shaders
             source = place * part.xy + part.zw;
             far = distance(at, eye);
             gl_Position = view * vec4(at, 1.0);
+            // A rim lies a little behind its thing, or it would cover the hollows between the thing's own parts.
+            vec4 behind = view * vec4(at + normalize(at - eye) * grown * 3.0, 1.0);
+            gl_Position.z = behind.z / behind.w * gl_Position.w;
         }
         """;
 
