@@ -5,9 +5,9 @@ namespace Vantor.Content;
 /// <summary>A light that is brightest when it appears and soon goes out, each time anew.</summary>
 public sealed class Flash : Component
 {
+    const float Brightest = 2.5f, Seconds = 0.3f;
+
     public required PointLight Light { get; init; }
-    public float Intensity { get; init; } = 2.5f;
-    public float Seconds { get; init; } = 0.3f;
 
     float age;
 
@@ -16,6 +16,6 @@ public sealed class Flash : Component
     protected override void OnUpdate()
     {
         age += Time.Delta;
-        Light.Intensity = Intensity * MathF.Max(0, 1 - age / Seconds);
+        Light.Intensity = Brightest * MathF.Max(0, 1 - age / Seconds);
     }
 }

@@ -6,8 +6,9 @@ namespace Vantor.Content;
 /// <summary>Moves its object there and back again, resting at both ends.</summary>
 public sealed class Shuttle : Component
 {
-    public Vector3 Way { get; set; }
-    public float Seconds { get; set; } = 8;
+    const float Seconds = 8;
+
+    public required Vector3 Way { get; init; }
 
     Vector3 start;
 

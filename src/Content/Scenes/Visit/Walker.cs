@@ -6,9 +6,7 @@ namespace Vantor.Content;
 /// <summary>Walks a figure with WASD or the arrows and tells its animator how fast; a test figure for scenes without a battle.</summary>
 public sealed class Walker : Component
 {
-    const float Gravity = 15, TurnSpeed = 720;
-
-    public float Speed { get; set; } = 4;
+    const float Speed = 4, Gravity = 15, TurnSpeed = 720;
 
     float falling;
     float heading;
