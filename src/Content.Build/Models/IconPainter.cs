@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Content.Build;
 
-/// <summary>Takes the picture of a model for the shop and the quick slots: lit as in the world, with a dark edge around it.</summary>
+/// <summary>Takes the picture of a model for the shop and the quick slots: in bright light, with a dark edge around it.</summary>
 static class IconPainter
 {
     const int Finer = 4;                 // pixels in each direction that become one
@@ -43,7 +43,7 @@ static class IconPainter
         }
     }
 
-    static Color32 Lit(Color color, Vector3 normal) => (color * (0.72f + 0.42f * Math.Max(0, Vector3.Dot(normal, sun)))).WithAlpha(1);
+    static Color32 Lit(Color color, Vector3 normal) => (color * (0.92f + 0.3f * Math.Max(0, Vector3.Dot(normal, sun)))).WithAlpha(1);
 
     /// <summary>Looks along +z: what has the smaller z hides the rest.</summary>
     static void Fill(Color32[] colors, float[] depths, int side, Vector3 a, Vector3 b, Vector3 c, Color32 color)
