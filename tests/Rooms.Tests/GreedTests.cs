@@ -10,6 +10,12 @@ public class GreedTests
     static readonly Dictionary<string, Func<int, Seat, byte[]>> wishes = new()
     {
         ["a long message"] = (_, _) => Say(Frame.Message, packet => packet.Byte(0).Short(7).Int(0).Text("x").Values([new byte[40_000], new byte[40_000]])),
+        ["arrays within arrays"] = (_, _) => Say(Frame.PlayerProperties, packet =>
+        {
+            packet.Count(1).Text("x");
+            for (var depth = 0; depth < 15_000; depth++) packet.Byte((int)ValueTag.Values).Count(1);
+            packet.Byte((int)ValueTag.None);
+        }),
         ["a long stream"] = (_, seat) => Stream(7, 5000),
         ["properties"] = (i, _) => Say(Frame.PlayerProperties, packet => packet.Table(Enumerable.Range(i * 8000, 8000).Select(key => KeyValuePair.Create(key.ToString(), (object?)true)).ToArray())),
         ["texts that grow"] = (_, _) => Say(Frame.PlayerProperties, packet => packet.Count(1).Count(50_000).Raw(Enumerable.Repeat((byte)0xFF, 50_000).ToArray()).Byte((int)ValueTag.True)),

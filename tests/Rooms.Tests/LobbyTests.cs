@@ -20,14 +20,25 @@ public class LobbyTests : TestWithClients
         Until(() => visitor.Client.Rooms[0] is { Open: false } changed && changed.Properties.ContainsKey("pw"));
         host.Room.Visible = false;
         Until(() => visitor.Client.Rooms.Count == 0);
+        host.Room.Visible = true;
+        Until(() => visitor.Client.Rooms.Count == 1);
         Assert.Empty(stranger.Client.Rooms);
 
+        stranger.Client.JoinOrCreate("room", new RoomOptions());
+        Until(() => stranger.Client.InRoom);
         visitor.Client.FindFriends(["h", "s", "nobody"]);
         visitor.Client.FindFriends(["ignored"]);
         Until(() => visitor.Count(Notice.Friends) == 1);
         Assert.Equal([new FriendInfo("h", true, "room"), new FriendInfo("s", true, null), new FriendInfo("nobody", false, null)], visitor.Client.Friends);
         Assert.InRange(visitor.Client.FriendsAge, 0, 10_000);
         Until(() => visitor.Client.PlayersOnline == 3);
+
+        visitor.Client.JoinOrCreate("elsewhere", new RoomOptions());
+        Until(() => visitor.Client.InRoom);
+        host.Client.Leave();                                    // and his room ends
+        Until(() => host.Client.InLobby);
+        visitor.Client.Leave();
+        Until(() => visitor.Client is { InLobby: true, Rooms.Count: 0 });
     }
 
     [Fact]
@@ -79,6 +90,23 @@ public class LobbyTests : TestWithClients
         Until(() => client.Count(Notice.JoinFailed) == 1);
         client.Client.JoinOrCreate("", new RoomOptions());
         Until(() => client.Count(Notice.CreateFailed) == 1);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void User_ids_are_told_only_where_the_room_publishes_them(bool publish)
+    {
+        Service.Join("1", new RoomOptions { PublishUserIds = publish });
+        Assert.Equal(publish ? "1" : "", Service.Join("2").Client.PlayerByActor(1)?.UserId);
+    }
+
+    [Fact]
+    public void Who_cannot_be_checked_is_refused()
+    {
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { }, Check = _ => throw new IOException("no server") });
+        var client = Service.Knock("1", relay.Port);
+        Until(() => client.Count(Notice.Refused) == 1);
     }
 
     [Fact]

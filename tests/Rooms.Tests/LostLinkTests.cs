@@ -85,18 +85,19 @@ public class LostLinkTests : TestWithClients
         goes.Client.Raise(3, "kept", cache: EventCache.Keep);
         Settle();
         var left = new List<string>();
-        stays.Client.Told += (notice, player) =>
+        stays.Client.Told += (notice, argument) =>
         {
-            if (notice == Notice.PlayerLeft) left.Add($"{player}: {string.Join(' ', stays.Stage.Views.Keys)}");
+            if (notice == Notice.PlayerLeft && argument is Player player) left.Add($"{player}{(player.IsInactive ? " was away" : "")}: {string.Join(' ', stays.Stage.Views.Keys)}");
         };
         leaves.Client.Leave();
+        leaves.Client.Disconnect();              // a farewell that is still on its way gets lost
         Until(() => left.Count == 1);
         var away = Stopwatch.StartNew();
         goes.Client.Disconnect();
         Assert.Equal(LinkState.Disconnected, goes.Client.State);
         Until(() => left.Count == 2);
         Assert.True(away.ElapsedMilliseconds >= timeToLive);
-        Assert.Equal([$"3: 7 {car!.ViewId} {avatar.ViewId}", $"2: 7 {car.ViewId}"], left);
+        Assert.Equal([$"3: 7 {car!.ViewId} {avatar.ViewId}", $"2 was away: 7 {car.ViewId}"], left);
         Assert.Equal(1, goes.Count(Notice.LinkLost));
 
         goes.Told.Clear();
@@ -163,6 +164,12 @@ public class LostLinkTests : TestWithClients
         Until(() => loading.Count(Notice.LinkLost) == 1);
         Assert.Single(loading.Events);
         Assert.False(loading.Client.InRoom);
+
+        other.Client.QueueRunning = false;
+        other.Client.Disconnect();
+        Until(() => other.Count(Notice.LinkLost) == 1);
+        other.Client.Connect(Service.Settings("2"), "1");
+        Until(() => other.Client.InLobby, "for what nobody holds back any more");
     }
 
     [Fact]
@@ -205,12 +212,15 @@ public class LostLinkTests : TestWithClients
         Until(() => away.Client.InLobby);
         Assert.Equal(1, away.Count(Notice.JoinFailed));
 
-        var closing = Service.Connect("3");
-        closing.Told.Clear();
+        var (visitor, player) = (Service.Connect("3"), Service.Join("5"));
         Service.Dispose();
-        Until(() => closing.Count(Notice.LinkLost) == 1);
-        closing.Told.Clear();
-        closing.Client.Connect(Service.Settings("3"), "1");
-        Until(() => closing.Count(Notice.LinkLost) == 1, "for the attempt's end");
+        Until(() => visitor.Count(Notice.LinkLost) == 1 && player.Count(Notice.LinkLost) == 1);
+        visitor.Told.Clear();
+        player.Told.Clear();
+        visitor.Client.Connect(Service.Settings("3"), "1");
+        Assert.True(player.Client.ReconnectAndRejoin());
+        Until(() => visitor.Count(Notice.LinkLost) == 1 && player.Count(Notice.LinkLost) == 1, "for the end of both attempts");
+        Assert.Equal([(Notice.ConnectionFailed, (int)LossCause.Unreachable), (Notice.LinkLost, null)], visitor.Told);
+        Assert.Equal([(Notice.LinkLost, null)], player.Told);
     }
 }

@@ -44,4 +44,16 @@ public class OfflineRoomTests : RoomTests
         client.Client.Update();
         Assert.Equal("next", client.Room.Name);
     }
+
+    [Fact]
+    public void A_listener_that_fails_keeps_nobody_else_from_hearing()
+    {
+        var client = Enter(1)[0];
+        var heard = 0;
+        client.Client.Told += (_, _) => throw new InvalidOperationException("on purpose");
+        client.Client.Told += (_, _) => heard++;
+        client.Client.Leave();
+        client.Client.Update();
+        Assert.Equal(1, heard);
+    }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vantor.Rooms.Tests;
 
 /// <summary>Several clients in one room of a relay.</summary>
@@ -15,8 +13,9 @@ public class RelayRoomTests : RoomTests
         early.Client.Raise(4, "other", cache: EventCache.Keep);
         early.Client.Raise(5, "gone by");
         var late = Service.Join("2");
+        early.Client.Raise(6, "for you", targets: [2, 2]);
         Settle();
-        Assert.Equal(["points", "other"], late.Events.Where(raised => raised.Code < 99).Select(raised => raised.Content));
+        Assert.Equal(["points", "other", "for you"], late.Events.Where(raised => raised.Code < 99).Select(raised => raised.Content));
         early.Client.Raise(3, null, Receivers.All, cache: EventCache.Remove);
         var later = Service.Join("3");
         Settle();
@@ -95,19 +94,26 @@ public class RelayRoomTests : RoomTests
     }
 
     [Fact]
-    public void Streams_rest_while_nothing_changes_and_are_repeated_for_newcomers()
+    public void Streams_rest_while_nothing_changes_but_not_for_long_and_not_for_newcomers()
     {
-        var owner = Service.Join("1");
-        var other = Service.Join("2");
-        var view = owner.Make("avatar");
-        view.State = 5;
-        Until(() => other.Stage.Views.ContainsKey(view.ViewId) && other.Stage[view.ViewId].Streamed.Count > 0);
-        var rest = Stopwatch.StartNew();
-        For(300);
-        Assert.InRange(other.Stage[view.ViewId].Streamed.Count, 1, 2 + rest.Elapsed.TotalSeconds / 2);
-        var late = Service.Join("3");
-        Until(() => late.Stage.Views.ContainsKey(view.ViewId) && late.Stage[view.ViewId].Streamed.Count > 0);
-        Assert.Equal(1, late.Stage[view.ViewId].Streamed[0].Info.Sender?.ActorNumber);
+        var slow = Service.Join("1", pace: 0.01);
+        var quick = Service.Join("2", pace: 10);
+        var other = Service.Join("3");
+        var (still, repeated) = (slow.Make("avatar"), quick.Make("avatar"));
+        Settle();
+        still.State = repeated.State = 5;
+        Until(() => Heard(other, still) > 0 && Heard(other, repeated) > 2);
+        Assert.Equal(1, Heard(other, still));
+
+        var late = Service.Join("4");
+        Until(() => Heard(late, still) > 0);
+        Assert.Equal(1, late.Stage[still.ViewId].Streamed[0].Info.Sender?.ActorNumber);
+        late.Client.Leave(becomeInactive: true);
+        Until(() => late.Client.InLobby);
+        Assert.True(late.Client.ReconnectAndRejoin());
+        Until(() => Heard(late, still) > 0);
+
+        static int Heard(TestClient client, TestView view) => client.Stage.Views.GetValueOrDefault(view.ViewId)?.Streamed.Count ?? 0;
     }
 
     [Fact]
@@ -138,7 +144,7 @@ public class RelayRoomTests : RoomTests
     public void What_several_change_about_the_room_at_once_all_holds()
     {
         var all = Service.Enter(3);
-        all[0].Room.Reserved = ["4", "5"];
+        all[0].Room.Reserved = ["1", "4", "5"];              // 1 has his seat already
         all[1].Room.Open = false;
         all[2].Room.Visible = false;
         Settle();

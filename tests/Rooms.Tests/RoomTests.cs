@@ -24,6 +24,11 @@ public abstract class RoomTests : TestWithClients
         sender.Client.Send(view, "master", Receivers.Master);
         all[0].Client.Send(all[0].Stage[view.ViewId], "owner", Receivers.Owner);
         all[0].Client.Send(all[0].Stage[view.ViewId], "player", sender.Me);
+        sender.Stage.Called = method =>
+        {
+            if (method == "question") sender.Client.Send(view, "answer", Receivers.All);
+        };
+        sender.Client.Send(view, "question", Receivers.All);
         sender.Client.Send(view, "bot", new Player("bot"));
         Assert.Contains("bot", sender.Log.Single());
         Assert.Equal(0, view.Count("ordered"));
@@ -39,6 +44,7 @@ public abstract class RoomTests : TestWithClients
             Assert.Equal(client == all[0] ? 1 : 0, heard.Count("master"));
             Assert.Equal(client == sender ? 1 : 0, heard.Count("owner"));
             Assert.Equal(client == sender ? 1 : 0, heard.Count("player"));
+            Assert.Equal(["question", "answer"], heard.Heard.Select(call => call.Method).Where(method => method is "question" or "answer"));
             var info = heard.Heard.Single(call => call.Method == "all").Info;
             Assert.Equal(sender.Me.ActorNumber, info.Sender?.ActorNumber);
             Assert.Same(heard, info.View);
@@ -76,12 +82,14 @@ public abstract class RoomTests : TestWithClients
         }
     }
 
+    static object?[] Nested(int depth) => depth == 0 ? [] : [Nested(depth - 1)];
+
     [Fact]
     public void What_cannot_travel_is_refused_where_it_is_said()
     {
         var all = Enter(2);
         var view = all[0].Make("avatar");
-        foreach (var unfit in new object[] { float.NaN, new Vector3(0, float.PositiveInfinity, 0), 5u, new string('x', 70_000), new object?[] { new object?[] { double.NaN } } })
+        foreach (var unfit in new object[] { float.NaN, new Vector3(0, float.PositiveInfinity, 0), 5u, new string('x', 70_000), new object?[] { new object?[] { double.NaN } }, Nested(20) })
         {
             var before = all[0].Log.Count;
             all[0].Client.Send(view, "unfit", Receivers.All, unfit);
@@ -162,10 +170,12 @@ public abstract class RoomTests : TestWithClients
             }
         var vehicle = (TestView?)all[0].Client.InstantiateForRoom("car", Vector3.One, Quaternion.Identity, 0, [4]);
         Assert.NotNull(vehicle);
+        all[^1].Stage.Created = view => all[^1].Client.Send(view, "hello", Receivers.All);
         var avatar = all[^1].Make("avatar", 0, 1, "bot");
         Settle();
         foreach (var client in all)
         {
+            Assert.Equal(1, client.Stage[avatar.ViewId].Count("hello"));
             Assert.Equal([7, vehicle.ViewId, avatar.ViewId], client.Stage.Views.Keys.Order());
             Assert.Equal((all[^1].Me.ActorNumber, "avatar", new Vector3(1, 2, 3)), client.Stage[avatar.ViewId].What is { } what ? (what.Creator, what.Template, what.Position) : default);
             Assert.Equal(client == all[0], client.Client.Owns(vehicle.ViewId));
@@ -179,6 +189,7 @@ public abstract class RoomTests : TestWithClients
     {
         var client = Enter(1)[0];
         client.Make("avatar");
+        client.Client.QueueRunning = false;
         client.Client.Leave();
         Assert.False(client.Client.InRoom);
         Assert.Equal([7], client.Stage.Views.Keys);

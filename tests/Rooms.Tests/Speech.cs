@@ -22,6 +22,15 @@ static class Speech
     public static byte[] Keep(byte code, object? content) => Say(Frame.Event, packet => packet
         .Byte(code).Byte((int)EventCache.Keep).Byte((int)Receivers.Others).Count(0).Value(content));
 
+    /// <summary>An object's state as its owner's client streams it.</summary>
+    public static byte[] State(int viewId, int number, int value)
+    {
+        var state = new StateWriter();
+        state.Write(value);
+        state.EndPart();
+        return Say(Frame.Stream, packet => packet.Short(viewId).Short(number).Int(0).Raw(state.Record));
+    }
+
     public static byte[] Stream(int viewId, int length) => Say(Frame.Stream, packet => packet
         .Short(viewId).Short(60_000).Int(5).Raw(new byte[length]));
 }

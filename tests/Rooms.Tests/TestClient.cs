@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Vantor.Rooms.Tests;
@@ -5,9 +6,11 @@ namespace Vantor.Rooms.Tests;
 /// <summary>A client with its stage, and everything that it was told.</summary>
 sealed class TestClient : IDisposable
 {
-    public TestClient(string id)
+    /// <param name="pace">How fast the client's own clock goes. Its packets and streams keep their rate.</param>
+    public TestClient(string id, double pace = 1)
     {
-        Client = new RoomClient(Stage) { SendRate = 200, StreamRate = 20, Log = Log.Add };
+        var watch = Stopwatch.StartNew();
+        Client = new RoomClient(Stage, () => watch.Elapsed.TotalSeconds * pace) { SendRate = (int)(200 / pace), StreamRate = (int)(20 / pace), Log = Log.Add };
         Client.LocalPlayer.Name = id;
         Client.Told += (notice, argument) => Told.Add((notice, argument));
         Client.EventRaised += Events.Add;

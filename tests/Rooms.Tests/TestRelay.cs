@@ -41,26 +41,26 @@ sealed class TestRelay : IDisposable
     public RoomSettings Settings(string id, int? port = null, string token = "secret") =>
         new("127.0.0.1", port ?? Port, new SignIn(id, "uid" + id, token, "1")) { Timeout = timeout };
 
-    public TestClient Knock(string id, int? port = null, string version = "1", string token = "secret")
+    public TestClient Knock(string id, int? port = null, string version = "1", string token = "secret", double pace = 1)
     {
-        var client = new TestClient(id);
+        var client = new TestClient(id, pace);
         test.Clients.Add(client);
         client.Client.Connect(Settings(id, port, token), version);
         Assert.NotEqual(LinkState.Disconnected, client.Client.State);
         return client;
     }
 
-    public TestClient Connect(string id, int? port = null, string version = "1")
+    public TestClient Connect(string id, int? port = null, string version = "1", double pace = 1)
     {
-        var client = Knock(id, port, version);
+        var client = Knock(id, port, version, pace: pace);
         test.Until(() => client.Count(Notice.RoomList) > 0, "for the lobby");
         Assert.Equal([Notice.Connected, Notice.LobbyEntered, Notice.RoomList], client.Told.Select(told => told.Notice).Take(3));
         return client;
     }
 
-    public TestClient Join(string id, RoomOptions? options = null, int? port = null)
+    public TestClient Join(string id, RoomOptions? options = null, int? port = null, double pace = 1)
     {
-        var client = Connect(id, port);
+        var client = Connect(id, port, pace: pace);
         Assert.True(client.Client.JoinOrCreate("room", options ?? usual));
         test.Until(() => client.Client.InRoom, "for the room");
         return client;

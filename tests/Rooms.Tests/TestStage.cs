@@ -11,16 +11,30 @@ sealed class TestStage : IRoomStage
 
     public bool Knows(string template) => template != "unknown";
 
-    public IRoomView Create(RoomObject what) => Views[what.ViewId] = new TestView(what.ViewId, what);
+    /// <summary>What an object does as soon as it stands there.</summary>
+    public Action<TestView>? Created { get; set; }
+
+    /// <summary>What a method does when it is called.</summary>
+    public Action<string>? Called { get; set; }
+
+    public IRoomView Create(RoomObject what)
+    {
+        var view = Views[what.ViewId] = new TestView(what.ViewId, what);
+        Created?.Invoke(view);
+        return view;
+    }
 
     public void Remove(int viewId) => Views.Remove(viewId);
 
     public IRoomView? Find(int viewId) => Views.GetValueOrDefault(viewId);
 
-    public void SetGroup(int viewId, byte group) { }
+    public void SetGroup(int viewId, byte group) => Views.GetValueOrDefault(viewId)?.Group = group;
 
-    public void Receive(IRoomView view, string method, object?[] arguments, MessageInfo info) =>
+    public void Receive(IRoomView view, string method, object?[] arguments, MessageInfo info)
+    {
         ((TestView)view).Heard.Add((method, arguments, info));
+        Called?.Invoke(method);
+    }
 
     public void Read(IRoomView view, StateReader stream, MessageInfo info)
     {

@@ -9,6 +9,8 @@ sealed class TestView(int viewId, RoomObject? what) : IRoomView
     public List<(string Method, object?[] Arguments, MessageInfo Info)> Heard { get; } = [];
     public List<(int Value, MessageInfo Info)> Streamed { get; } = [];
 
+    public byte Group { get; set; } = what?.Group ?? 0;
+
     /// <summary>What its owner streams; none while there is nothing to stream.</summary>
     public int? State { get; set; }
 

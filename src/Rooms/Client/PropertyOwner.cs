@@ -27,11 +27,7 @@ public abstract class PropertyOwner
     /// <summary>Merges the changes into the own copy at once and sends them; none takes a key away.</summary>
     public void Write(PropertyTable changes)
     {
-        if (Client is { } client)
-        {
-            if (!client.Carry(this, changes, out var sent)) return;
-            if (sent) foreach (var key in changes.Keys) underWay[key] = underWay.GetValueOrDefault(key) + 1;
-        }
+        if (Client is { } client && !client.Carry(this, changes)) return;
         foreach (var (key, value) in changes) Store(key, value);
     }
 
@@ -43,13 +39,15 @@ public abstract class PropertyOwner
     /// <summary>Takes another table in place of the present one, without telling anybody.</summary>
     protected internal void Replace(PropertyTable table)
     {
-        ForgetWrites();
+        underWay.Clear();
         own = [];
         foreach (var (key, value) in table) Store(key, value);
     }
 
-    /// <summary>The room they were for is gone, and they will never come back.</summary>
-    internal void ForgetWrites() => underWay.Clear();
+    internal void AwaitReturn(PropertyTable changes)
+    {
+        foreach (var key in changes.Keys) underWay[key] = underWay.GetValueOrDefault(key) + 1;
+    }
 
     /// <summary>A write has come back, or another's has arrived.</summary>
     internal void Arrived(PropertyTable changes, bool ownWrite)

@@ -128,6 +128,5 @@ public sealed partial class RoomClient
     {
         foreach (var viewId in objects.Keys) Remove(viewId);
         streams.Clear();
-        viewIds.Clear();
     }
 }

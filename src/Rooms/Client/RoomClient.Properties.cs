@@ -3,9 +3,8 @@ namespace Vantor.Rooms;
 public sealed partial class RoomClient
 {
     /// <summary>Takes a write on its way; false when it cannot travel, and then it must not count here either.</summary>
-    internal bool Carry(PropertyOwner owner, PropertyTable changes, out bool sent)
+    internal bool Carry(PropertyOwner owner, PropertyTable changes)
     {
-        sent = false;
         if (owner != Room && owner != LocalPlayer)
         {
             Log("Room: only the own player's and the present room's properties can be written.");
@@ -13,9 +12,13 @@ public sealed partial class RoomClient
         }
         var ofRoom = owner == Room;
         if (!Write("a write to properties", ofRoom ? Frame.RoomProperties : Frame.PlayerProperties, packet => packet.Table(changes))) return false;
-        sent = InRoom;
-        if (sent) link?.Send(frame.Written);
-        else foreach (var (key, value) in changes) lateProperties[key] = value;
+        if (InRoom)
+        {
+            link?.Send(frame.Written);
+            owner.AwaitReturn(changes);
+            return true;
+        }
+        foreach (var (key, value) in changes) lateProperties[key] = value;
         return true;
     }
 

@@ -158,7 +158,6 @@ public sealed partial class RoomClient
         lateProperties.Clear();
         players.Clear();
         LocalPlayer.ActorNumber = master = 0;
-        LocalPlayer.ForgetWrites();
     }
 
     // ---- the others ----

@@ -5,7 +5,7 @@ namespace Vantor.Rooms;
 /// <summary>A position in 6 bytes: 8 whole and 8 fraction bits an axis, which covers a world of 255 blocks. What lies outside wraps.</summary>
 public readonly record struct Vector3i
 {
-    public const int Size = 6;
+    internal const int Size = 6;
 
     const float Steps = 256;
 
@@ -18,13 +18,13 @@ public readonly record struct Vector3i
     public static implicit operator Vector3(Vector3i d) => new(d.x / Steps, d.y / Steps, d.z / Steps);
 
     /// <summary>The three low bytes, then the three high ones.</summary>
-    public void Write(Span<byte> six)
+    internal void Write(Span<byte> six)
     {
         (six[0], six[1], six[2]) = ((byte)x, (byte)y, (byte)z);
         (six[3], six[4], six[5]) = ((byte)(x >> 8), (byte)(y >> 8), (byte)(z >> 8));
     }
 
-    public static Vector3i Read(ReadOnlySpan<byte> six) =>
+    internal static Vector3i Read(ReadOnlySpan<byte> six) =>
         new((ushort)(six[3] << 8 | six[0]), (ushort)(six[4] << 8 | six[1]), (ushort)(six[5] << 8 | six[2]));
 
     static ushort Pack(float component) => (ushort)(long)MathF.Floor(component * Steps);
