@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Vantor.Engine.Ui;
 
-/// <summary>Keeps its object at a side or corner of the window, placed when enabled and whenever the window changes its size.</summary>
-public sealed class Anchor : Component
+/// <summary>Keeps its object at a side or corner of the window.</summary>
+public sealed class Anchor : FitsWindow
 {
     public Pivot Side { get; set; } = Pivot.Center;
     public Vector2 Offset { get; set; }
@@ -12,7 +12,7 @@ public sealed class Anchor : Component
     public bool FillsWidth { get; set; }
     public bool FillsHeight { get; set; }
 
-    public void Apply()
+    public override void Apply()
     {
         var area = new Vector2(UiSpace.Width, UiSpace.Height);
         var place = (Side.Part - new Vector2(0.5f)) * area + Offset;
@@ -21,12 +21,4 @@ public sealed class Anchor : Component
         if (FillsWidth) widget.Width = (int)(area.X - 2 * MathF.Abs(Offset.X));
         if (FillsHeight) widget.Height = (int)(area.Y - 2 * MathF.Abs(Offset.Y));
     }
-
-    protected override void OnEnable()
-    {
-        Screen.Resized += Apply;
-        Apply();
-    }
-
-    protected override void OnDisable() => Screen.Resized -= Apply;
 }

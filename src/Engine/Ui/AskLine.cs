@@ -25,14 +25,12 @@ sealed class AskLine : Component
         var line = Kit.Dialog("ask", "", width, 92);
         var field = Kit.Input("input", "", -30, 0, width - 100);
         var done = Kit.IconButton("done", "check", width / 2f - 42, 0, 44, Theme.Current.Go, new Callback(open, nameof(Done)));
-        line.Add(field);
-        line.Add(done);
+        line.Parts.Add([field, done]);
         line.Add(open);
         line.KeepAcrossLoads = true;
-        if (line.Get<Panel>() is { } panel) panel.Depth = AboveAll;
+        line.Part<Panel>().Depth = AboveAll;
         Listener.On(line.Children[0]).Clicked += _ => asked.End(TextRequestState.LostFocus);
-        open.input = field.Get<TextInput>();
-        if (open.input is not { } input) return;
+        var input = open.input = field.Part<TextInput>();
         input.Value = asked.Text;
         input.Changed.Add(() => asked.Text = input.Value);
         input.Submitted.Add(open, nameof(Done));

@@ -10,7 +10,7 @@ partial class Kit
     {
         var button = Pushed(name, x, y, width, height, color, click, depth);
         var caption = Text("text", text, 0, 1, TextSize(height), width: width - 2 * Theme.Space, depth: depth + 1);
-        if (caption.Get<Label>() is { } label) label.Height = height - Theme.Space;      // a long one takes two lines
+        caption.Part<Label>().Height = height - Theme.Space;      // a long one takes two lines
         button.Add(caption);
         return button;
     }

@@ -50,6 +50,13 @@ public static partial class Kit
         });
     }
 
+    /// <summary>A text that can be read before any picture.</summary>
+    public static SceneObject Outlined(this SceneObject text)
+    {
+        text.Part<Label>().Effect = TextEffect.Outline;
+        return text;
+    }
+
     /// <summary>Several lines, broken at a width.</summary>
     public static SceneObject Paragraph(string name, string text, float x, float y, int width, int size = 0, Color? color = null, Pivot pivot = Pivot.TopLeft, int depth = 5) =>
         At(name, x, y).With(new Label

@@ -21,7 +21,7 @@ public sealed class GalleryRows : Component
         var theme = Theme.Current;
         var row = Kit.Box("row", 0, 0, 256, 37, theme.Raised, sprite: "flat");
         row.Add(Kit.Text("place", "", -114, 0, theme.SmallText, theme.Accent, Pivot.Left));
-        row.Add(Kit.Text("name", "", -74, 0, pivot: Pivot.Left, width: 120));
+        row.Add(Kit.Text("name", "", -68, 0, pivot: Pivot.Left, width: 114));
         row.Add(Kit.Text("points", "", 114, 0, theme.SmallText, theme.QuietText, Pivot.Right));
         row.Add(new HitBox());
         row.Add(new Button { Style = theme.QuietButton(theme.Raised) });

@@ -22,7 +22,7 @@ public static partial class GalleryScene
             {
                 var still = Kit.Button(kinds[row].Word, kinds[row].Word, X(column), 156 - row * 42, 64, 36, kinds[row].Color);
                 var look = looks[column];
-                still.Get<Button>()?.Style = new ButtonStyle(look, look, look, look);
+                still.Part<Button>().Style = new ButtonStyle(look, look, look, look);
                 box.Add(still);
             }
         }
@@ -34,7 +34,7 @@ public static partial class GalleryScene
         box.Add(Kit.IconButton("close", "cross", 82, -160, 40, Theme.Danger));
         box.Add(Kit.IconButton("small", "cross", 122, -160, 28));
         var off = Kit.Button("off", "Sold", 99, -206, 74, 40);
-        off.Get<Button>()?.IsEnabled = false;
+        off.Part<Button>().IsEnabled = false;
         box.Add(off);
         return box;
 
@@ -50,7 +50,7 @@ public static partial class GalleryScene
         box.Add(Kit.Check("sound", "Sound", -120, -12, 120, on: true));
         box.Add(Kit.Check("music", "Музыка", 16, -12, 120));
         var off = Kit.Check("off", "Not for guests", -120, -50, 240, on: true);
-        off.Get<Button>()?.IsEnabled = false;
+        off.Part<Button>().IsEnabled = false;
         box.Add(off);
         box.Add(Kit.Text("rare title", "Rarity", -136, -94, Theme.SmallText, Theme.QuietText, Pivot.Left));
         string[] names = ["Standard", "Rare", "Legend", "Secret"];
@@ -91,10 +91,11 @@ public static partial class GalleryScene
         box.Add(Kit.Bar("thin", 0, 54, 272, 6, Theme.Accent, 0.35f));
         box.Add(Kit.Input("name", "Your name", 0, 14, 272));
         var typed = Kit.Input("typed", "", 0, -40, 272);
-        typed.Get<TextInput>()?.Value = "Отто, the fastest of them all and more";
+        typed.Part<TextInput>().Value = "Отто, the fastest of them all and more";
         box.Add(typed);
         var secret = Kit.Input("secret", "Password", 0, -94, 272);
-        if (secret.Get<TextInput>() is { } input) (input.Secret, input.Value) = (true, "sesame");
+        var input = secret.Part<TextInput>();
+        (input.Secret, input.Value) = (true, "sesame");
         box.Add(secret);
         box.Add(Kit.Paragraph("note", "Shift and the arrows mark letters, Ctrl C and Ctrl V copy them.", -136, -128, 272));
         box.Add(Kit.Button("save", "Save", 70, -200, 132, 44, Theme.Accent));

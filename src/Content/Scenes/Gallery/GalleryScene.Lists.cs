@@ -25,7 +25,7 @@ public static partial class GalleryScene
         if (list.Child("view/rows") is { } rows)
         {
             for (var i = 0; i < 9; i++) rows.Add(Item(i));
-            rows.Get<Grid>()?.Reposition();
+            rows.Part<Grid>().Reposition();
         }
         if (list.Child("empty") is { } empty) empty.ActiveSelf = false;
         box.Add(list);
@@ -62,7 +62,7 @@ public static partial class GalleryScene
         var cards = Kit.At("cards", 0, 0);
         cards.Add(new Grid { CellWidth = 116 });
         for (var i = 0; i < 8; i++) cards.Add(Kit.Choice("card " + i, "Day " + (i + 1), $"{(i + 1) * 50} coins", "day", 0, 0, 108, 60, on: i == 1));
-        cards.Get<Grid>()?.Reposition();
+        cards.Part<Grid>().Reposition();
         var view = Kit.View("view", 0, 0, new Rect(-148, -34, 296, 68), new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Get<ScrollBar>() });
         view.Part<Panel>().SoftEdge = new Vector2(12, 0);
         view.Add(cards);

@@ -20,7 +20,8 @@ public static partial class GalleryScene
             y -= size + 14;
         }
         var golden = Kit.Text("gradient", "Double kill!", 0, -64, Theme.HugeText);
-        if (golden.Get<Label>() is { } label) (label.GradientTop, label.GradientBottom) = (Color.Hex(0xFFE08A), Theme.Accent);
+        var letters = golden.Part<Label>();
+        (letters.GradientTop, letters.GradientBottom) = (Color.Hex(0xFFE08A), Theme.Accent);
         box.Add(golden);
         box.Add(Kit.Text("points", "+50 points", 0, -96).Outlined());
         box.Add(Kit.Paragraph("pangram", "The quick brown fox jumps over the lazy dog. 0123456789\nСъешь же ещё этих мягких французских булок, да выпей чаю.", -136, -122, 272, color: Theme.Text));
@@ -33,7 +34,7 @@ public static partial class GalleryScene
         box.Add(Kit.Paragraph("styles", "[b]bold[/b], [i]leaning[/i], [u]underlined[/u], [s]struck[/s] and [b][i][u]all at once[/u][/i][/b]", -136, 190, 272, Theme.NormalText, Theme.Text));
         box.Add(Kit.Paragraph("colors", "[FFB02E]golden[-], [4CC25B]green with [E5544B]red[-] inside[-] and plain again. [ABC] is text, and so is [FF00.", -136, 126, 272, Theme.NormalText, Theme.Text));
         var light = Kit.Paragraph("medium", "The lighter face is for long texts that one reads rather than sees: news, rules, the words of others.", -136, 40, 272, Theme.SmallText, Theme.Text);
-        light.Get<Label>()?.Style = FontStyle.Normal;
+        light.Part<Label>().Style = FontStyle.Normal;
         box.Add(light);
         (string Text, Pivot Pivot)[] ways = [("left", Pivot.Left), ("in the middle", Pivot.Center), ("right", Pivot.Right)];
         for (var i = 0; i < ways.Length; i++) box.Add(Kit.Text(ways[i].Text, ways[i].Text, (i - 1) * 136, -50, Theme.SmallText, Theme.QuietText, ways[i].Pivot));

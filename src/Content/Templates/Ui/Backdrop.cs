@@ -5,7 +5,7 @@ using Vantor.Engine.Ui;
 namespace Vantor.Content;
 
 /// <summary>The picture behind screens that have no world to show; it covers any window without being stretched.</summary>
-public sealed class Backdrop : Component
+public sealed class Backdrop : FitsWindow
 {
     public const string Picture = "Ui/panorama";
 
@@ -16,15 +16,7 @@ public sealed class Backdrop : Component
         return new SceneObject("backdrop") { Parts = { new Panel { Depth = panelDepth }, picture, Kit.Cover("veil", GameTheme.Night.WithAlpha(shade), depth: 1) } };
     }
 
-    protected override void OnEnable()
-    {
-        Screen.Resized += Cover;
-        Cover();
-    }
-
-    protected override void OnDisable() => Screen.Resized -= Cover;
-
-    void Cover()
+    public override void Apply()
     {
         if (Object.Get<Picture>() is not { Texture: { } texture } picture) return;
         var scale = MathF.Max((float)UiSpace.Width / texture.Width, (float)UiSpace.Height / texture.Height);

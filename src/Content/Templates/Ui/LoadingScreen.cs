@@ -46,7 +46,8 @@ public static class LoadingScreen
     public static SceneObject Logo(float x, float y)
     {
         var logo = Kit.Text("logo", "VANTOR", x, y, 84);
-        if (logo.Get<Label>() is { } label) (label.GradientTop, label.GradientBottom, label.Spacing) = (Color.Hex(0xFFE0A3), Theme.Accent, new Vector2(8, 0));
+        var label = logo.Part<Label>();
+        (label.GradientTop, label.GradientBottom, label.Spacing) = (Color.Hex(0xFFE0A3), Theme.Accent, new Vector2(8, 0));
         return logo;
     }
 
