@@ -38,7 +38,8 @@ public sealed class PlayedGame : IDisposable
         var game = Path.Combine(AppContext.BaseDirectory, "Vantor.Desktop.dll");
         return Process.Start(new ProcessStartInfo("dotnet", $"\"{game}\" {arguments}")
         {
-            Environment = { ["XDG_DATA_HOME"] = home },
+            // On a Russian machine, where 0.5 is "0,5": what is written and read must not depend on it.
+            Environment = { ["XDG_DATA_HOME"] = home, ["LC_ALL"] = "ru_RU.UTF-8" },
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
         }) ?? throw new InvalidOperationException("The game did not start.");
     }
