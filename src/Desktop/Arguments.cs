@@ -1,3 +1,5 @@
+using Vantor.Content;
+
 namespace Vantor.Desktop;
 
 /// <summary>What the player typed behind the program's name: <c>--profile NAME --server ADDRESS --scene NAME --map NAME</c>.</summary>
@@ -29,6 +31,7 @@ sealed class Arguments
             Fault = "--size takes width x height, such as 1280x720.";
         else Size = (width, height);
         if (Profile is "" or "." or ".." || Path.GetFileName(Profile) != Profile) Fault = "--profile takes a name, such as Anna.";
+        if (this["map"] is not "" and var map && !Maps.Has(map)) Fault = $"There is no map \"{map}\". There are: {string.Join(", ", Maps.Names)}.";
         if (!int.TryParse(this["check-addend", "0"], out _)) Fault = "--check-addend takes a number.";
     }
 

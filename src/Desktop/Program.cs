@@ -40,6 +40,12 @@ else BuiltContent.OpenAll();
 GameContent.Register(arguments["map", "Town"]);
 if (Assets.Load<Texture>(GameContent.Sign) is { } sign) Window.SetIcon(sign);
 Scenes.Load(scene);
+Runtime.Frame(0);
+if (Scenes.Current != scene)             // the log says why
+{
+    Window.Close();
+    return 2;
+}
 if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });
 Window.Run();
 Window.Close();

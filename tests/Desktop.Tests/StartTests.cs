@@ -93,6 +93,8 @@ public class StartTests
     [InlineData("--profile ..", "--profile")]
     [InlineData("--size wide", "--size")]
     [InlineData("--server http://", "no server's address")]
+    [InlineData("--map Twon", "Town")]
+    [InlineData("--scene galery", "galery")]
     public void A_mistyped_start_is_explained(string arguments, string named)
     {
         var home = Directory.CreateTempSubdirectory("vantor-typed-").FullName;

@@ -17,6 +17,8 @@ public static class Maps
 
     public static IEnumerable<string> Names => builders.Keys.Where(name => name != Shapes);
 
+    public static bool Has(string name) => builders.ContainsKey(name);
+
     /// <summary>In blocks.</summary>
     public static (int Width, int Depth) SizeOf(string name) => (builders[name].Width, builders[name].Depth);
 

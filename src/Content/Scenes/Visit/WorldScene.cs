@@ -7,11 +7,7 @@ public static class WorldScene
 {
     public static SceneObject Build(string name)
     {
-        if (Maps.Build(name) is not { } map)
-        {
-            Log.Error($"There is no map {name}. There are: {string.Join(", ", Maps.Names)}.");
-            return new SceneObject("world");
-        }
+        var map = Maps.Build(name) ?? throw new ArgumentException($"There is no map \"{name}\".");
         var eye = new SceneObject("camera") { Parts = { new Camera() } };
         return new SceneObject("world") { Parts = { new SceneObject("map") { Parts = { new LocalWorld { Map = map } } }, MapScene.CameraLimits(name), eye, WorldVisitor.Build(eye) } };
     }
