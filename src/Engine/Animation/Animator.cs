@@ -22,7 +22,9 @@ public sealed class Animator : Component, IAnimated
 
     public float Speed { get; set; } = 1;
 
-    public void Set(string parameter, float value) => parameters[parameter] = value;
+    /// <summary>A speed that was measured in no time at all is none: it would throw the bones out of the world.</summary>
+    public void Set(string parameter, float value) => parameters[parameter] = float.IsFinite(value) ? value : 0;
+
     public void Set(string parameter, int value) => parameters[parameter] = value;
     public void Set(string parameter, bool value) => parameters[parameter] = value ? 1 : 0;
 

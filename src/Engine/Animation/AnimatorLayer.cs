@@ -47,7 +47,7 @@ sealed class AnimatorLayer(Animator animator, AnimatorGraph.Layer plan)
         var speed = state.SpeedParameter is { } parameter ? animator.Float(parameter) : 1;
         var from = Time;
         Time += seconds * speed / length;
-        blended += seconds;
+        blended += MathF.Abs(seconds);       // a clip that runs backward is blended in all the same
         if (Weight <= 0 || state.Clip is not { } clip) return;
         var to = clip.Loop ? Time : Math.Min(Time, 1);
         // The very end of a clip that stops still belongs to it.

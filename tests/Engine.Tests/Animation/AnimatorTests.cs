@@ -132,13 +132,26 @@ public class AnimatorTests
     public void A_mix_follows_two_parameters()
     {
         var animator = Figure(new Layer("body", [new State("move", null, [], Mix: new Mix("X", "Z", [(new Vector2(0, 0), idle), (new Vector2(0, 4), run), (new Vector2(4, 0), lean)]))]));
-        foreach (var (x, z, yaw) in new[] { (0f, 0f, 0f), (0, 4, 40), (4, 0, -20), (0, 2, 20) })
+        foreach (var (x, z, yaw) in new[] { (0f, 0f, 0f), (0, 4, 40), (4, 0, -20), (0, 2, 20), (float.NaN, 4, 40) })
         {
             animator.Set("X", x);
             animator.Set("Z", z);
             Run(0.05f);
             Assert.Equal(yaw, Yaw(animator, "hips"), 1.5f);
         }
+    }
+
+    [Fact]
+    public void Poses_blend_while_clips_run_backward_too()
+    {
+        var animator = Figure(body);
+        animator.Speed = -1;
+        Run(0.1f);
+        animator.Set("Speed", 4f);
+        Run(0.1f);
+        Assert.Equal(20, Yaw(animator, "hips"), 0.5f);
+        Run(0.1f);
+        Assert.Equal(40, Yaw(animator, "hips"), 0.1f);
     }
 
     [Fact]
