@@ -112,6 +112,7 @@ public class NavigationTests
         Assert.Equal(new Vector3(2, 3, 1), Navigation.Nearest(new Vector3(2, 2.2f, 1), 3));
         Assert.Equal(new Vector3(2, 0, 1), Navigation.Nearest(new Vector3(2, 1, 1), 3));
         Assert.Null(Navigation.Nearest(new Vector3(2, 9, 1), 3));
+        Assert.Null(Navigation.Nearest(new Vector3(2, float.NaN, 1), 3));
         Assert.False(Navigation.Path(new Vector3(4, 3, 0), new Vector3(0, 0, 1), []));
         Assert.True(Navigation.Path(new Vector3(4, 3, 0), new Vector3(1, 3, 1), []));
     }

@@ -195,7 +195,7 @@ sealed partial class NavigationMap
                         var (px, pz) = (Math.Clamp(point.X, x - reach, x + reach), Math.Clamp(point.Z, z - reach, z + reach));
                         var stand = new Vector3(px, floors[at].At(px - x, pz - z), pz);
                         var distance = Vector3.DistanceSquared(stand, point);
-                        if (distance > nearest) continue;
+                        if (!(distance <= nearest)) continue;            // nor is a place that is no number near to any
                         (found, nearest, place) = (at, distance, stand);
                     }
                 }
