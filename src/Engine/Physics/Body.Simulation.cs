@@ -72,6 +72,7 @@ public sealed partial class Body
         if (!isNew) return;
         rigid.Velocity = velocity.ToJitter();
         rigid.AngularVelocity = angularVelocity.ToJitter();
+        velocity = angularVelocity = default;
     }
 
     void Collect(SceneObject at, List<(Collider, RigidBodyShape)> found)

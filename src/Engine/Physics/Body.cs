@@ -103,8 +103,11 @@ public sealed partial class Body : Component
         set
         {
             if (!Geometry.IsPossible(value)) return;
-            velocity = value;
-            if (Rigid is not { } body) return;
+            if (Rigid is not { } body)
+            {
+                velocity = value;
+                return;
+            }
             body.Velocity = value.ToJitter();
             if (value != default) WakeUp();
         }
@@ -117,8 +120,11 @@ public sealed partial class Body : Component
         set
         {
             if (!Geometry.IsPossible(value)) return;
-            angularVelocity = value;
-            if (Rigid is not { } body) return;
+            if (Rigid is not { } body)
+            {
+                angularVelocity = value;
+                return;
+            }
             body.AngularVelocity = value.ToJitter();
             if (value != default) WakeUp();
         }

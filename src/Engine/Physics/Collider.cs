@@ -141,6 +141,11 @@ public abstract class Collider : Component
         Bodies.Refit(this);
     }
 
-    private protected override void Join() => Colliders.Add(this);
+    private protected override void Join()
+    {
+        bodyKnownAt = -1;                // a copy hangs elsewhere
+        Colliders.Add(this);
+    }
+
     private protected override void Leave() => Colliders.Remove(this);
 }

@@ -46,6 +46,7 @@ public sealed class ParticleEmitter : QuadRenderer
     public bool Playing { get; private set; }
 
     /// <summary>How many are in the air.</summary>
+    [field: Fresh]
     public int Count { get; private set; }
 
     public void Play()

@@ -193,6 +193,24 @@ public class BodyTests
     }
 
     [Fact]
+    public void A_copy_lies_where_it_is_put_and_its_parts_belong_to_whom_they_hang_on()
+    {
+        new Blocks().Floor(-8, 8).Place();
+        var thrown = Crate(new Vector3(0, 1.2f, 0));
+        thrown.Velocity = new Vector3(4, 0, 0);
+        Run(4);
+        var copy = Template.Copy(thrown.Object).Get<Body>()!;
+        copy.Transform.Position = new Vector3(-5, 1, -5);
+        Run(0.5f);
+        Near(new Vector3(-5, 1, -5), copy.Transform.Position, 0.1f);
+
+        var knob = new SceneObject("knob") { Transform = { LocalPosition = new Vector3(5, 5, 5) }, Parts = { new SphereCollider() } };
+        Scenes.Add(knob);
+        Assert.Null(knob.Get<Collider>()!.Body);
+        Assert.Same(copy, Template.Copy(knob, copy.Object).Get<Collider>()!.Body);
+    }
+
+    [Fact]
     public void Both_sides_hear_once_that_they_meet_and_part()
     {
         var ground = new Blocks().Floor(-5, 5).Place();

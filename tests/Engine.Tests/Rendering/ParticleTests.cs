@@ -40,6 +40,15 @@ public class ParticleTests
     }
 
     [Fact]
+    public void A_copy_has_none_of_the_particles_in_the_air()
+    {
+        var emitter = Add(new ParticleEmitter { Burst = 5, Rate = 0, Life = 100 });
+        emitter.PlaysOnWake = false;
+        Assert.Equal(0, Template.Copy(emitter.Object).Get<ParticleEmitter>()!.Count);
+        Assert.Equal(5, emitter.Count);
+    }
+
+    [Fact]
     public void What_is_detached_dies_out_and_goes()
     {
         var emitter = new ParticleEmitter { Rate = 50, Life = 0.5f };
