@@ -12,7 +12,14 @@ public sealed class Decal : QuadRenderer
     public Rect Part { get; set; } = Rect.Unit;
     public Color Color { get; set; } = Color.White;
 
-    internal override Bounds WorldBounds => Around(Transform.Position, (Width + Height) / 2 * Transform.Scale.X);
+    internal override Bounds WorldBounds
+    {
+        get
+        {
+            var scale = Vector3.Abs(Transform.Scale);
+            return Around(Transform.Position, (Width * scale.X + Height * scale.Y) / 2);
+        }
+    }
 
     internal override void Write(WorldQuads quads, in View view)
     {
