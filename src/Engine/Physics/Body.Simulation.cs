@@ -17,7 +17,7 @@ public sealed partial class Body
     bool asleep;
     Vector3 middle;                          // the centre of mass from the object's origin, turned like the object but in the world's size
     int placedAt;                            // the transform's version when it was last in line with the rigid body
-    Vector3 builtAt;                         // the scale that the shapes have
+    Vector3 builtScale;                      // what the shapes were made for
     Vector3 velocityBefore, heldBack;
     float thickness;                         // half its smallest side
 
@@ -66,7 +66,7 @@ public sealed partial class Body
             rigid.AddShape(placed, MassInertiaUpdateMode.Preserve);
         }
         rigid.SetMassInertia(mass);
-        builtAt = Transform.Scale;
+        builtScale = Transform.Scale;
         Tune();
         FollowTransform();
         if (!isNew) return;
@@ -128,7 +128,7 @@ public sealed partial class Body
 
     internal void BeforeStep(float seconds)
     {
-        if (placedAt != Transform.Version && (!HasPlace || Transform.Scale != builtAt)) fit = false;
+        if (placedAt != Transform.Version && (!HasPlace || Transform.Scale != builtScale)) fit = false;
         if (Rigid is not { } body) return;
         if (placedAt != Transform.Version) FollowTransform();
         if (asleep && body.IsActive) body.SetActivationState(false);
