@@ -82,19 +82,24 @@ public class MapTests
         }
     }
 
-    /// <summary>Where a figure gets by walking and falling. Nobody can jump: from each of these places he must be able to walk home.</summary>
-    static HashSet<Vector3> PlacesInReach(IWalkableWorld world)
+    /// <summary>Where a figure gets by walking and falling. Nobody can jump or swim: from each of these places he must be able to walk home.</summary>
+    static HashSet<Vector3> PlacesInReach(WorldCubes world)
     {
         var home = Navigation.Nearest(Scenes.WithTag("Respawn")[0].Transform.Position, 3) ?? throw new InvalidOperationException("There is no ground at the spawn point.");
-        var (reached, open, corners) = (new HashSet<Vector3> { home }, new Queue<(Vector3, Floor)>([(home, new Floor(home.Y))]), new List<Vector3>());
+        var (reached, open) = (new HashSet<Vector3> { home }, new Queue<(Vector3 Place, Floor Floor)>([(home, new Floor(home.Y))]));
+        var (floors, corners) = (new List<Floor>(), new List<Vector3>());
         while (open.TryDequeue(out var from))
             foreach (var (dx, dz) in new[] { (0.5f, 0f), (-0.5f, 0f), (0f, 0.5f), (0f, -0.5f) })
             {
-                var (at, edge) = (from.Item1 + 2 * new Vector3(dx, 0, dz), from.Item2.At(dx, dz));
-                var floors = new List<Floor>();
-                world.Floors((int)at.X, (int)at.Z, floors);
+                var (at, edge) = (from.Place + 2 * new Vector3(dx, 0, dz), from.Floor.At(dx, dz));
+                floors.Clear();
+                ((IWalkableWorld)world).Floors((int)at.X, (int)at.Z, floors);
                 var below = floors.FindLastIndex(floor => floor.At(-dx, -dz) <= edge + 0.5f);
-                if (below < 0) continue;
+                if (below < 0)
+                {
+                    Assert.True(world.cubeTypes[(int)at.X, (int)MathF.Round(edge - 0.1f), (int)at.Z] != Blocks.Water, $"one falls into deep water at {at}");
+                    continue;
+                }
                 at.Y = floors[below].Height;
                 if (!reached.Add(at)) continue;
                 open.Enqueue((at, floors[below]));

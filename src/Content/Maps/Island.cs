@@ -55,7 +55,7 @@ static partial class Island
         ground.Level(FortX, FortZ, 15, Fort);
         ground.Level(LakeX, LakeZ, 17, Lake);
         ground.Raise((x, z) => Math.Max(ground[x, z], Shallow + Math.Min(0, Coast(x, z) - lagoonEdge) * 40));
-        ground.Heap(StageX, 25, 15, Shallow, 0.4f);
+        ground.Heap(StageX, 26, 17, Shallow, 0.4f);
         ground.Smooth();
         return ground;
     }

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 partial class WorldCubes
@@ -14,7 +16,7 @@ partial class WorldCubes
             for (var y = 0; y < sizeY; y++)
                 for (var z = 0; z < sizeZ; z++)
                     if (cubes[x, y, z] is not (CubePhys.air or CubePhys.solid) and var kind) areas[x, y, z] = kind;
-        if (Engine.Scenes.First<WorldHolderScript>() is { } holder) holder.physAreas = areas;
+        if (Scenes.First<WorldHolderScript>() is { } holder) holder.physAreas = areas;
     }
 
     /// <summary>The air below water becomes water too, down to the first cell that is neither.</summary>
