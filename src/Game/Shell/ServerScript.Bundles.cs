@@ -6,41 +6,6 @@ namespace Vantor.Game;
 // Most of the content comes in bundles, when it is first needed. A bundle that is no package brings one object that holds its assets.
 partial class ServerScript
 {
-    /// <summary>One bundle: where it lies and how far it is.</summary>
-    public sealed class DownloadInfo
-    {
-        /// <summary>The name that the game uses; also that of the object it brings.</summary>
-        public required string name;
-
-        /// <summary>The file on the asset server.</summary>
-        public required string path;
-
-        public int assetRevision;
-
-        /// <summary>Names a group, such as "Weapons".</summary>
-        public string tag = "";
-
-        /// <summary>Loose assets that are looked up by name.</summary>
-        public bool isPackage;
-
-        /// <summary>Fetched when it is first needed, not with all the others.</summary>
-        public bool isAsyncDownload;
-
-        /// <summary>The content's digest as 32 hexadecimal digits.</summary>
-        public string hash = "";
-
-        /// <summary>For the progress shown.</summary>
-        public int bytesTotal;
-
-        public Bundle? ab;
-        public Download? www;
-        public bool ready;
-        public Action? cb;
-
-        /// <summary>This version was on the machine already.</summary>
-        public bool cached;
-    }
-
     /// <param name="pp">The share that is done.</param>
     public readonly record struct LoadingProgressInfo(float pp, int mbytesNow, int mbytesTotal);
 
@@ -57,7 +22,6 @@ partial class ServerScript
     public int assetRevision;
 
     readonly List<DownloadInfo> _pending = [];
-    readonly Dictionary<string, object> _cache = [];
     int _assetPath;
     bool _gameDataDownloaded;
 
@@ -214,30 +178,6 @@ partial class ServerScript
     {
         foreach (var info in downloadInfo) info.ready |= !info.isPackage && IsInWorld(info);
     }
-
-    // ---- looking up assets ----
-
-    public Template? FindItemAsset(int index) => FindAsset("ItemGO", index);
-
-    public Template? FindAsset(string prefix, int index)
-    {
-        foreach (var info in downloadInfo)
-            if (info is { ready: true, isPackage: true } && info.ab?.Load<Template>($"{prefix}{index}") is { } found) return found;
-        return null;
-    }
-
-    /// <param name="fullPath">A bundle's name or a part of it, "/" and the asset's name.</param>
-    public T? loadResource<T>(string fullPath) where T : class
-    {
-        if (_cache.GetValueOrDefault(fullPath) is T known) return known;
-        var slash = fullPath.IndexOf('/');
-        var (bundle, asset) = slash < 0 ? (fullPath, fullPath) : (fullPath[..slash], fullPath[(slash + 1)..]);
-        var found = Array.Find(downloadInfo, info => info.name.Contains(bundle) && info is { ready: true, isPackage: true })?.ab?.Load<T>(asset);
-        if (found is not null) _cache[fullPath] = found;
-        return found;
-    }
-
-    public void ClearCache() => _cache.Clear();
 
     // ---- progress ----
 

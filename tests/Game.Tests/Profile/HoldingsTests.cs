@@ -116,6 +116,6 @@ public sealed class HoldingsTests : IDisposable
         Assert.Equal((2, Entry("i2"), Entry("w1"), FastInventar.NONE), (Profile.fastInventarSet, Profile.fastInventarABC[0][5], Profile.fastInventarABC[2][0], Profile.fastInventarABC[1][0]));
 
         LoadParamsScript.ReadQuickSlots(Convert.ToBase64String([255, 0, 4, 1, 3, 1]), Profile);      // the older form
-        Assert.Equal("?0;w1;?0", FastInventar.Serialize(Profile.fastInventar[..3]));
+        Assert.Equal([FastInventar.NONE, Entry("w1"), FastInventar.NONE], Profile.fastInventar[..3]);
     }
 }

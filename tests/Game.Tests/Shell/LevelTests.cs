@@ -213,6 +213,7 @@ public sealed class LevelTests : IDisposable
         Until(() => application.tempMap!.Id == 0);
         application.LinkError("refused", "http://game/main?token=secret");
         application.ServerError("nonsense", "http://game/main");
+        application.LinkError("once more", "http://game/main");
         Frames(60);
         Assert.Equal("Empty", Scenes.Current);
         Assert.Equal(Localize.Format("link_error", "refused"), Scenes.First<Empty>()!.infoLabel!.Text);
