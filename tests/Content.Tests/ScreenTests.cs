@@ -70,6 +70,20 @@ public sealed class ScreenTests : IDisposable
         Assert.False(loading.Find("warning")!.ActiveSelf);
     }
 
+    [Fact]
+    public void The_loading_screen_lies_over_the_next_scenes_until_its_end()
+    {
+        var application = new ObjectsHolderScript();
+        Scenes.Add(new SceneObject("application") { KeepAcrossLoads = true, Parts = { application } });
+        Open("Empty");
+        application.BeginLoading();
+        Open("HUDMob");
+        Assert.True(TeskUI.instance!.loading!.Object.Active);
+        application.EndLoading();
+        Open("Empty");
+        Assert.False(TeskUI.instance!.loading!.Object.Active);
+    }
+
     static void Open(string scene)
     {
         Scenes.Load(scene);

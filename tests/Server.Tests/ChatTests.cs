@@ -73,6 +73,25 @@ public class ChatTests
     }
 
     [Fact]
+    public async Task Of_several_sign_ins_the_last_one_counts()
+    {
+        await using var server = await TestServer.Start();
+        var (old, now) = (await SignIn(server, "mob-1", "Cat"), await SignIn(server, "mob-1", "Cat"));
+        Assert.Equal("401", (string)(await Ask(server, old, 6000, ("ChatID", "0"), ("Message", "hi")))["status"]!);
+        Assert.Equal("200", (string)(await Ask(server, now, 6000, ("ChatID", "0"), ("Message", "hi")))["status"]!);
+    }
+
+    [Fact]
+    public async Task Who_remembers_lines_from_before_a_restart_hears_the_new_ones()
+    {
+        const int lastBefore = 500;
+        await using var server = await TestServer.Start();
+        var cat = await SignIn(server, "mob-1", "Cat");
+        await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "hi"));
+        Assert.Equal(["Cat: hi"], Texts(await Wait(server, cat, 0, lastBefore)));
+    }
+
+    [Fact]
     public async Task Who_waits_does_not_hold_up_the_end()
     {
         var server = await TestServer.Start();

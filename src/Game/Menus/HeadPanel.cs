@@ -47,7 +47,14 @@ public class HeadPanel : Component
     {
         if (only is not null && history.Contains(Array.IndexOf(tab, only))) history.Clear();
         if (only is not null && only != currentTab) return;
-        select(history.TryPop(out var before) ? before : Home, push: false);
+        select(Previous(), push: false);
+    }
+
+    int Previous()
+    {
+        while (history.TryPop(out var before))
+            if (before != current) return before;        // back to the same tab would look as if nothing happened
+        return Home;
     }
 
     public void onQuit() => TeskUI.FindAndOpenDialog("dialog_exit");

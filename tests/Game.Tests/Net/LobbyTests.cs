@@ -39,12 +39,12 @@ public sealed class LobbyTests : IDisposable
         Runtime.Stop();
     }
 
-    void Enter(string room)
+    void Enter(string room, byte players = 4)
     {
         Net.Client.LocalPlayer.Name = "Mira";
         Net.Client.Connect(Seat("1"), "1");
         Until(() => Net.Client.InLobby, "the service");
-        Net.Client.JoinOrCreate(room, new RoomOptions { MaxPlayers = 4 });
+        Net.Client.JoinOrCreate(room, new RoomOptions { MaxPlayers = players });
         Until(() => Scenes.Current == "Lobby", "the lobby");
         Frames(2);
     }
@@ -94,6 +94,15 @@ public sealed class LobbyTests : IDisposable
         UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
         UntilAll(() => application.tempMap!.Id == Chosen);
         Assert.True(application.isLoading);
+    }
+
+    [Fact]
+    public void A_full_room_waits_no_longer()
+    {
+        Zolt.GPS!.waitTimeToStart = 1000;
+        Enter("20", players: 2);
+        var guest = Invite("Rook");
+        UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
     }
 
     [Fact]

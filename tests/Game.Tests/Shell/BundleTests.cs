@@ -205,6 +205,8 @@ public sealed class BundleTests : IDisposable
         Until(() => !server.loadingMap);
         Assert.Equal([1, 2, 3], server.mapBytes!);
         Assert.Empty(moved.Asked);
+        server.downloadMap("Desert");
+        Assert.Null(server.mapBytes);                    // no map is built from another one's data
     }
 
     [Fact]

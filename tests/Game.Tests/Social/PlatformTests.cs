@@ -52,6 +52,17 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void The_first_start_chooses_how_fine_pictures_are_and_no_later_one()
+    {
+        Screen.Quality = ZoltQuality.LOW;
+        Start();
+        Assert.Equal(ZoltQuality.HI, Screen.Quality);
+        Screen.Quality = ZoltQuality.LOW;
+        Start();
+        Assert.Equal(ZoltQuality.LOW, Screen.Quality);
+    }
+
+    [Fact]
     public void A_guest_has_an_id_and_a_secret_of_his_own()
     {
         var (platform, loader) = Start();

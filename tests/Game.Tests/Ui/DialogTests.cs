@@ -127,6 +127,12 @@ public sealed class DialogTests : IDisposable
         Assert.Null(head.currentTab);
         Assert.True(home.ActiveSelf);
 
+        foreach (var name in new[] { "a_menu", "b_menu", "a_menu", "b_menu" }) TeskMenu.OpenTab(name);
+        head.CloseAndPop();
+        Assert.Same(tabs[0], head.currentTab);           // who goes to and fro goes back once
+        head.CloseAndPop();
+        Assert.Null(head.currentTab);
+
         TeskMenu.OpenTab("b_menu");
         TeskMenu.CloseTab("a_menu");
         Assert.Same(tabs[1], head.currentTab);

@@ -63,7 +63,6 @@ public static class CachedObject
     {
         for (var i = _todelete.Count - 1; i >= 0; i--)
         {
-            if (i >= _todelete.Count) continue;          // the hooks of a removed one took others back
             var (waiting, due) = _todelete[i];
             if (due > Time.Now && waiting.IsAlive) continue;
             _todelete.RemoveAt(i);
