@@ -78,6 +78,7 @@ public class RewardTests
         var player = server.Player("mob-1");
         Assert.Equal(1, (int)(await player.SignIn())["d"]!);
         Assert.Equal("0^1^i0;2", await player.Ask(CollectDaily));
+        Assert.Equal(1, (int)(await player.SignIn())["d"]!);          // still the same day
         Assert.Equal("0^0^", await player.Ask(CollectDaily));
         await player.Buy(BuyVIP, ("vipnum", "1"));
         Assert.Equal("0^1^$0;30", await player.Ask(CollectDaily));

@@ -26,6 +26,7 @@ public class ShopTests
         Assert.Equal((true, 420, "2"), (skin.Done, skin.Money, skin.Held[1]));
         Assert.Equal((true, 320, $"{now + 86400}"), await Vip(player, ("vipnum", "0")));
         Assert.Equal((true, 320, $"{now + 86400}"), await Vip(player));
+        Assert.Equal((true, 220, $"{now + 2 * 86400}"), await Vip(player, ("vipnum", "0")));
     }
 
     /// <summary>The answer was lost on its way, and the game asks again; buying the same once more is another request.</summary>
@@ -63,6 +64,7 @@ public class ShopTests
         { BuyWeapon, "weaponnum=2 tarif=2" },
         { BuyClothes, "clothesnum=-1" },
         { BuySkin, "skinnum=1 c=7" },
+        { BuySkin, "skinnum=2 c=0" },                            // another's
         { BuyVIP, "vipnum=2" },
     };
 
