@@ -17,6 +17,7 @@ static class Items
 
     static ItemDescObj Make(TableRow row, ShopItemType kind) => (kind, row["sort"]) switch
     {
+        (ShopItemType.cases, "rareCase" or "legendaryCase") => new CaseDescObj { caseType = row.Name<CaseType>("sort"), needKeyCount = row.Int("keys") },
         (ShopItemType.cases, _) => new BoxDescObj { caseType = row.Name<CaseType>("sort"), needKeyCount = row.Int("keys"), records = Contents(row.Name<RareType>("rarity")) },
         (ShopItemType.boost, _) => new BoostDescObj { boostType = row.Name<BoostDescObj.BoostType>("sort"), timeActive = row.Float("seconds"), valueBoost = row.Float("strength") },
         (_, "grenade") => new GrenadeItemDesc { damage = row.Float("strength") },
