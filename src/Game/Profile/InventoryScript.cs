@@ -10,7 +10,8 @@ public partial class InventoryScript : Component
 
     public readonly record struct rareColors(RareType rareType, Color rareColor);
 
-    const int LevelPrice = 1000;         // of each level that a requirement is bought off
+    /// <summary>Of each level that a requirement is bought off.</summary>
+    public const int LevelPrice = 1000;
 
     public List<ItemDescObj> itemDesc = [], specItemDesc = [];
     public List<CharDescObj> chars = [];

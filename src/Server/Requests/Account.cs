@@ -1,11 +1,12 @@
 using System.Text.RegularExpressions;
+using Vantor.Game;
 
 namespace Vantor.Server;
 
 /// <summary>Names, and what may be bought below its level.</summary>
 static partial class Account
 {
-    const int MissionPrice = 1000, PricePerLevel = 1000;
+    const int MissionPrice = 1000;
 
     public static string Rename(Visit visit)
     {
@@ -26,9 +27,9 @@ static partial class Account
         var catalogue = visit.Catalogue;
         var price = code[0] switch
         {
-            'w' when number < catalogue.Weapons.Length => PricePerLevel * catalogue.Weapons[number].NeedLevel,
-            'i' when number < catalogue.Items.Length => PricePerLevel * catalogue.Items[number].NeedLevel,
-            's' when number < catalogue.SpecialItems.Length => PricePerLevel * catalogue.SpecialItems[number].NeedLevel,
+            'w' when number < catalogue.Weapons.Length => InventoryScript.LevelPrice * catalogue.Weapons[number].NeedLevel,
+            'i' when number < catalogue.Items.Length => InventoryScript.LevelPrice * catalogue.Items[number].NeedLevel,
+            's' when number < catalogue.SpecialItems.Length => InventoryScript.LevelPrice * catalogue.SpecialItems[number].NeedLevel,
             'm' => MissionPrice,
             _ => 0,
         };

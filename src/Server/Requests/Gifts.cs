@@ -6,7 +6,6 @@ namespace Vantor.Server;
 /// <summary>What players get for nothing. The client names it, the tables decide; each is given once.</summary>
 static class Gifts
 {
-    const int ForDoubledBattle = 0, ForVideo = 1, ForFirstVideo = 2;
     const int VideoMoney = 5;
     const int LadderScreens = 2;         // each of them counts its own videos
 
@@ -14,7 +13,6 @@ static class Gifts
     const int ShortestVideo = 10;
 
     const int NormalTaken = 1, VipTaken = 3;
-    const int MostPaidRating = 1500;
 
     public static string CollectDaily(Visit visit)
     {
@@ -46,11 +44,11 @@ static class Gifts
         return Visit.Done;
     }
 
-    static bool IsDue(Visit visit, int reason, FastInventarCnt gift) => reason switch
+    static bool IsDue(Visit visit, int reason, FastInventarCnt gift) => (GiveGoldEnum)reason switch
     {
-        ForDoubledBattle => IsOfLastBattle(visit.Player, gift),
-        ForVideo => gift.Equals(new FastInventarCnt(InventarType.money, 0, VideoMoney)) && SawVideo(visit),
-        _ => IsOfLadder(visit, reason - ForFirstVideo, gift),
+        GiveGoldEnum.endBattleX2 => IsOfLastBattle(visit.Player, gift),
+        GiveGoldEnum.rewardedVideo => gift.Equals(new FastInventarCnt(InventarType.money, 0, VideoMoney)) && SawVideo(visit),
+        _ => IsOfLadder(visit, reason - (int)GiveGoldEnum.rewardedDialog, gift),
     };
 
     static bool IsOfLastBattle(Player player, FastInventarCnt gift)
@@ -110,8 +108,7 @@ static class Gifts
     {
         var player = visit.Player;
         var rating = visit.Form.Int("rating");
-        var reached = Math.Max(Math.Clamp(player.Rating, 0, MostPaidRating), player.HighestRating);
-        if (rating <= player.RewardedRating || rating > reached) return "{}";
+        if (rating <= player.RewardedRating || rating > player.HighestRating) return "{}";
         if (visit.Catalogue.Ranks.FirstOrDefault(rank => rank.Passed == rating) is not { } passed) return "{}";
         player.RewardedRating = rating;
         return new JsonObject { ["give"] = Give(visit, [passed.Reward]) }.ToJsonString();
