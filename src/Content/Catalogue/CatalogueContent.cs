@@ -6,6 +6,8 @@ namespace Vantor.Content;
 /// <summary>Makes the catalogue's records from the tables. A second call makes new ones: the game changes its own while it runs.</summary>
 public static class CatalogueContent
 {
+    const int Pellets = 6;               // of a shotgun's shot; each does the damage of the table
+
     public static InventoryScript Build()
     {
         var skins = Table.Read("skins").Rows.Select(Skin).ToList();
@@ -64,16 +66,19 @@ public static class CatalogueContent
     static WeaponParamsObj Weapon(TableRow row)
     {
         var group = row.Name<InventoryScript.WeaponGroup>("group");
+        var isShotgun = group == InventoryScript.WeaponGroup.shotgun;
+        var rounds = isShotgun ? Pellets : 1;            // the table counts shots
         var (shot, reload, spread, range) = (row.Float("shot"), row.Float("reload"), row.Float("spread"), row.Float("range"));
         return new WeaponParamsObj
         {
             icon = Icon($"Weapons/{row["model"]}"),
             hudicon = Icon($"Weapons/{row["model"]}"),
             go = new GORef($"Weapons/{row["model"]}"),
-            UsingBullets = group == InventoryScript.WeaponGroup.melee ? 0 : 1,
-            clipSize = [row.Int("clip")],
-            maxAmount = row.Int("most"),
-            initialAmountArray = [row.Int("most") / 2],
+            UsingBullets = group == InventoryScript.WeaponGroup.melee ? 0 : rounds,
+            typeBurst = isShotgun ? InventoryScript.TypeBurst.withPhysicsShootgun : InventoryScript.TypeBurst.Default,
+            clipSize = [row.Int("clip") * rounds],
+            maxAmount = row.Int("most") * rounds,
+            initialAmountArray = [row.Int("most") * rounds / 2],
             reloadTime = [reload],
             reloadPerSec = reload,
             DeltaShotArray = [shot],
