@@ -249,6 +249,17 @@ public class WidgetEventTests
     }
 
     [Fact]
+    public void The_copy_of_a_lit_toggle_tells_that_it_is_on()
+    {
+        Ear ear = new() { Name = "copy" };
+        var toggle = new Toggle { Value = true };
+        toggle.Changed.Add(ear, "Heard");
+        new Template(Pad("row", 0, ear, toggle)).Spawn();
+        Frame(2);
+        Assert.Equal("copy heard", Assert.Single(told, line => line.EndsWith("heard")));
+    }
+
+    [Fact]
     public void A_click_list_replaced_during_its_own_click_runs_to_its_end()
     {
         var button = new Button();
