@@ -78,6 +78,28 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Assert.All(kinds.Index(), beam => Assert.True(IsRed(picture, 0.5f, 0.5f + (1.5f - beam.Index) / 6.2f), $"beam {beam.Index} is missing"));
     }
 
+    /// <summary>On the left a lamp shines on a grey box, on the right the same box stands in the dark and a third one far away in the fog.</summary>
+    [Fact]
+    public void Lamps_shine_on_what_is_near_and_fog_hides_what_is_far()
+    {
+        foreach (var at in new[] { new Vector3(-1.5f, 0, 4), new Vector3(1.5f, 0, 4), new Vector3(0, 0, 40) })
+        {
+            var shape = new BoxMesh();
+            shape.Add(Vector3.Zero, new Vector3(at.Z > 10 ? 9 : 1.6f), Color.Gray);
+            Scenes.Add(new SceneObject("box") { Transform = { LocalPosition = at }, Parts = { shape.Renderer() } });
+        }
+        Scenes.Add(new SceneObject("lamp") { Transform = { LocalPosition = new Vector3(-1.5f, 0, 2) }, Parts = { new PointLight { Color = Color.Red, Range = 3, Intensity = 4 } } });
+        var weather = (Fog.On, Fog.Density, Fog.Color);
+        (Fog.On, Fog.Density, Fog.Color) = (true, 0.05f, Color.Green);
+        var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60, background: Color.Black);
+        (Fog.On, Fog.Density, Fog.Color) = weather;
+
+        Color32 At(float x) => picture.Pixels[picture.Height / 2 * picture.Width + (int)(x * picture.Width)];
+        Assert.True(At(0.13f) is var lit && lit.R > lit.B * 1.2f, $"the lamp does not shine: {lit}");
+        Assert.True(At(0.87f) is var dark && dark.R < dark.B * 1.1f, $"it shines too far: {dark}");
+        Assert.True(At(0.5f) is { G: > 240, R: < 15 }, $"the fog is thin: {At(0.5f)}");
+    }
+
     /// <summary>A red box, turned a little, before black: between the two lie mixed pixels, unless the player wants speed.</summary>
     [Theory]
     [InlineData(2, true)]

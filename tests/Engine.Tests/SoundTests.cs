@@ -118,6 +118,31 @@ public class SoundTests
         Assert.InRange(Loudness(mixer).Left, 0.9f, 1f);
     }
 
+    [Fact]
+    public void A_button_is_heard_to_the_end_while_the_scene_changes()
+    {
+        Assets.Register("next", () => new SceneObject("next"));
+        var (click, shot) = (Sound.Play(Clip(5)), Sound.Play(Clip(5), at: Vector3.Zero));
+        Scenes.Load("next");
+        Runtime.Frame(0.02f);
+        Assert.True(click.Playing);
+        Assert.False(shot.Playing);
+    }
+
+    /// <summary>A sudden step would click.</summary>
+    [Fact]
+    public void Loudness_changes_little_by_little()
+    {
+        var mixer = new Mixer();
+        var voice = new Voice(Clip(1), true, 0) { Left = 1, Right = 1 };
+        mixer.Add(voice);
+        var pairs = new float[200];
+        mixer.Mix(pairs);
+        voice.Left = voice.Right = 0;
+        mixer.Mix(pairs);
+        for (var i = 0; i < pairs.Length; i++) Assert.Equal(0.5f * (1 - (i / 2 + 1) / 100f), pairs[i], 0.001f);
+    }
+
     /// <summary>Where somebody stands is no number for a moment: he is silent, and everything else is heard.</summary>
     [Fact]
     public void An_impossible_sound_silences_no_other()

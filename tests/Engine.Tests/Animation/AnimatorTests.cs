@@ -141,6 +141,18 @@ public class AnimatorTests
         }
     }
 
+    /// <summary>Who is dead falls once, however long he stays dead.</summary>
+    [Fact]
+    public void A_state_that_every_other_leads_to_does_not_begin_again_and_again()
+    {
+        var animator = Figure(new Layer("body", [new State("idle", idle, []), new State("dead", attack, []), new State(Any, null, [new Way("dead", 0, false, new Condition("Dead", Test.True))])]));
+        animator.Set("Dead", true);
+        Run(0.8f);
+        Assert.Equal("dead", animator.StateName());
+        Assert.Equal(0.8f, animator.StateTime(), 0.051f);
+        Assert.Equal(["strike hard"], told);
+    }
+
     [Fact]
     public void Poses_blend_while_clips_run_backward_too()
     {

@@ -140,6 +140,18 @@ public class WalkingTests
         Assert.Equal(0.5f, Feet.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(0.6f, false)]
+    [InlineData(0.8f, false)]
+    public void A_ledge_is_climbed_up_to_half_a_block(float height, bool climbed)
+    {
+        new Blocks().Floor(-12, 12).Box(new Vector3(2, 0.5f, -5), new Vector3(9, 0.5f + height, 5)).Place();
+        Stand(new Vector3(0, 0.5f, 0));
+        Walk(Vector3.UnitX, 1.2f);
+        Assert.Equal(climbed, Feet.Y > 0.6f);
+    }
+
     /// <summary>At ten frames a second one fall is long: the edge of the right block turns it, and the left one is in the way.</summary>
     [Fact]
     public void Slips_off_an_edge_but_not_into_the_next_block()

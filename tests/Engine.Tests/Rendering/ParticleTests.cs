@@ -40,6 +40,14 @@ public class ParticleTests
     }
 
     [Fact]
+    public void Heavy_ones_fall()
+    {
+        var emitter = Add(new ParticleEmitter { Burst = 9, Loop = false, Rate = 0, Life = 100, Speed = 0, Gravity = 10, StartSize = 0 });
+        Run(1);
+        Assert.InRange(emitter.WorldBounds.Max.Y, -5.6f, -4.9f);
+    }
+
+    [Fact]
     public void A_copy_has_none_of_the_particles_in_the_air()
     {
         var emitter = Add(new ParticleEmitter { Burst = 5, Rate = 0, Life = 100 });
