@@ -4,7 +4,6 @@ using Raylib_cs;
 using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
-using Color = Vantor.Engine.Color;
 
 namespace Vantor.Bench;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Vantor.Engine;
 
 namespace Vantor.Desktop.Tests;
 

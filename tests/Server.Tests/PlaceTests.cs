@@ -1,5 +1,3 @@
-using Vantor.Game;
-
 namespace Vantor.Server.Tests;
 
 public sealed class PlaceTests : IDisposable

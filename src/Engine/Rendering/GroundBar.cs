@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantor.Engine;
 
 /// <summary>A status bar in the world, such as the health above an avatar; it turns to the camera.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantor.Engine;
 
 /// <summary>A named place in the world: a transform, components and children. Sleeps until it is put into the world.</summary>

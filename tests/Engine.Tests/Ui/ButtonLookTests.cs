@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine.Ui;
 using static Vantor.Engine.Tests.Ui.Player;
 

@@ -1,5 +1,3 @@
-using Vantor.Engine;
-
 namespace Vantor.Game.Tests;
 
 /// <summary>What the player has, how it grows and goes, and the quick slots that follow.</summary>

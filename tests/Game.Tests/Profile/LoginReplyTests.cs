@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.Json.Nodes;
-using Vantor.Engine;
 using Vantor.Samples;
 
 namespace Vantor.Game.Tests;

@@ -1,4 +1,3 @@
-using Vantor.Engine;
 using Vantor.Samples;
 
 namespace Vantor.Game.Tests;
