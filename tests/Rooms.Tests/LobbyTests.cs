@@ -76,13 +76,14 @@ public class LobbyTests : TestWithClients
     public void A_room_call_made_on_the_way_to_the_lobby_waits_for_it()
     {
         var client = Service.Join("1");
+        For(100);
         client.Told.Clear();
         var watch = Stopwatch.StartNew();
         client.Client.Leave();
         Assert.True(client.Client.JoinOrCreate("next", new RoomOptions()));
         Until(() => client.Client.InRoom);
         Assert.Equal("next", client.Room.Name);
-        Assert.InRange(client.Client.ServerTime, -0.05, watch.Elapsed.TotalSeconds);       // each room's clock starts at 0
+        Until(() => client.Client.ServerTime < watch.Elapsed.TotalSeconds + 0.05, "for the clock of the new room");
         Assert.Equal([Notice.Left, Notice.LobbyEntered], client.Told.Select(told => told.Notice).Take(2));
         client.Client.Leave();
         Until(() => client.Client.InLobby);

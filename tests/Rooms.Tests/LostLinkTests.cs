@@ -211,8 +211,17 @@ public class LostLinkTests : TestWithClients
         Assert.True(away.Client.ReconnectAndRejoin());
         Until(() => away.Client.InLobby);
         Assert.Equal(1, away.Count(Notice.JoinFailed));
+        Service.Unwelcome = "4";
+        away.Client.Disconnect();
+        Until(() => away.Count(Notice.LinkLost) == 1);
+        away.Told.Clear();
+        Assert.True(away.Client.ReconnectAndRejoin());
+        Until(() => away.Client.State == LinkState.Disconnected);
+        Assert.Equal([(Notice.JoinFailed, (object)new Failure(FailureCode.SeatGone, "banned"))], away.Told);
 
         var (visitor, player) = (Service.Connect("3"), Service.Join("5"));
+        Service.Join("6").Dispose();             // his game ends, and nobody waits for him
+        Until(() => player.Count(Notice.PlayerLeft) == 1);
         Service.Dispose();
         Until(() => visitor.Count(Notice.LinkLost) == 1 && player.Count(Notice.LinkLost) == 1);
         visitor.Told.Clear();

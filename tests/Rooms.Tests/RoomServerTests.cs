@@ -106,6 +106,22 @@ public class RoomServerTests
         Assert.Single(late.Heard.Client.Rooms);
         server.Advance(3_600_000);
         Assert.Empty(late.Heard.Client.Rooms);
+
+        server.Lose(late.Session, forGood: true);
+        Enter("3");
+        server.Advance(3_700_000);
+        Assert.Empty(late.Heard.Client.Rooms);               // nobody talks to who has gone
+    }
+
+    [Fact]
+    public void Groups_are_left_one_by_one_or_all_together()
+    {
+        var seat = new Seat(1, "", "");
+        seat.Join([5, 6]);
+        seat.Leave([5]);
+        Assert.True(seat.Hears(6) && !seat.Hears(5));
+        seat.Leave([]);
+        Assert.True(seat.Hears(0) && !seat.Hears(6));
     }
 
     [Fact]

@@ -19,6 +19,9 @@ sealed class TestRelay : IDisposable
 
     public int Port => relay.Port;
 
+    /// <summary>The user who is not let in any more.</summary>
+    public string? Unwelcome { get; set; }
+
     public void Kick(string userId) => relay.Kick(userId);
 
     void Write(string line)
@@ -26,9 +29,10 @@ sealed class TestRelay : IDisposable
         lock (log) log.Add(line);
     }
 
-    static async Task<string?> Check(SignIn signIn)
+    async Task<string?> Check(SignIn signIn)
     {
         await Task.Delay(5);
+        if (signIn.Id == Unwelcome) return "banned";
         return signIn.Token == "secret" ? null : "wrong token";
     }
 
