@@ -62,6 +62,18 @@ public class BodyTests
     }
 
     [Fact]
+    public void What_appears_in_a_sleeping_crate_wakes_it_and_pushes_it_out()
+    {
+        new Blocks().Floor(-5, 5).Place();
+        var crate = Crate(new Vector3(0, 1, 0));
+        Run(3);
+        Assert.True(crate.Sleeping);
+        new Blocks().Box(new Vector3(-2, 0.5f, -2), new Vector3(2, 0.7f, 2)).Place();
+        Run(2);
+        Assert.Equal(1.2f, crate.Transform.Position.Y, 0.05f);
+    }
+
+    [Fact]
     public void Slides_over_the_seams_of_the_floor()
     {
         new Blocks().Floor(-15, 15).Place();
