@@ -10,19 +10,22 @@ using Mesh = Vantor.Engine.Mesh;
 namespace Vantor.Bench;
 
 /// <summary>
-/// A whole frame of a scene in a window, against a bare loop that draws the very meshes that the frame shows. The two take turns,
-/// so that a busy machine slows down both.
+/// A whole frame of a scene in a window, against a bare loop that draws the very meshes that the frame shows, for each of its
+/// cameras. The two take turns, so that a busy machine slows down both.
 /// </summary>
 public static unsafe class DrawnWorld
 {
-    const int Turns = 12, FramesATurn = 25;
+    const int Turns = 12, FramesATurn = 25, Width = 1280, Height = 720;
 
-    static readonly List<(Raylib_cs.Mesh Mesh, Material Material, Matrix4x4 Place)> bare = [];
-    static Camera3D eye;
+    sealed record View(Camera3D Eye, Rect Area, List<Drawn> Meshes);
+
+    readonly record struct Drawn(Raylib_cs.Mesh Mesh, Material Material, Matrix4x4 Place);
+
+    static readonly List<View> views = [];
 
     public static void Run()
     {
-        Window.Open("bench", 1280, 720);
+        Window.Open("bench", Width, Height);
         Raylib.SetTargetFPS(0);
         foreach (var scene in (string[])["proving-ground", "Arena", "Town", "Island"])
         {
@@ -62,35 +65,42 @@ public static unsafe class DrawnWorld
         Scenes.Load(scene == "proving-ground" ? scene : "world");
         Screen.Quality = 2;
         for (var i = 0; i < 30; i++) Runtime.Frame(0.02f);
-        bare.Clear();
-        TakeOver();
+        views.Clear();
+        foreach (var camera in Camera.InOrder()) TakeOver(camera);
     }
 
     static void DrawBare()
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.SkyBlue);
-        Raylib.BeginMode3D(eye);
         Rlgl.SetCullFace(0);             // the world is mirrored into the library's space, and with it the winding
-        foreach (var (mesh, material, place) in bare) Raylib.DrawMesh(mesh, material, place);
+        foreach (var view in views)
+        {
+            var (x, y) = ((int)(view.Area.X * Width), (int)(view.Area.Y * Height));
+            Rlgl.Viewport(x, y, (int)(view.Area.Width * Width), (int)(view.Area.Height * Height));
+            Raylib.BeginMode3D(view.Eye);
+            foreach (var (mesh, material, place) in view.Meshes) Raylib.DrawMesh(mesh, material, place);
+            Raylib.EndMode3D();
+        }
         Rlgl.SetCullFace(1);
-        Raylib.EndMode3D();
+        Rlgl.Viewport(0, 0, Width, Height);
         Raylib.EndDrawing();
     }
 
-    /// <summary>Hands what the main camera sees to the library in its own form.</summary>
-    static void TakeOver()
+    /// <summary>Hands what the camera sees to the library in its own form.</summary>
+    static void TakeOver(Camera camera)
     {
-        var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
         var (from, forward) = (camera.Transform.Position, camera.Transform.Forward);
-        eye = new Camera3D(Mirror(from), Mirror(from + forward), Vector3.UnitY, camera.FieldOfView, CameraProjection.Perspective);
+        var eye = new Camera3D(Mirror(from), Mirror(from + forward), Vector3.UnitY, camera.FieldOfView, CameraProjection.Perspective);
+        var meshes = new List<Drawn>();
         foreach (var renderer in Scenes.All<MeshRenderer>())
         {
-            if (renderer.Mesh is null || !camera.View.Sees(renderer.WorldBounds)) continue;
+            if (renderer.Mesh is null || (camera.Mask & 1 << renderer.Object.Layer) == 0 || !camera.View.Sees(renderer.WorldBounds)) continue;
             var material = Raylib.LoadMaterialDefault();
             if (renderer.Material?.Texture is { } texture) material.Maps[0].Texture = new Texture2D { Id = TextureUploads.IdOf(texture), Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-            bare.Add((Native(renderer.Mesh), material, Matrix4x4.Transpose(renderer.Transform.ToWorld * Matrix4x4.CreateScale(1, 1, -1))));
+            meshes.Add(new Drawn(Native(renderer.Mesh), material, Matrix4x4.Transpose(renderer.Transform.ToWorld * Matrix4x4.CreateScale(1, 1, -1))));
         }
+        views.Add(new View(eye, camera.Viewport, meshes));
     }
 
     static Vector3 Mirror(Vector3 point) => point with { Z = -point.Z };

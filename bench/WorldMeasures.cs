@@ -27,6 +27,7 @@ static class WorldMeasures
     static Result Measure(string name)
     {
         Runtime.Start(headless: true);
+        BuiltContent.OpenAll();
         BlockWorld.ASS = BlockContent.Load();
         var file = Maps.Build(name) ?? throw new InvalidOperationException(name);
         var before = GC.GetTotalMemory(forceFullCollection: true) + Unmanaged();
