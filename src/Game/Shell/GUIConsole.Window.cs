@@ -18,10 +18,12 @@ partial class GUIConsole
 
     protected override void OnUpdate()
     {
-        if (Input.Pressed(toggleKey) && (!Input.Typing || line is { HasFocus: true })) Show = !show;
+        // While it is open, keys mean letters in its own line.
+        if (!show && Input.Typing) return;
+        if (Input.Pressed(toggleKey)) Show = !show;
         else if (show && Input.Pressed(Key.Escape)) Show = false;
-        else if (show) line?.HasFocus = true;            // as long as it is open, keys mean letters
-        if (!Input.Typing && Zolt.BCS is null) FollowSwipe();            // in a battle a held pointer aims
+        else if (show) line?.HasFocus = true;
+        if (Zolt.BCS is null) FollowSwipe();             // in a battle a held pointer aims
     }
 
     /// <summary>A pull from the top edge down through the middle opens the console, a push upward closes it.</summary>

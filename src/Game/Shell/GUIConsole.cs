@@ -131,9 +131,9 @@ public partial class GUIConsole : Component
     {
         if (!IsComplete(words, "set KEY VALUE")) return;
         var (key, value) = (words[1], words[2]);
-        if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) Prefs.Set(key, value);
-        else if (number == MathF.Truncate(number) && int.TryParse(value, CultureInfo.InvariantCulture, out var whole)) Prefs.Set(key, whole);
-        else Prefs.Set(key, number);
+        if (!double.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) Prefs.Set(key, value);
+        else if (number % 1 == 0 && Math.Abs(number) <= int.MaxValue) Prefs.Set(key, (int)number);
+        else Prefs.Set(key, (float)number);
     }
 
     void CMD_get(string[] words) => Tell(words, key => Prefs.Text(key));

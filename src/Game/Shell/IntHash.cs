@@ -5,11 +5,9 @@ public sealed class IntHash : Dictionary<int, bool>
 {
     public new bool this[int key]
     {
-        get => GetValueOrDefault(key);
+        get => TryGetValue(key, out var flag) && flag;
         set => base[key] = value;
     }
-
-    bool GetValueOrDefault(int key) => TryGetValue(key, out var flag) && flag;
 
     public override string ToString() => string.Join(", ", this.Select(pair => $"{pair.Key}={pair.Value}"));
 }

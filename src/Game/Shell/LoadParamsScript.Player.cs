@@ -17,6 +17,7 @@ partial class LoadParamsScript
         var time = TryConvert.ToLong(Json.Text(reply["t"]));
         server.SyncTime(time);
         profile.dayNum = (int)(time / SecondsOfDay);
+        Log.Info($"{time} {profile.dayNum}");
         profile.bonusDay = Json.Int(reply["d"]);
         profile.bonusCollected = Json.Int(reply["df"]);
 

@@ -36,8 +36,9 @@ partial class LoadParamsScript
         var text = Encoding.UTF8.GetString(answer, sizeof(int), length);
         var signature = Encoding.UTF8.GetString(answer, sizeof(int) + length, SignatureLength);
         if (AuxFunc.GetMD5(text + secret) != signature) return Refuse("its signature is wrong");
-        if (Json.Parse(text) is not JsonObject reply || reply["r"] is not JsonArray { Count: > RecordEnd } || reply["price"] is not JsonArray { Count: > FirstVariableRow }) return Refuse("the player's record or the prices are missing");
-        return reply;
+        if (Json.Parse(text) is not JsonObject reply) return Refuse("it is no JSON");
+        if (reply["r"] is not JsonArray { Count: > RecordEnd }) return Refuse("the player's record is missing");
+        return reply["price"] is JsonArray { Count: > FirstVariableRow } ? reply : Refuse("the prices are missing");
 
         static JsonObject? Refuse(string why)
         {
@@ -48,7 +49,7 @@ partial class LoadParamsScript
 
     static void ReadServer(JsonObject reply, ServerScript server)
     {
-        server.secret_token = Json.Text(reply["token"]) ?? "";
+        if (Json.Text(reply["token"]) is { } token) server.secret_token = token;
         if (Json.Text(reply["cdn"]) is { } address && server.assetPaths.Length > 0) server.assetPaths[0] = address;
         foreach (var (name, revision) in reply["bundles"] as JsonObject ?? [])
         {

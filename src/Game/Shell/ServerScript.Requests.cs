@@ -99,7 +99,7 @@ partial class ServerScript
 
     static void Deliver(WebRequest exchange, Delegate? answered, string address)
     {
-        if (exchange.Bytes.Length < ControlLength && exchange.Text.StartsWith("error"))
+        if (exchange.Bytes.Length < ControlLength && exchange.Text.StartsWith("error", StringComparison.Ordinal))
         {
             if (exchange.Text.Split(':') is [_, "v", ..]) Zolt.OH?.UpdateApp();
             else Zolt.OH?.ServerError(Localize.T("server_error"), $"{address}:{exchange.Text}");

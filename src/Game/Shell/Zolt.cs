@@ -34,7 +34,7 @@ public static class Zolt
 
     /// <summary>Tells every active object; false if none listens. One parameter is passed as it is, several as an array.</summary>
     public static bool SendMonoMessage(string message, params object?[]? parameters) =>
-        Scenes.SendAll(message, parameters is [var only] ? only : parameters);
+        Scenes.SendAll(message, parameters switch { null or [] => null, [var only] => only, _ => parameters });
 
     // ---- sounds, from the pool; the volume is that of their template ----
 

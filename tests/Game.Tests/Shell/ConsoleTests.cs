@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using static Vantor.Game.Tests.ContentServer;
 
 namespace Vantor.Game.Tests;
@@ -11,16 +12,17 @@ public class ConsoleTests
         public readonly List<string> Heard = [];
 
         void CMD_dance(string[] words) => Heard.AddRange(words);
+        void Tell(object? what) => Heard.Add(what is object?[] several ? $"{several.Length} things" : $"{what ?? "nothing"}");
     }
 
-    readonly GUIConsole console = new();
+    readonly GUIConsole console = new() { line = new TextInput() };
 
     public ConsoleTests()
     {
         Runtime.Start(headless: true);
         Screen.Resize(1280, 720);
         Zolt.BCS = null;
-        Scenes.Add(new SceneObject("console") { Parts = { console } });
+        Scenes.Add(new SceneObject("console") { Parts = { console, new SceneObject("line") { Parts = { console.line! } } } });
         Frames(1);
     }
 
@@ -60,11 +62,24 @@ public class ConsoleTests
         console.Execute("set a 0.5");
         console.Execute("set b 100");
         console.Execute("set c abc");
-        Assert.Equal((0.5f, 100, "abc"), (Prefs.Float("a"), Prefs.Int("b"), Prefs.Text("c")));
+        console.Execute("set d 3.0");
+        Assert.Equal((0.5f, 100, "abc", 3), (Prefs.Float("a"), Prefs.Int("b"), Prefs.Text("c"), Prefs.Int("d")));
         console.Execute("set a");
         Assert.Equal("Usage: set KEY VALUE", Shown[^1]);
         console.Execute("clr");
         Assert.Empty(Shown);
+    }
+
+    [Fact]
+    public void A_broadcast_hands_over_nothing_one_thing_or_all()
+    {
+        var manager = new Manager();
+        Scenes.Add(new SceneObject("manager") { Parts = { manager } });
+        Assert.True(Zolt.SendMonoMessage("Tell"));
+        Zolt.SendMonoMessage("Tell", 7);
+        Zolt.SendMonoMessage("Tell", 7, "b");
+        Assert.Equal(["nothing", "7", "2 things"], manager.Heard);
+        Assert.False(Zolt.SendMonoMessage("Nobody"));
     }
 
     [Fact]

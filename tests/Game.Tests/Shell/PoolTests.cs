@@ -60,6 +60,18 @@ public class PoolTests
     }
 
     [Fact]
+    public void Who_carries_something_of_the_pool_does_not_belong_to_it()
+    {
+        var car = new SceneObject("car");
+        Scenes.Add(car);
+        Take().Transform.SetParent(car);
+        CachedObject.Destroy(car);
+        Frames(2);
+        Assert.False(car.IsAlive);
+        Assert.Equal("bullet", Take().Name);
+    }
+
+    [Fact]
     public void The_pool_ends_with_its_scene()
     {
         Assets.Register("next", () => new SceneObject("next"));

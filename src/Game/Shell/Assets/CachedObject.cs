@@ -40,7 +40,7 @@ public static class CachedObject
             return used;
         }
         var made = template.Spawn(position, rotation);
-        (made.GetBelow<CachedObjectBehaviour>(inactiveToo: true) ?? made.Add(new CachedObjectBehaviour())).prototype = template;
+        made.Add(new CachedObjectBehaviour { prototype = template });
         return made;
     }
 
@@ -73,7 +73,7 @@ public static class CachedObject
     /// <summary>False if the object is none of the pool's or there are enough of its kind.</summary>
     static bool Park(SceneObject used)
     {
-        if (used.GetBelow<CachedObjectBehaviour>(inactiveToo: true)?.prototype is not { } prototype) return false;
+        if (used.Get<CachedObjectBehaviour>()?.prototype is not { } prototype) return false;
         var master = Master.Object;
         if (used.Parent == master) return true;
         if (!_hash.TryGetValue(prototype, out var parked)) _hash[prototype] = parked = [];
