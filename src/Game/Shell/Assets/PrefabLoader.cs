@@ -6,7 +6,7 @@ namespace Vantor.Game;
 public sealed class PrefabLoader<T>(Func<int, T?> getter) where T : class
 {
     /// <summary>The bound of the numbers that callers go through.</summary>
-    public const int Length = 300;
+    public int Length => 300;
 
     readonly Dictionary<int, T> hash = [];
 
