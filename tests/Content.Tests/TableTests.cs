@@ -26,6 +26,25 @@ public class TableTests
         Assert.Single(Table.Read("items").Rows, item => item["kind"] == "keys");
     }
 
+    /// <summary>The shop sells an item only to who could buy all that stand before it on the page.</summary>
+    [Fact]
+    public void Nobody_waits_for_an_item_of_a_higher_level()
+    {
+        var catalogue = CatalogueContent.Build();
+        foreach (var page in catalogue.itemDesc.Where(item => !item.Hidden).GroupBy(item => item.page).Append(catalogue.specItemDesc.GroupBy(item => item.page).Single()))
+            Assert.Equal(page.Select(item => item.needLevel).Order(), page.Select(item => item.needLevel));
+    }
+
+    [Fact]
+    public void Every_weapon_that_is_found_can_be_used()
+    {
+        Assert.All(CatalogueContent.Build().weaponParams, weapon =>
+        {
+            Assert.InRange(weapon.puckupAmount, weapon.UsingBullets, weapon.maxAmount);
+            Assert.InRange(weapon.fatalDistance, 1.2f, weapon.Distance);           // from the middle of a body beyond its skin
+        });
+    }
+
     /// <summary>One rank lies above all limits. From each a win leads upward.</summary>
     [Fact]
     public void Every_rank_can_rise()

@@ -5,16 +5,13 @@ namespace Vantor.Content;
 /// <summary>Makes the catalogue's records from the tables. A second call makes new ones: the game changes its own while it runs.</summary>
 public static class CatalogueContent
 {
-    const int Pellets = 6;               // of a shotgun's shot; each does the damage of the table
-
     public static InventoryScript Build()
     {
         var skins = Table.Read("skins").Rows.Select(Skin).ToList();
         var clothes = Table.Read("clothes").Rows.Select(Clothing).ToList();
-        var weapons = Table.Read("weapons").Rows.Select(Weapon).ToList();
+        var weapons = Table.Read("weapons").Rows.Select(Weapons.Read).ToList();
         var parts = Table.Read("weapon-parts").Rows.Select(row => WeaponParts.Read(row, weapons)).ToList();
-        foreach (var weapon in weapons)
-            weapon.upgrades = [.. parts.Where(part => part.weaponParams is null || part.weaponParams == weapon).Select(part => new WSkinDesc(part, part.price))];
+        foreach (var weapon in weapons) weapon.upgrades = [.. parts.Where(part => Weapons.Fits(part, weapon)).Select(part => new WSkinDesc(part, part.price))];
         return new InventoryScript
         {
             itemDesc = [.. Table.Read("items").Rows.Select(Items.Read)],
@@ -49,6 +46,7 @@ public static class CatalogueContent
         var bonuses = row.Pairs("bonuses");
         var piece = bonuses.TryGetValue("armor", out var armor) ? Armour((float)armor, row.Pairs("set")) : new DressDescObj();
         (piece.group, piece.needLevel, piece.price, piece.rareType) = (row.Name<DressGroup>("group"), row.Int("level"), row.Int("price"), row.Name<RareType>("rarity"));
+        piece.order = row.Int("number");
         (piece.r, piece.go) = (Icon($"Clothes/{row["icon"]}"), new GORef($"Clothes/{row["icon"]}"));
         return piece;
     }
@@ -60,41 +58,5 @@ public static class CatalogueContent
         var (against, percent) = set.Single();
         var perk = Enum.Parse<ArmorDescObj.SetPerk>(against);
         return new ArmorDescObj { armor = armor, setKind = (ArmorDescObj.SetKind)perk, setPerk = perk, perkAmmount = (float)percent };
-    }
-
-    static WeaponParamsObj Weapon(TableRow row)
-    {
-        var group = row.Name<InventoryScript.WeaponGroup>("group");
-        var isShotgun = group == InventoryScript.WeaponGroup.shotgun;
-        var rounds = isShotgun ? Pellets : 1;            // the table counts shots
-        var (shot, reload, spread, range) = (row.Float("shot"), row.Float("reload"), row.Float("spread"), row.Float("range"));
-        return new WeaponParamsObj
-        {
-            icon = Icon($"Weapons/{row["model"]}"),
-            hudicon = Icon($"Weapons/{row["model"]}"),
-            go = new GORef($"Weapons/{row["model"]}"),
-            UsingBullets = group == InventoryScript.WeaponGroup.melee ? 0 : rounds,
-            typeBurst = isShotgun ? InventoryScript.TypeBurst.withPhysicsShootgun : InventoryScript.TypeBurst.Default,
-            clipSize = [row.Int("clip") * rounds],
-            maxAmount = row.Int("most") * rounds,
-            initialAmountArray = [row.Int("most") * rounds / 2],
-            reloadTime = [reload],
-            reloadPerSec = reload,
-            DeltaShotArray = [shot],
-            Damage = [.. row.Ints("damage").Select(damage => (float)damage)],
-            minAccuracyAngle = spread / 2,
-            AccuracyAngle = spread,
-            Distance = range,
-            fatalDistance = range * 0.6f,
-            sniper = group == InventoryScript.WeaponGroup.tactical,
-            heavy = group == InventoryScript.WeaponGroup.machinegun,
-            weaponGroup = group,
-            weaponType = group is InventoryScript.WeaponGroup.melee or InventoryScript.WeaponGroup.pistol ? Figure.OneHand : Figure.TwoHands,
-            needLevel = row.Int("level"),
-            order = row.Int("level"),
-            price = row.Int("price"),
-            hidden = row.Int("price") == 0,
-            rareType = row.Name<RareType>("rarity"),
-        };
     }
 }

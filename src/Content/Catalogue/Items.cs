@@ -9,7 +9,7 @@ static class Items
         var kind = row.Name<ShopItemType>("kind");
         var item = Make(row, kind);
         (item.itemType, item.price, item.needLevel, item.rareType) = (kind, row.Int("price"), row.Int("level"), row.Name<RareType>("rarity"));
-        item.availInDM = true;
+        (item.page, item.order, item.availInDM) = (row.Int("page"), row.Int("number"), true);
         item.Hidden = item.price == 0 && kind != ShopItemType.cases;
         if (row["icon"] is { Length: > 0 } icon) item.r = CatalogueContent.Icon($"Items/{icon}");
         return item;
@@ -21,7 +21,7 @@ static class Items
         (ShopItemType.cases, _) => new BoxDescObj { caseType = row.Name<CaseType>("sort"), needKeyCount = row.Int("keys"), records = Contents(row.Name<RareType>("rarity")) },
         (ShopItemType.boost, _) => new BoostDescObj { boostType = row.Name<BoostDescObj.BoostType>("sort"), timeActive = row.Float("seconds"), valueBoost = row.Float("strength") },
         (_, "grenade") => new GrenadeItemDesc { damage = row.Float("strength") },
-        (_, "flash") => new FlashItemDesc { damage = row.Float("strength"), fullflashtime = row.Float("seconds") },
+        (_, "flash") => new FlashItemDesc { damage = row.Float("strength"), fullflashtime = row.Float("seconds"), layer = GameLayerMask.solid },
         (_, "mine") => new MineItemDesc { damage = row.Float("strength"), explosionDelay = row.Float("seconds") },
         (_, "") => new ItemDescObj(),
         _ => throw row.Fault("sort", "it is none of grenade, flash and mine"),

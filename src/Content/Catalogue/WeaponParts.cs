@@ -20,7 +20,7 @@ static class WeaponParts
         part.weaponParams = weapon < 0 ? null : weapons[weapon];
         (part.group, part.price, part.needLevel, part.rareType) = (group, row.Int("price"), row.Int("level"), row.Name<RareType>("rarity"));
         part.upgradeTypes = [.. row.Pairs("adds").Select(pair => new WSkinDescObj.WeaponUpgradeRecord(Enum.Parse<WeaponUpgradeType>(pair.Key), (float)pair.Value))];
-        part.icon = CatalogueContent.Icon(row["icon"]);
+        (part.order, part.icon) = (row.Int("number"), CatalogueContent.Icon(row["icon"]));
         if (group == WeaponUpgradeGroup.skin) part.material = new MaterialRef(WeaponPaint.Material(WeaponPaint.Of(row["icon"]).Paint));
         else part.go = new GORef(row["icon"]);
         return part;

@@ -5,9 +5,6 @@ namespace Vantor.Game;
 /// <summary>A piece of clothing.</summary>
 public class DressDescObj : IAsset
 {
-    /// <summary>The parts of the body in the order in which they are shown.</summary>
-    public static readonly DressGroup[] groups = [DressGroup.head, DressGroup.body, DressGroup.spine, DressGroup.forearm, DressGroup.foot, DressGroup.shoulder];
-
     public int id;
     public TexureRef? r;
     public GORef? go;
