@@ -34,7 +34,10 @@ public static class CatalogueContent
 
     internal static string Character(TableRow skin) => $"Characters/{skin["icon"]}";
 
-    static ItemDescObj SpecialItem(TableRow row) => new() { needLevel = row.Int("level"), r = Icon(row["icon"]), price = row.Int("day"), availInDM = true };
+    static ItemDescObj SpecialItem(TableRow row) => new()
+    {
+        id = row.Int("number"), order = row.Int("number"), needLevel = row.Int("level"), r = Icon(row["icon"]), price = row.Int("day"), availInDM = true,
+    };
 
     static SkinDescObj Skin(TableRow row) => new()
     {

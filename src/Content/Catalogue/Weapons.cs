@@ -10,7 +10,9 @@ static class Weapons
     public static WeaponParamsObj Read(TableRow row)
     {
         var group = row.Name<InventoryScript.WeaponGroup>("group");
-        var (isMelee, isShotgun, isLauncher) = (group == InventoryScript.WeaponGroup.melee, group == InventoryScript.WeaponGroup.shotgun, group == InventoryScript.WeaponGroup.special);
+        var isMelee = group == InventoryScript.WeaponGroup.melee;
+        var isShotgun = group == InventoryScript.WeaponGroup.shotgun;
+        var isLauncher = group == InventoryScript.WeaponGroup.special;
         var rounds = isMelee ? 0 : isShotgun ? Pellets : 1;              // the table counts shots
         var most = row.Int("most") * rounds;
         var half = (most + 1) / 2;
