@@ -1,3 +1,4 @@
+using Vantor.Content;
 using Vantor.Game;
 
 namespace Vantor.Server.Tests;
@@ -27,5 +28,14 @@ public class CatalogueTests
             Assert.InRange(gift.fi.Num, 0, count - 1);
             Assert.InRange(gift.cnt, 1, 10_000);
         });
+    }
+
+    /// <summary>Battles look for weapons of a kind in one place, and some let players keep only what is in the second.</summary>
+    [Fact]
+    public void A_newcomer_has_his_weapons_where_they_belong()
+    {
+        var weapons = CatalogueContent.Build().weaponParams;
+        foreach (var (place, slot) in ServerOptions.Tables.FirstSlots.Index().Where(slot => slot.Item.Type == (int)InventarType.weapons))
+            Assert.Equal(weapons[slot.Num].weaponGroup switch { InventoryScript.WeaponGroup.pistol => 1, InventoryScript.WeaponGroup.melee => 2, _ => 0 }, place);
     }
 }
