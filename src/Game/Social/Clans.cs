@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
@@ -11,8 +12,8 @@ public static class Clans
     {
         var id = Json.Int(value["id"]);
         if (!_cache.TryGetValue(id, out var clan)) _cache[id] = clan = new ClanInfo { id = id };
-        clan.name = Json.Text(value["name"]) ?? "";
-        clan.shortName = Json.Text(value["sname"]) ?? "";
+        clan.name = Markup.Strip(Json.Text(value["name"]) ?? "");
+        clan.shortName = Markup.Strip(Json.Text(value["sname"]) ?? "");
         clan.home = Json.Text(value["home"]) ?? "";
         clan.players = Json.Int(value["players"]);
         clan.frags = Json.Int(value["frags"]);

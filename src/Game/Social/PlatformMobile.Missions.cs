@@ -23,8 +23,18 @@ partial class PlatformMobile
         _q = Json.Int(sq["c"]) == 1;
         socialQuest.money = Json.Text(sq["money"]) ?? "";
         socialQuest.gold = Json.Text(sq["gold"]) ?? "";
-        var numbers = (Json.Text(sq["bonus"]) ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(number => TryConvert.ToInt32(number));
-        socialQuest.bonus = [.. numbers.Chunk(2).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1]))];
+        socialQuest.bonus = Items(Json.Text(sq["bonus"]) ?? "");
+    }
+
+    /// <summary>None if the text is damaged: that must not keep anybody from signing in.</summary>
+    static KeyValuePair<int, int>[] Items(string text)
+    {
+        try { return text.Length > 0 ? DataUtils.StringToKwp(text) : []; }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            Log.Error($"The bonus of the social missions is unreadable: {e.Message}");
+            return [];
+        }
     }
 
     public bool isMissionDone(int index) => _missions[index];

@@ -39,6 +39,9 @@ partial class PlatformMobile
         else receiver.Send(method, Array.Empty<FriendRecord>());
     }
 
+    public void getFriendsToInvite(Action<FriendRecord[]> callback) => _po?.getFriendsToInvite(callback);
+    public void Invite(string uid) => _po?.Invite(uid);
+
     // ---- beginning anew ----
 
     /// <summary>Forgets the account: the game begins with the login screen.</summary>

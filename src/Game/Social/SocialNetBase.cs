@@ -40,5 +40,13 @@ public abstract class SocialNetBase
     public abstract void FillFriendsRating(SceneObject receiver, string method);
     public abstract void Logout();
 
+    /// <exception cref="NotSupportedException">The network names nobody.</exception>
+    public virtual void getFriendsToInvite(Action<FriendRecord[]> callback) => throw NoInvitations();
+
+    /// <exception cref="NotSupportedException">The network carries no invitations.</exception>
+    public virtual void Invite(string uid) => throw NoInvitations();
+
+    static NotSupportedException NoInvitations() => new("Friends cannot be invited by way of this network.");
+
     public virtual void OpenURL(string address) => Browser.Open(address);
 }

@@ -6,5 +6,5 @@ public sealed class SocialQuest
     public string money = "", gold = "";
 
     /// <summary>Numbers of game items, and how many of each.</summary>
-    public (int Item, int Count)[] bonus = [];
+    public KeyValuePair<int, int>[] bonus = [];
 }

@@ -90,10 +90,12 @@ public sealed class PlatformTests : IDisposable
     public void Social_missions_and_events_add_up()
     {
         var (platform, _) = Start();
-        platform.missionsFromServer(new JsonObject { ["m"] = 5, ["c"] = 1, ["money"] = "100", ["bonus"] = "3;2;7" });
+        platform.missionsFromServer(new JsonObject { ["m"] = 5, ["c"] = 1, ["money"] = "100", ["bonus"] = "3;2;7;1" });
         platform.OnMissionDone("2");
         Assert.Equal([true, true, true, false], Enumerable.Range(0, 4).Select(platform.isMissionDone));
-        Assert.Equal([(3, 2)], platform.socialQuest.bonus);
+        Assert.Equal([new(3, 2), new(7, 1)], platform.socialQuest.bonus);
+        platform.missionsFromServer(new JsonObject { ["c"] = 1, ["bonus"] = "3;2;7" });
+        Assert.Empty(platform.socialQuest.bonus);
         Assert.True(platform.isQuestDone());
 
         var opened = new List<string>();
@@ -107,6 +109,15 @@ public sealed class PlatformTests : IDisposable
         platform.openURL("ui_public_url");               // no such page is set
         Browser.Opened -= opened.Add;
         Assert.Equal(["https://example.org/page"], opened);
+    }
+
+    [Fact]
+    public void A_clan_has_one_record_and_names_without_colours()
+    {
+        var clan = Clans.parseClan(new JsonObject { ["id"] = 7, ["name"] = "[FF0000]Wolves[-]", ["sname"] = "[b]WLF[/b]", ["rating"] = "12" });
+        Assert.Equal(("Wolves", "WLF", 12), (clan.name, clan.shortName, clan.rating));
+        Assert.Same(clan, Clans.parseClan(new JsonObject { ["id"] = 7, ["name"] = "Bears" }));
+        Assert.Equal("Bears", clan.name);
     }
 
     [Fact]

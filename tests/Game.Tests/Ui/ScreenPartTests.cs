@@ -132,6 +132,9 @@ public sealed class ScreenPartTests : IDisposable
         }
         selector.value = "nothing of these";
         Assert.Equal("a", selector.value);
+        selector.PreSet(-1, ["a", "b", "c"]);
+        selector.onLeft();
+        Assert.Equal("c", selector.value);
     }
 
     [Fact]
@@ -148,6 +151,25 @@ public sealed class ScreenPartTests : IDisposable
         Assert.Equal(new Border(-67, -1, -67, -1), background.Border);
         Assert.Equal(Vector3.Zero, TeskUI.ScreenPoint(new Vector3(960, 540, 0)));
         Assert.Equal(new Vector3(533.5f, -300, 0), TeskUI.FromScreenPoint(new Vector3(1920, 1080, 0)));
+    }
+
+    [Fact]
+    public void An_anchored_object_is_placed_again_after_its_animation_and_when_its_anchor_is_enabled()
+    {
+        var (anchor, player) = (new ZoltAnchor { side = ZoltAnchor.Side.Left }, new ClipPlayer { Clips = [new Clip("in", 0.1f)], PlaysOnWake = "in" });
+        var corner = new SceneObject("corner") { Parts = { player, anchor } };
+        Scenes.Add(corner);
+        Runtime.Frame(0.02f);
+        Assert.Equal(Vector3.Zero, corner.Transform.LocalPosition);
+        for (var frame = 0; frame < 10; frame++) Runtime.Frame(0.02f);
+        Assert.Equal(new Vector3(-500, 0, 0), corner.Transform.LocalPosition);
+
+        anchor.side = ZoltAnchor.Side.Right;
+        Runtime.Frame(0.02f);
+        Assert.Equal(-500, corner.Transform.LocalPosition.X);
+        anchor.Enabled = true;
+        Runtime.Frame(0.02f);
+        Assert.Equal(500, corner.Transform.LocalPosition.X);
     }
 
     [Fact]
@@ -206,6 +228,12 @@ public sealed class ScreenPartTests : IDisposable
         control.Send("OnClick");
         Click(-400, -200);
         Assert.False(list.isOpen);
+
+        (list.items, list.value) = (["one"], "none of these");
+        control.Send("OnClick");
+        control.Send("OnKey", Key.Down);
+        Assert.Equal("none of these", list.value);
+        list.Close();
 
         list.onChange.Add(() => list.value = "two");
         list.value = "three";

@@ -18,7 +18,7 @@ public static class PopupList
         var list = new UIPopupListEx
         {
             items = items, fontSize = TextSize, textColor = Theme.Text, highlightColor = Theme.Accent.WithAlpha(0.3f),
-            popupPrefab = new Template(Unfolded(width, rows * (TextSize + 2 * Margin) + 2 * Margin)), padding = new Vector2(2 * Margin, Margin),
+            popupPrefab = new Template(Unfolded(width, rows * (TextSize + 2 * Margin) + 2 * Margin)), padding = new Vector2(2 * Margin),
         };
         var control = Kit.Button(name, "", x, y, width, height);
         control.Add(list);

@@ -20,7 +20,7 @@ public class LRButton : Component
         get => _index;
         set
         {
-            _index = Math.Min(Math.Max(value, 0), (_states?.Length ?? 0) - 1);
+            _index = Math.Min(Math.Max(value, 0), Last);
             Change();
         }
     }
@@ -43,7 +43,7 @@ public class LRButton : Component
 
     public string value
     {
-        get => _states is { } texts && _index >= 0 && _index < texts.Length ? texts[_index] : "";
+        get => Chosen ?? "";
         set
         {
             _index = Math.Max(0, Array.IndexOf(_states ?? [], value));
@@ -64,20 +64,23 @@ public class LRButton : Component
         Invalidate();
     }
 
-    public void onLeft() => Turn(-1);
-    public void onRight() => Turn(1);
+    string? Chosen => _states is { } texts && _index >= 0 && _index < texts.Length ? texts[_index] : null;
+    int Last => (_states?.Length ?? 0) - 1;
 
-    void Turn(int by)
+    public void onLeft()
     {
-        if (_states is not { Length: > 0 } texts) return;
-        _index = (_index + by + texts.Length) % texts.Length;
-        Change();
+        if (Last >= 0) index = _index > 0 ? _index - 1 : Last;
+    }
+
+    public void onRight()
+    {
+        if (Last >= 0) index = _index < Last ? _index + 1 : 0;
     }
 
     void Invalidate()
     {
         if (_states is null) return;
-        label?.Text = value;
+        if (Chosen is { } text) label?.Text = text;
         current = this;
         onChange.Run();
     }

@@ -20,11 +20,17 @@ public class PageScrollList : Component
 
     public int numPages => mpages;
 
-    protected ScrollView View => _view ??= Object.Get<ScrollView>() ?? throw new InvalidOperationException($"'{Object.Name}' turns pages but has no scroll view.");
+    protected ScrollView View => _view ??= Object.Get<ScrollView>() ?? Forgotten();
 
     protected override void OnStart()
     {
         if (!mInitDone) Init();
+    }
+
+    ScrollView Forgotten()
+    {
+        Log.Error($"'{Object.Name}' turns pages but has no scroll view.");
+        return Object.Add(new ScrollView { Horizontal = true, Vertical = false });
     }
 
     protected void Init()

@@ -48,7 +48,13 @@ public abstract class ScaledControl : Component
 
     protected abstract void OnHover(bool isOver);
 
-    protected virtual void OnPress(bool isPressed)
+    /// <summary>Takes its lasting size when something else is chosen.</summary>
+    void OnSelect(bool isSelected)
+    {
+        if (Enabled && !isSelected) OnHover(false);
+    }
+
+    void OnPress(bool isPressed)
     {
         if (Enabled) Grow(isPressed ? pressed : IsUnderPointer ? hover : Vector3.One);
     }

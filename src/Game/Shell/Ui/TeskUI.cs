@@ -69,7 +69,8 @@ public class TeskUI : Component
         return menu;
     }
 
-    static ModalChild Dialog(string name) => (instance?.Object.Find(name) ?? TeskMenu.instance?.Object.Find(name))?.GetBelow<ModalChild>(inactiveToo: true) ?? throw Missing(name);
+    static ModalChild Dialog(string name) => DialogBelow(instance, name) ?? DialogBelow(TeskMenu.instance, name) ?? throw Missing(name);
+    static ModalChild? DialogBelow(Component? root, string name) => root?.Object.Find(name)?.GetBelow<ModalChild>(inactiveToo: true);
 
     static T On<T>(SceneObject dialog, string name) where T : class => dialog.Get<T>() ?? throw new KeyNotFoundException($"The screen '{name}' has no {typeof(T).Name}.");
 
@@ -118,7 +119,7 @@ public class TeskUI : Component
         screen.Object.ActiveSelf = true;
         if (text != "!") _state = text ?? Localize.ui_loading;
         screen.loadingLabel.Object.Get<TeskLocalize>()?.Enabled = false;
-        screen.loadingLabel.Text = LoadingState;
+        screen.loadingLabel.Text = _state ?? "";
     }
 
     public static void EndLoading() => instance?.loading?.Object.ActiveSelf = false;

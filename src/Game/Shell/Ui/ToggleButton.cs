@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>A button that has another look while it is on; somebody else switches it.</summary>
 public class ToggleButton : Component
 {
-    bool _value;
+    protected bool _value;
     ButtonStyle? offStyle;
 
     public ButtonStyle? onStyle;

@@ -17,10 +17,11 @@ public class ToggleTextButton : ToggleButton
 
     void OnClick()
     {
-        value = !value;
+        _value = !_value;
         current = this;
         onChange.Run();
         current = null;
+        Invalidate();
     }
 
     public override void Invalidate()

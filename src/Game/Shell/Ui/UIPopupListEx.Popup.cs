@@ -8,7 +8,6 @@ namespace Vantor.Game;
 partial class UIPopupListEx
 {
     const float OpeningTime = 0.15f, HighlightTime = 0.1f;
-    const float FoldedHeight = 0.2f;
 
     readonly List<Label> mLabelList = [];
     SceneObject? popup;
@@ -18,8 +17,8 @@ partial class UIPopupListEx
     public Position position;
     public int fontSize = 16;
 
-    /// <summary>Units around the texts.</summary>
-    public Vector2 padding = new(8, 6);
+    /// <summary>Units around the texts and between them.</summary>
+    public Vector2 padding = new(4, 4);
 
     public Color textColor = Color.White, highlightColor = new(225 / 255f, 200 / 255f, 150 / 255f);
     public bool isAnimated = true;
@@ -57,7 +56,7 @@ partial class UIPopupListEx
 
     void Fill(SceneObject list, float left, int width)
     {
-        var rowHeight = fontSize + (int)padding.Y * 2;
+        var rowHeight = fontSize + (int)padding.Y;
         mHighlight = new Sprite { Name = "flat", Color = highlightColor, Width = width, Height = rowHeight, Pivot = Pivot.TopLeft };
         list.Add(new SceneObject("highlight") { Parts = { mHighlight } });
         var y = -padding.Y;
@@ -85,13 +84,20 @@ partial class UIPopupListEx
     {
         var bounds = Layout.BoundsOf(Object, list.Parent?.Transform);
         var above = position == Position.Above || position == Position.Auto && Transform.Position.Y < 0;
-        var place = new Vector3(bounds.Min.X, above ? bounds.Max.Y + background.Height : bounds.Min.Y, 0);
-        list.Transform.LocalPosition = place;
-        if (!isAnimated) return;
-        list.Transform.LocalScale = new Vector3(1, FoldedHeight, 1);
+        list.Transform.LocalPosition = new Vector3(bounds.Min.X, above ? bounds.Max.Y + background.Height : bounds.Min.Y, 0);
+        if (isAnimated) Unfold(list, background.Height, above);
+    }
+
+    /// <summary>From the height of one text, away from the control.</summary>
+    void Unfold(SceneObject list, float height, bool above)
+    {
+        list.Get<Panel>()?.Alpha = 0;
+        TweenAlpha.Begin(list, OpeningTime, 1, Ease.Out);
+        list.Transform.LocalScale = new Vector3(1, fontSize / height, 1);
         TweenScale.Begin(list, OpeningTime, Vector3.One, Ease.Out);
         if (!above) return;
-        list.Transform.LocalPosition = place - new Vector3(0, background.Height * (1 - FoldedHeight), 0);
+        var place = list.Transform.LocalPosition;
+        list.Transform.LocalPosition = place - new Vector3(0, height - fontSize, 0);
         TweenPosition.Begin(list, OpeningTime, place, Ease.Out);
     }
 
@@ -102,7 +108,7 @@ partial class UIPopupListEx
     {
         mHighlightedLabel = text;
         if (mHighlight is null) return;
-        var target = text.Transform.LocalPosition + new Vector3(-padding.X, padding.Y, 0);
+        var target = text.Transform.LocalPosition + new Vector3(-padding.X, padding.Y / 2, 0);
         if (!instant && isAnimated)
         {
             TweenPosition.Begin(mHighlight.Object, HighlightTime, target, Ease.Out);
@@ -122,9 +128,9 @@ partial class UIPopupListEx
     void OnKey(Key key)
     {
         if (!isOpen) return;
-        var at = mHighlightedLabel is { } text ? mLabelList.IndexOf(text) : -1;
+        var at = mHighlightedLabel is { } text ? mLabelList.IndexOf(text) : 0;
         if (key == Key.Up && at > 0) Select(mLabelList[at - 1], false);
-        if (key == Key.Down && at + 1 < mLabelList.Count) Select(mLabelList[Math.Max(at, 0) + 1], false);
+        if (key == Key.Down && at + 1 < mLabelList.Count) Select(mLabelList[at + 1], false);
         if (key != Key.Escape) return;
         Input.Use(key);                        // or it would also close the dialog below
         Close();

@@ -40,7 +40,7 @@ public class UIRotator : Component
     {
         foreach (var (number, dot) in _sdots.Index())
         {
-            dot.Color = number == page.page ? Theme.Current.Accent : Color.White;
+            dot.Color = number == page.page ? Theme.Current.Danger : Color.White;
             dot.Object.ActiveSelf = number < page.numPages;
         }
         dots.Reposition();

@@ -9,6 +9,9 @@ public class UiClickToMove : Component
 {
     const float Strength = 6;
 
+    /// <summary>What the button shows.</summary>
+    public Picture? tex;
+
     public ScrollView? sv;
     public Panel? panel;
     public required SceneObject tr;

@@ -10,5 +10,5 @@ public static class ZUI
     public static int height => UiSpace.Height;
 
     /// <summary>From here on one unit of the immediate GUI is one of the screens'.</summary>
-    public static void DownScale() => Gui.Scale = UiSpace.PixelsPerUnit;
+    public static void DownScale() => Gui.Scale = (float)Screen.Width / width;
 }

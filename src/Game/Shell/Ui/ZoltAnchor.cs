@@ -11,7 +11,7 @@ public class ZoltAnchor : Component
 
     public Side side = Side.Center;
 
-    /// <summary>Placed once and after each change of the window, so that the object can move in between.</summary>
+    /// <summary>Placed once and after each change of the window, so that the object can move in between. Enabling it places it again.</summary>
     public bool runOnlyOnce = true;
 
     /// <summary>A share of the screen.</summary>
@@ -24,24 +24,25 @@ public class ZoltAnchor : Component
 
     protected override void OnStart() => Place();
 
-    protected override void OnUpdate()
-    {
-        if (!runOnlyOnce) Place();
-    }
+    protected override void OnUpdate() => Place();
 
     protected override void OnDestroy() => Screen.Resized -= ScreenSizeChanged;
 
     void ScreenSizeChanged()
     {
-        if (runOnlyOnce) Place();
+        if (!runOnlyOnce) return;
+        Enabled = true;
+        Place();
     }
 
+    /// <summary>Waits while an animation moves the object.</summary>
     void Place()
     {
         if (Object.Get<ClipPlayer>() is { Playing: true }) return;
         var size = new Vector2(UiSpace.Width, UiSpace.Height);
         var at = size * Part(side) + pixelOffset + relativeOffset * size;
         Transform.LocalPosition = new Vector3(MathF.Round(at.X), MathF.Round(at.Y), 0);
+        if (runOnlyOnce) Enabled = false;
     }
 
     static Vector2 Part(Side side) => side switch
