@@ -59,6 +59,8 @@ partial class UIPopupListEx
         var rowHeight = fontSize + (int)padding.Y;
         mHighlight = new Sprite { Name = "flat", Color = highlightColor, Width = width, Height = rowHeight, Pivot = Pivot.TopLeft };
         list.Add(new SceneObject("highlight") { Parts = { mHighlight } });
+        // An empty sprite: the list must be as long wherever the bar stands.
+        list.Add(new SceneObject("rows") { Transform = { LocalPosition = new Vector3(left, -padding.Y / 2, 0) }, Parts = { new Sprite { Width = width, Height = rowHeight * items.Count, Pivot = Pivot.TopLeft } } });
         var y = -padding.Y;
         foreach (var (number, item) in items.Index())
         {
