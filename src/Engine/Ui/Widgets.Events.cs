@@ -117,6 +117,7 @@ static partial class Widgets
 
     static void Click(SceneObject? target)
     {
+        Touch.TellClick(Touch.Under);          // first: a menu that this click opens must not take it for one beside it
         if (target.IsAlive && target.Active && Button.HearsClicks(target))
         {
             Select(target);
@@ -128,7 +129,6 @@ static partial class Widgets
             }
             (clicked, clickedAt) = (target, Time.Real);
         }
-        Touch.TellClick(Touch.Under);
     }
 
     static void TellWheel()

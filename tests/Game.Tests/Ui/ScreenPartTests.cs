@@ -336,14 +336,17 @@ public sealed class ScreenPartTests : IDisposable
         menu.Add(item);
         var player = new SceneObject("player");
         menu.Add(new PlayerMenu { Owner = player });
-        Scenes.Add(new SceneObject("screen") { Parts = { menu, player } });
+        var row = Kit.Button("row", "Player", 300, 0, 80, 40);
+        row.Get<Button>()!.Clicked.Add(() => menu.ActiveSelf = true);
+        Scenes.Add(new SceneObject("screen") { Parts = { menu, player, row } });
 
         Click(0, 0);
         Assert.True(menu.ActiveSelf);
-        Click(300, 0);
+        Click(-300, 0);
         Assert.False(menu.ActiveSelf);
 
-        menu.ActiveSelf = true;
+        Click(300, 0);
+        Assert.True(menu.ActiveSelf);                    // the click that opens it is none beside it
         Input.Feed.Down(Key.Pointer1);
         Runtime.Frame(0.02f);
         Assert.False(menu.ActiveSelf);
