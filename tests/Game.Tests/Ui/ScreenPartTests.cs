@@ -369,6 +369,13 @@ public sealed class ScreenPartTests : IDisposable
         page.ActiveSelf = true;
         Rest();
         Assert.Equal(1.1f, toggle.Transform.LocalScale.X, 0.001);
+        toggle.Send("OnPress", true);
+        toggle.Send("OnPress", false);                   // let go beside it
+        Rest();
+        Assert.Equal(1, toggle.Transform.LocalScale.X, 0.001);
+        toggle.Send("OnSelect", false);
+        Rest();
+        Assert.Equal(1.1f, toggle.Transform.LocalScale.X, 0.001);
         toggle.Get<Toggle>()!.Value = false;
         Rest();
         Assert.Equal(1, toggle.Transform.LocalScale.X, 0.001);
