@@ -28,10 +28,13 @@ sealed class ProfileFolder : IDisposable
         }
         catch (IOException e)
         {
-            Console.Error.WriteLine(File.Exists(file) ? $"The game already runs with the profile \"{name}\". Another one can run beside it with --profile NAME." : e.Message);
+            Console.Error.WriteLine(IsHeld(e) ? $"The game already runs with the profile \"{name}\". Another one can run beside it with --profile NAME." : e.Message);
         }
         return null;
     }
+
+    /// <summary>Another program has the file. The framework passes on the system's number for it: on Linux, macOS and Windows.</summary>
+    static bool IsHeld(IOException e) => (e.HResult & 0xFFFF) is 11 or 35 or 32;
 
     public void Dispose() => inUse.Dispose();
 }

@@ -49,6 +49,19 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void The_console_opens_dialogs_and_names_one_that_is_missing()
+    {
+        var told = new List<(string, LogKind)>();
+        void Note(string line, LogKind kind) => told.Add((line, kind));
+        Log.Written += Note;
+        Zolt.SendMonoMessage("CMD_opendlg", [new[] { "opendlg", "dialog_exit" }]);
+        Assert.Equal("dialog_exit", Open);
+        Zolt.SendMonoMessage("CMD_opendlg", [new[] { "opendlg", "dialog_exti" }]);
+        Assert.Equal(("There is no screen 'dialog_exti'.", LogKind.Error), Assert.Single(told));
+        Log.Written -= Note;
+    }
+
+    [Fact]
     public void A_question_has_two_answers_and_a_message_only_one()
     {
         var buttons = TeskUI.FindDialog<MessageBox>("dialog_message").buttons;

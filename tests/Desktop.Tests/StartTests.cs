@@ -87,6 +87,19 @@ public class StartTests
         Directory.Delete(home, recursive: true);
     }
 
+    /// <summary>As on a disk that only lets read: no other game is to blame.</summary>
+    [Fact]
+    public void A_profile_that_cannot_be_written_is_not_said_to_be_in_use()
+    {
+        var home = Directory.CreateTempSubdirectory("vantor-sealed-").FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(home, "Vantor", "Anna")).FullName;
+        File.CreateSymbolicLink(Path.Combine(folder, "in-use"), Environment.ProcessPath ?? "");       // nobody may write to a running program
+        var reason = PlayedGame.Refusal("--profile Anna", home);
+        Assert.Contains("in-use", reason);
+        Assert.DoesNotContain("already runs", reason);
+        Directory.Delete(home, recursive: true);
+    }
+
     [Theory]
     [InlineData("--porfile Anna", "--porfile")]
     [InlineData("--profile ..", "--profile")]

@@ -105,6 +105,8 @@ public class MainMenu : TeskMenu
 
     void CMD_opendlg(string[] words)
     {
-        if (GUIConsole.IsComplete(words, "opendlg NAME")) TeskUI.FindAndOpenDialog(words[1]);
+        if (!GUIConsole.IsComplete(words, "opendlg NAME")) return;
+        try { TeskUI.FindAndOpenDialog(words[1]); }
+        catch (KeyNotFoundException e) { Log.Error(e.Message); }
     }
 }
