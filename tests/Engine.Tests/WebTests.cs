@@ -60,6 +60,17 @@ public class WebTests
         }
     }
 
+    [Theory]
+    [InlineData("SSH-2.0-")]
+    [InlineData("HTTP/1.1 200 OK\r\nno header ")]
+    public void What_is_no_web_server_is_not_quoted_to_the_player(string beginning)
+    {
+        using var server = new LoopbackServer(_ => beginning + new string('x', 3000) + "\r\n\r\n");
+        var request = Finish(Web.Get(server.Address));
+        Assert.True(request.NoAnswer);
+        Assert.InRange(request.Error.Length, 1, 100);
+    }
+
     [Fact]
     public void A_server_that_says_nothing_is_given_up()
     {

@@ -68,6 +68,10 @@ public static class Web
         {
             return ([], "the server took too long");
         }
+        catch (HttpRequestException e) when (e.HttpRequestError == HttpRequestError.InvalidResponse)
+        {
+            return ([], "what answered is no web server");     // the framework would quote all that came
+        }
         catch (Exception e)
         {
             return ([], e.Message);
