@@ -95,15 +95,30 @@ public static unsafe class DrawnWorld
         var meshes = new List<Drawn>();
         foreach (var renderer in Scenes.All<MeshRenderer>())
         {
-            if (renderer.Mesh is null || (camera.Mask & 1 << renderer.Object.Layer) == 0 || !camera.View.Sees(renderer.WorldBounds)) continue;
-            var material = Raylib.LoadMaterialDefault();
-            if (renderer.Material?.Texture is { } texture) material.Maps[0].Texture = new Texture2D { Id = TextureUploads.IdOf(texture), Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-            meshes.Add(new Drawn(Native(renderer.Mesh), material, Matrix4x4.Transpose(renderer.Transform.ToWorld * Matrix4x4.CreateScale(1, 1, -1))));
+            var isOnLayer = (camera.Mask & 1 << renderer.Object.Layer) != 0;
+            if (renderer.Mesh is null || !isOnLayer || !camera.View.Sees(renderer.WorldBounds)) continue;
+            var place = Matrix4x4.Transpose(renderer.Transform.ToWorld * Matrix4x4.CreateScale(1, 1, -1));
+            meshes.Add(new Drawn(Native(renderer.Mesh), Native(renderer.Material), place));
         }
         views.Add(new View(eye, camera.Viewport, meshes));
     }
 
     static Vector3 Mirror(Vector3 point) => point with { Z = -point.Z };
+
+    static Material Native(Vantor.Engine.Material? material)
+    {
+        var native = Raylib.LoadMaterialDefault();
+        if (material?.Texture is not { } texture) return native;
+        native.Maps[0].Texture = new Texture2D
+        {
+            Id = TextureUploads.IdOf(texture),
+            Width = texture.Width,
+            Height = texture.Height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
+        return native;
+    }
 
     static Raylib_cs.Mesh Native(Mesh mesh)
     {

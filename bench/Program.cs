@@ -14,4 +14,5 @@ switch (args)
 
 // The services are static and the build writes to a folder of its own, so the measured code runs in this very process.
 var job = Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance);
-BenchmarkSwitcher.FromAssembly(typeof(ScrollingList).Assembly).Run(args, DefaultConfig.Instance.AddJob(job).WithArtifactsPath("artifacts/benchmarks"));
+var config = DefaultConfig.Instance.AddJob(job).WithArtifactsPath("artifacts/benchmarks");
+BenchmarkSwitcher.FromAssembly(typeof(ScrollingList).Assembly).Run(args, config);

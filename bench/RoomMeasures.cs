@@ -24,22 +24,13 @@ static class RoomMeasures
 
     static void Measure(int rooms)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath ?? "", "relay") { RedirectStandardInput = true, RedirectStandardOutput = true };
-        using var relay = Process.Start(start) ?? throw new InvalidOperationException("no relay");
+        using var relay = StartRelay();
         var port = int.Parse(relay.StandardOutput.ReadLine() ?? "");
         Thread.Sleep(500);
         relay.Refresh();
         var empty = relay.WorkingSet64;
 
-        var groups = new List<RoomPlayer>[4];                // one thread of players each
-        for (var i = 0; i < groups.Length; i++) groups[i] = [];
-        for (var place = 0; place < PlayersInRoom; place++)
-        {
-            var arriving = Enumerable.Range(0, rooms).Select(room => new RoomPlayer(port, "room" + room, place)).ToList();
-            for (var room = 0; room < rooms; room++) groups[room % groups.Length].Add(arriving[room]);
-            while (!arriving.All(player => player.Playing)) foreach (var group in groups) group.ForEach(player => player.Update());
-        }
-
+        var groups = FillRooms(rooms, port);
         Play(groups, 3);                                     // the compiler has seen everything after that
         var players = groups.SelectMany(static group => group).ToList();
         foreach (var player in players)
@@ -52,11 +43,39 @@ static class RoomMeasures
         Play(groups, Seconds);
         relay.Refresh();
         var load = (relay.TotalProcessorTime - spent) / watch.Elapsed;
-        var expected = (double)rooms * PlayersInRoom * (PlayersInRoom - 1) * (RoomPlayer.Messages + RoomPlayer.Streams) * watch.Elapsed.TotalSeconds;
+        var memory = (relay.WorkingSet64 - empty) / rooms / 1024;
+        var heardASecond = rooms * PlayersInRoom * (PlayersInRoom - 1) * (RoomPlayer.Messages + RoomPlayer.Streams);
+        var arrived = players.Sum(static player => player.Heard) / (heardASecond * watch.Elapsed.TotalSeconds);
         var ways = players.SelectMany(static player => player.Ways).Order().ToList();
-        Console.WriteLine($"| {rooms} | {load:P0} | {(relay.WorkingSet64 - empty) / rooms / 1024} KB | {ways[ways.Count / 2]} ms | {ways[ways.Count * 99 / 100]} ms | {players.Sum(static player => player.Heard) / expected:P0} |");
+        var (half, most) = (ways[ways.Count / 2], ways[ways.Count * 99 / 100]);
+        Console.WriteLine($"| {rooms} | {load:P0} | {memory} KB | {half} ms | {most} ms | {arrived:P0} |");
         relay.StandardInput.Close();
         relay.WaitForExit();
+    }
+
+    static Process StartRelay()
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath ?? "", "relay")
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        };
+        return Process.Start(start) ?? throw new InvalidOperationException("no relay");
+    }
+
+    /// <summary>Lets the players of all rooms arrive, one place after the other.</summary>
+    /// <returns>Groups for a thread each.</returns>
+    static List<RoomPlayer>[] FillRooms(int rooms, int port)
+    {
+        List<RoomPlayer>[] groups = [[], [], [], []];
+        for (var place = 0; place < PlayersInRoom; place++)
+        {
+            var arriving = Enumerable.Range(0, rooms).Select(room => new RoomPlayer(port, "room" + room, place)).ToList();
+            for (var room = 0; room < rooms; room++) groups[room % groups.Length].Add(arriving[room]);
+            while (!arriving.All(player => player.Playing))
+                foreach (var group in groups) group.ForEach(player => player.Update());
+        }
+        return groups;
     }
 
     static void Play(List<RoomPlayer>[] groups, int seconds)

@@ -63,7 +63,8 @@ sealed class RoomPlayer : ILiteNetEventListener
     void SayMessage(double now)
     {
         nextMessage += 1.0 / Messages;
-        Begin(Frame.Message).Byte((int)Receivers.Others).Short(view).Int((int)(now * 1000)).Text("_ApplyDamage0")
+        Begin(Frame.Message)
+            .Byte((int)Receivers.Others).Short(view).Int((int)(now * 1000)).Text("_ApplyDamage0")
             .Values([(short)1001, (short)4, (short)25, new Vector3i(Vector3.One), new Vector3i(Vector3.One)]);
         Send(DeliveryMethod.ReliableOrdered);
     }
@@ -72,7 +73,9 @@ sealed class RoomPlayer : ILiteNetEventListener
     void SayState(double now)
     {
         nextStream += 1.0 / Streams;
-        Begin(Frame.Stream).Short(view).Short(++number).Int((int)(now * 1000)).Short(68).Byte(0).Value(Vector3.One).Value(Quaternion.Identity).Value(Vector3.One)
+        Begin(Frame.Stream)
+            .Short(view).Short(++number).Int((int)(now * 1000)).Short(68).Byte(0)
+            .Value(Vector3.One).Value(Quaternion.Identity).Value(Vector3.One)
             .Value((byte)90).Value(100).Value(5L);
         Send(DeliveryMethod.Unreliable);
     }
@@ -80,8 +83,11 @@ sealed class RoomPlayer : ILiteNetEventListener
     void ILiteNetEventListener.OnPeerConnected(LiteNetPeer connected)
     {
         peer = connected;
-        Begin(Frame.JoinOrCreate).Text(room).Byte(10).Int(0).Bool(true).Bool(true).Bool(false).Texts([]).Texts([]).Table(new PropertyTable { ["m"] = 3L, ["r"] = 1000 });
-        frame.Text("player").Table(new PropertyTable { ["nickname"] = "player " + place, ["l"] = (short)4, ["r0"] = (short)900, ["fi"] = new byte[40] });
+        var roomProperties = new PropertyTable { ["m"] = 3L, ["r"] = 1000 };
+        var ownProperties = new PropertyTable { ["nickname"] = "player " + place, ["l"] = (short)4, ["r0"] = (short)900, ["fi"] = new byte[40] };
+        Begin(Frame.JoinOrCreate)
+            .Text(room).Byte(10).Int(0).Bool(true).Bool(true).Bool(false).Texts([]).Texts([]).Table(roomProperties)
+            .Text("player").Table(ownProperties);
         Send(DeliveryMethod.ReliableOrdered);
     }
 
@@ -106,7 +112,9 @@ sealed class RoomPlayer : ILiteNetEventListener
     void MakeAvatar()
     {
         view = ViewIds.First + place * ViewIds.FullStock;
-        Begin(Frame.Create).Short(view).Bool(false).Byte(0).Text("PlayerModel").Vector(Vector3.One).Quaternion(Quaternion.Identity).Bool(false);
+        Begin(Frame.Create)
+            .Short(view).Bool(false).Byte(0).Text("PlayerModel")
+            .Vector(Vector3.One).Quaternion(Quaternion.Identity).Bool(false);
         Send(DeliveryMethod.ReliableOrdered);
         nextMessage = nextStream = Watch.Elapsed.TotalSeconds + Random.Shared.NextDouble();
     }

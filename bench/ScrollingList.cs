@@ -33,11 +33,13 @@ public class ScrollingList
         view = list.Child("view")?.Get<ScrollView>();
         for (var i = 0; i < 100; i++) Draw();
         picture = Widgets.Canvas.Vertices.ToArray();
-        var texture = Stamps.Sheet.Texture;
-        unsafe
-        {
-            fixed (Color32* pixels = texture.Pixels) sheet = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        }
+        sheet = Upload(Stamps.Sheet.Texture);
+    }
+
+    static unsafe uint Upload(Texture texture)
+    {
+        fixed (Color32* pixels = texture.Pixels)
+            return Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
     }
 
     [GlobalCleanup]

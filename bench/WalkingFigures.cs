@@ -38,9 +38,11 @@ public class WalkingFigures
         {
             var (sin, cos) = MathF.SinCos(i * 1.3f);
             Move(i, new Vector3(sin, 0, cos) * Speed);
-            if (figures[i].Transform.Position is not { X: > 2 and < Hills.Size - 2, Z: > 2 and < Hills.Size - 2 }) figures[i].Transform.Position = Start(i);
+            if (IsAtEdge(figures[i].Transform.Position)) figures[i].Transform.Position = Start(i);
         }
     }
+
+    static bool IsAtEdge(Vector3 place) => place is not { X: > 2 and < Hills.Size - 2, Z: > 2 and < Hills.Size - 2 };
 
     [Benchmark]
     public void Rest()

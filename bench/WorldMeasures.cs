@@ -35,14 +35,21 @@ static class WorldMeasures
         var world = new SceneObject("WorldCubes").Add(new WorldCubes());
         Scenes.Add(world.Object);
         world.LoadWorld(file);
-        var all = new Collider[4096];
-        if (Physics.Overlap(new Vector3(world.sizeX, world.sizeY, world.sizeZ) / 2, world.sizeX, all) == 0) throw new InvalidOperationException("The world is not solid.");
+        BuildColliders(world);
         var loaded = watch.Elapsed.TotalMilliseconds;
         Navigation.Build(world);
         var ways = watch.Elapsed.TotalMilliseconds - loaded;
         var memory = GC.GetTotalMemory(forceFullCollection: true) + Unmanaged() - before;
         var triangles = world.Object.AllBelow<MeshRenderer>().Sum(renderer => renderer.Mesh?.Triangles.Length ?? 0) / 3;
         return new Result(loaded, (double)memory / Megabyte, triangles, ways, SearchTime(world));
+    }
+
+    /// <summary>They are built for the first question that is asked of them.</summary>
+    static void BuildColliders(WorldCubes world)
+    {
+        var middle = new Vector3(world.sizeX, world.sizeY, world.sizeZ) / 2;
+        var found = Physics.Overlap(middle, world.sizeX, new Collider[4096]);
+        if (found == 0) throw new InvalidOperationException("The world is not solid.");
     }
 
     /// <summary>What the physics engine holds outside the collected memory.</summary>

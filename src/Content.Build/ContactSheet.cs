@@ -9,10 +9,10 @@ static class ContactSheet
 
     public static Texture Draw(IEnumerable<(string Path, byte[] Bytes)> files)
     {
-        var pictures = files.Where(file => file.Path.EndsWith(".png")).Select(file => Texture.FromPng(file.Bytes)).OfType<Texture>().OrderBy(picture => picture.Height).ToArray();
+        var pictures = files.Where(file => file.Path.EndsWith(".png")).Select(file => Texture.FromPng(file.Bytes)).OfType<Texture>();
         var places = new List<(Texture Picture, int X, int Y)>();
         int x = Gap, y = Gap, row = 0;
-        foreach (var picture in pictures)
+        foreach (var picture in pictures.OrderBy(picture => picture.Height))
         {
             if (x + picture.Width + Gap > Width) (x, y, row) = (Gap, y + row + Gap, 0);
             places.Add((picture, x, y));
@@ -26,8 +26,9 @@ static class ContactSheet
             for (var v = 0; v < picture.Height; v++)
                 for (var u = 0; u < picture.Width; u++)
                 {
-                    ref var below = ref page[(height - 1 - top - picture.Height + 1 + v) * Width + left + u];
-                    below = Color.Lerp(below, (Color)picture.Pixels[v * picture.Width + u] with { A = 1 }, picture.Pixels[v * picture.Width + u].A / 255f);
+                    Color pixel = picture.Pixels[v * picture.Width + u];
+                    ref var below = ref page[(height - top - picture.Height + v) * Width + left + u];
+                    below = Color.Lerp(below, pixel.WithAlpha(1), pixel.A);
                 }
         return new Texture(Width, height, page);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Vantor.Engine;
 
 namespace Vantor.Content.Build;
@@ -25,23 +26,36 @@ sealed class Drawn
 
     public IReadOnlyList<(string Path, byte[] Bytes)> Files()
     {
-        List<Func<(string, byte[])>> work =
-        [
-            .. BlockPictures.Draw().Select(block => new Func<(string, byte[])>(() => Png(block.Name, block.Picture))),
-            () => Png(Backdrop.Picture, Panorama.Draw()),
-            () => Png(GameContent.Sign, IconPainter.Paint(Model("Marks/vantor"), 64, Angles.Rotation(icons["Marks"].Turned))),
-            .. Effects.All.Select(effect => new Func<(string, byte[])>(() => ($"Sounds/{effect.Key}.wav", Wav.Write(effect.Value().Finish(Effects.Loudness(effect.Key)).Samples)))),
-            .. Music.Names.Select(name => new Func<(string, byte[])>(() => ($"Music/{name}.wav", Wav.Write(Music.Play(name).Finish(0.5f).Samples)))),
-            .. drawings.Select(drawing => new Func<(string, byte[])>(() => ($"Drawings/{drawing.Key}.txt", System.Text.Encoding.UTF8.GetBytes(drawing.Value)))),
-            .. drawings.Keys.Where(name => icons.ContainsKey(Kind(name))).Select(name => new Func<(string, byte[])>(() => Icon(name))),
-            .. Table.Read("weapon-parts").Rows.Select(row => row["icon"]).Where(icon => icon.StartsWith(WeaponPaint.Icons)).Select(icon => new Func<(string, byte[])>(() => Painted(icon))),
-        ];
+        List<Func<(string, byte[])>> work = [.. Pictures(), .. Sounds(), .. Drawings()];
         return [.. work.AsParallel().AsOrdered().Select(make => make())];
+    }
+
+    IEnumerable<Func<(string, byte[])>> Pictures()
+    {
+        foreach (var (name, picture) in BlockPictures.Draw()) yield return () => Png(name, picture);
+        yield return () => Png(Backdrop.Picture, Panorama.Draw());
+        yield return () => Png(GameContent.Sign, IconPainter.Paint(Model("Marks/vantor"), 64, Angles.Rotation(icons["Marks"].Turned)));
+        foreach (var name in drawings.Keys.Where(name => icons.ContainsKey(Kind(name)))) yield return () => Icon(name);
+        var partIcons = Table.Read("weapon-parts").Rows.Select(row => row["icon"]);
+        foreach (var icon in partIcons.Where(icon => icon.StartsWith(WeaponPaint.Icons))) yield return () => PaintedWeapon(icon);
+    }
+
+    static IEnumerable<Func<(string, byte[])>> Sounds()
+    {
+        foreach (var (name, play) in Effects.All) yield return () => Sound($"Sounds/{name}", play(), Effects.Loudness(name));
+        foreach (var name in Music.Names) yield return () => Sound($"Music/{name}", Music.Play(name), loudest: 0.5f);
+    }
+
+    IEnumerable<Func<(string, byte[])>> Drawings()
+    {
+        foreach (var (name, text) in drawings) yield return () => ($"Drawings/{name}.txt", Encoding.UTF8.GetBytes(text));
     }
 
     static string Kind(string name) => name[..name.IndexOf('/')];
 
     static (string, byte[]) Png(string name, Texture picture) => ($"{name}.png", picture.ToPng());
+
+    static (string, byte[]) Sound(string name, Take take, float loudest) => ($"{name}.wav", Wav.Write(take.Finish(loudest).Samples));
 
     public VoxelModel Model(string name) => new(drawings[name], drawings.GetValueOrDefault);
 
@@ -51,9 +65,10 @@ sealed class Drawn
         return Png(folder + name[(name.IndexOf('/') + 1)..], IconPainter.Paint(Model(name), 128, Angles.Rotation(turned)));
     }
 
-    (string, byte[]) Painted(string icon)
+    (string, byte[]) PaintedWeapon(string icon)
     {
         var (weapon, paint) = WeaponPaint.Of(icon);
-        return Png($"Icons/{icon}", IconPainter.Paint(Model($"Weapons/{weapon}"), 128, Angles.Rotation(icons["Weapons"].Turned), WeaponPaint.All[paint]));
+        var turned = Angles.Rotation(icons["Weapons"].Turned);
+        return Png($"Icons/{icon}", IconPainter.Paint(Model($"Weapons/{weapon}"), 128, turned, WeaponPaint.All[paint]));
     }
 }

@@ -8,6 +8,7 @@ namespace Vantor.Content.Build;
 sealed class Packer(string folder)
 {
     static readonly DateTimeOffset sameForAll = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+    static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
 
     readonly List<BuiltContent.Entry> manifest = [];
 
@@ -38,5 +39,6 @@ sealed class Packer(string folder)
     }
 
     /// <summary>Written last: a build that was interrupted begins anew.</summary>
-    public void Finish() => File.WriteAllBytes(Path.Combine(folder, BuiltContent.ManifestName), JsonSerializer.SerializeToUtf8Bytes(manifest, new JsonSerializerOptions { WriteIndented = true }));
+    public void Finish() =>
+        File.WriteAllBytes(Path.Combine(folder, BuiltContent.ManifestName), JsonSerializer.SerializeToUtf8Bytes(manifest, indented));
 }

@@ -21,7 +21,11 @@ Directory.CreateDirectory(folder);
 var files = new Drawn(drawings).Files();
 var packer = new Packer(folder);
 packer.AddBundle(Bundles.Installed, In(Bundles.InstalledFolders));
-foreach (var bundle in Bundles.All) packer.AddBundle(bundle.Path, In(bundle.Folders), bundle.IsPackage ? [.. Drawings(bundle), .. Paints(bundle)] : [bundle.Name]);
+foreach (var bundle in Bundles.All)
+{
+    string[] brings = bundle.IsPackage ? [.. Drawings(bundle), .. Paints(bundle)] : [bundle.Name];
+    packer.AddBundle(bundle.Path, In(bundle.Folders), brings);
+}
 foreach (var map in Maps.Names)
 {
     packer.AddBundle(map + Bundles.MapEnding, [], map);
@@ -31,9 +35,12 @@ foreach (var language in Texts.Installed) packer.AddFile(language + ".txt", Text
 packer.Finish();
 return 0;
 
-IEnumerable<(string, byte[])> In(string[] folders) => files.Where(file => folders.Any(file.Path.StartsWith));
+IEnumerable<(string Path, byte[] Bytes)> In(string[] folders) => files.Where(file => folders.Any(file.Path.StartsWith));
 
 // Each drawing of a package is also a template of that name.
-IEnumerable<string> Drawings(BundleFile bundle) => In(bundle.Folders).Select(file => file.Item1).Where(path => path.StartsWith(Models.Folder)).Select(path => Path.ChangeExtension(path[Models.Folder.Length..], null)).Order(StringComparer.Ordinal);
+IEnumerable<string> Drawings(BundleFile bundle) => In(bundle.Folders)
+    .Where(file => file.Path.StartsWith(Models.Folder))
+    .Select(file => Path.ChangeExtension(file.Path[Models.Folder.Length..], null))
+    .Order(StringComparer.Ordinal);
 
 IEnumerable<string> Paints(BundleFile bundle) => bundle.Tag == "Weapons" ? WeaponPaint.All.Keys.Select(WeaponPaint.Material) : [];

@@ -26,8 +26,17 @@ public static class BlockContent
             Atlas(BlockAssets.TransparentAtlas, MaterialKind.Transparent),
             Atlas(2, MaterialKind.Lit),
         ],
-        waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture, repeats: true)) { Name = "water", Flow = new(0.03f, 0.02f), Shade = shade },
-        lavaMat = new Material(MaterialKind.Unlit, Picture(BlockTiles.LavaTexture, repeats: true)) { Name = "lava", Flow = new(0.01f, 0.015f) },
+        waterAnimMat = new Material(MaterialKind.Water, Picture(BlockTiles.WaterTexture, repeats: true))
+        {
+            Name = "water",
+            Flow = new(0.03f, 0.02f),
+            Shade = shade,
+        },
+        lavaMat = new Material(MaterialKind.Unlit, Picture(BlockTiles.LavaTexture, repeats: true))
+        {
+            Name = "lava",
+            Flow = new(0.01f, 0.015f),
+        },
         blockTypes = Blocks.Table(),
         mapColours = Blocks.MapColours(),
         skies = Skies,

@@ -5,14 +5,24 @@ namespace Vantor.Content;
 /// <summary>The maps for battles; a map's number is its place here, and rooms name it by that.</summary>
 public static class BuiltInMaps
 {
-    const int Everybody = 1 << (int)GameType.shooter | 1 << (int)GameType.gungame;
-    const int Sides = 1 << (int)GameType.teams | 1 << (int)GameType.captureTheFlag | 1 << (int)GameType.dominating | 1 << (int)GameType.bomb | 1 << (int)GameType.clanwar;
-    const int Large = 1 << (int)GameType.battleRoyale | 1 << (int)GameType.survival;
+    static readonly GameType[]
+        everybody = [GameType.shooter, GameType.gungame],
+        sides = [GameType.teams, GameType.captureTheFlag, GameType.dominating, GameType.bomb, GameType.clanwar];
 
     public static ObjectsHolderScript.BuiltInMap[] All() =>
     [
-        new() { name = "Arena", sceneName = "Arena", playersMax = 10, playersTotalMax = 12, gameTypesFlags = Everybody | Sides, bot = true },
-        new() { name = "Town", sceneName = "Town", playersMax = 12, playersTotalMax = 16, gameTypesFlags = Everybody | Sides | 1 << (int)GameType.survival, bot = true },
-        new() { name = "Island", sceneName = "Island", playersMax = 16, playersTotalMax = 20, gameTypesFlags = Large, bot = true },
+        Map("Arena", 10, 12, [.. everybody, .. sides]),
+        Map("Town", 12, 16, [.. everybody, .. sides, GameType.survival]),
+        Map("Island", 16, 20, [GameType.battleRoyale, GameType.survival]),
     ];
+
+    static ObjectsHolderScript.BuiltInMap Map(string name, int players, int playersInAll, GameType[] types) => new()
+    {
+        name = name,
+        sceneName = name,
+        playersMax = players,
+        playersTotalMax = playersInAll,
+        gameTypesFlags = types.Sum(type => 1 << (int)type),
+        bot = true,
+    };
 }

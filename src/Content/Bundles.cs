@@ -18,7 +18,8 @@ public static class Bundles
         new("Assets5", "assets5", "", false, false, "Drawings/Characters/", "Drawings/Clothes/"),
         new("Assets6", "assets6", "", false, false),
         new("Assets7", "assets7", "", false, false),
-        new("Weapons", "weapons", "Weapons", true, false, "Drawings/Weapons/", "Drawings/Modules/", "Icons/Weapons/", "Icons/Modules/", $"Icons/{WeaponPaint.Icons}"),
+        new("Weapons", "weapons", "Weapons", true, false,
+            "Drawings/Weapons/", "Drawings/Modules/", "Icons/Weapons/", "Icons/Modules/", $"Icons/{WeaponPaint.Icons}"),
         new("Missions", "missions", "", true, true, "Pictures/Missions/"),
     ];
 }

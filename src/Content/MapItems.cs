@@ -21,8 +21,8 @@ public static class MapItems
         all[RespawnBlue] = Marker("RespawnBlue");
         all[RespawnGreen] = Marker("RespawnGreen");
         all[RespawnYellow] = Marker("RespawnYellow");
-        all[MonsterRespawn] = new Template(new SceneObject("MonsterRespawn") { Parts = { new ItemPropsScript(), new MonsterRespawnScript() } });
-        all[TransportRespawn] = new Template(new SceneObject("TransportRespawn") { Parts = { new ItemPropsScript(), new TransportRespawnScript() } });
+        all[MonsterRespawn] = Item("MonsterRespawn", new MonsterRespawnScript());
+        all[TransportRespawn] = Item("TransportRespawn", new TransportRespawnScript());
         all[Ladder] = new Template(LadderItem());
         all[Lamp] = new Template(LampItem());
         return all;
@@ -33,14 +33,18 @@ public static class MapItems
 
     static Template Marker(string tag) => new(new SceneObject(tag) { Tag = tag, Parts = { new ItemPropsScript() } });
 
+    static Template Item(string name, Component purpose) => new(new SceneObject(name) { Parts = { new ItemPropsScript(), purpose } });
+
     /// <summary>A cell of ladder, its back against what lies behind it.</summary>
     static SceneObject LadderItem()
     {
+        const float back = -0.42f;
         var wood = new Color(0.62f, 0.42f, 0.24f);
         var boxes = new BoxMesh();
-        boxes.Add(new Vector3(-0.34f, 0, -0.42f), new Vector3(0.1f, 1, 0.1f), wood);
-        boxes.Add(new Vector3(0.34f, 0, -0.42f), new Vector3(0.1f, 1, 0.1f), wood);
-        for (var rung = 0; rung < 4; rung++) boxes.Add(new Vector3(0, -0.375f + rung * 0.25f, -0.42f), new Vector3(0.6f, 0.08f, 0.07f), wood * 1.2f);
+        boxes.Add(new Vector3(-0.34f, 0, back), new Vector3(0.1f, 1, 0.1f), wood);
+        boxes.Add(new Vector3(0.34f, 0, back), new Vector3(0.1f, 1, 0.1f), wood);
+        for (var rung = 0; rung < 4; rung++)
+            boxes.Add(new Vector3(0, -0.375f + rung * 0.25f, back), new Vector3(0.6f, 0.08f, 0.07f), wood * 1.2f);
         return new SceneObject("Ladder") { Parts = { new ItemPropsScript { phys = CubePhys.ledder }, boxes.Renderer() } };
     }
 
@@ -56,7 +60,12 @@ public static class MapItems
         glow.Add(new Vector3(0, -0.21f, 0), new Vector3(0.32f, 0.42f, 0.32f), new Color(1, 0.86f, 0.5f));
         return new SceneObject("Lamp")
         {
-            Parts = { new ItemPropsScript { lightColor = new Color(0.7f, 0.48f, 0.24f) }, frame.Renderer(), new SceneObject("glow") { Parts = { glow.Renderer(MaterialKind.Unlit) } } },
+            Parts =
+            {
+                new ItemPropsScript { lightColor = new Color(0.7f, 0.48f, 0.24f) },
+                frame.Renderer(),
+                new SceneObject("glow") { Parts = { glow.Renderer(MaterialKind.Unlit) } },
+            },
         };
     }
 }

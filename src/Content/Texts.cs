@@ -9,7 +9,9 @@ public static class Texts
 {
     public static readonly string[] Installed = [LocaleTypes.EN, LocaleTypes.RU];
 
-    /// <summary>Lists whose elements are the names in a table. The tables speak English; every other language names all of it itself.</summary>
+    /// <summary>
+    /// Lists whose elements are the names in a table. The tables speak English; every other language names all of it itself.
+    /// </summary>
     internal static readonly (string List, string Table)[] NamedByTables =
     [
         ("weaponNames", "weapons"), ("weaponSkinNames", "weapon-parts"), ("gameItemsNames", "items"), ("specItemsName", "special-items"),
@@ -25,7 +27,8 @@ public static class Texts
 
     public static byte[] Read(string name)
     {
-        using var file = typeof(Texts).Assembly.GetManifestResourceStream($"texts/{name}.txt") ?? throw new ArgumentException($"There are no texts of \"{name}\".", nameof(name));
+        using var file = typeof(Texts).Assembly.GetManifestResourceStream($"texts/{name}.txt")
+            ?? throw new ArgumentException($"There are no texts of \"{name}\".", nameof(name));
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);
         return name == LocaleTypes.EN ? [.. bytes, .. NamesOfTables()] : bytes;

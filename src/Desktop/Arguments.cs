@@ -7,7 +7,7 @@ sealed class Arguments
 {
     public const string Usage = "Usage: play [--profile NAME] [--server ADDRESS] [--scene NAME] [--map NAME] [--size 1280x720]";
 
-    /// <summary>The last three are for tests and for who tries things out.</summary>
+    /// <summary>The last three are for tests and for people who try things out.</summary>
     static readonly string[] known = ["profile", "server", "scene", "map", "size", "pass-phrase", "check-addend", "script"];
 
     readonly Dictionary<string, string> values = [];
@@ -31,7 +31,8 @@ sealed class Arguments
             Fault = "--size takes width x height, such as 1280x720.";
         else Size = (width, height);
         if (Profile is "" or "." or ".." || Path.GetFileName(Profile) != Profile) Fault = "--profile takes a name, such as Anna.";
-        if (this["map"] is not "" and var map && !Maps.Has(map)) Fault = $"There is no map \"{map}\". There are: {string.Join(", ", Maps.Names)}.";
+        if (this["map"] is not "" and var map && !Maps.Has(map))
+            Fault = $"There is no map \"{map}\". There are: {string.Join(", ", Maps.Names)}.";
         if (!int.TryParse(this["check-addend", "0"], out _)) Fault = "--check-addend takes a number.";
     }
 

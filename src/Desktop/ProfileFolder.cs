@@ -2,7 +2,9 @@ using Vantor.Engine;
 
 namespace Vantor.Desktop;
 
-/// <summary>Where one player's game keeps all it knows. Two games at once would sign each other out and write over each other's files.</summary>
+/// <summary>
+/// Where one player's game keeps all it knows. Two games at once would sign each other out and write over each other's files.
+/// </summary>
 sealed class ProfileFolder : IDisposable
 {
     readonly FileStream inUse;
@@ -28,7 +30,9 @@ sealed class ProfileFolder : IDisposable
         }
         catch (IOException e)
         {
-            Console.Error.WriteLine(IsHeld(e) ? $"The game already runs with the profile \"{name}\". Another one can run beside it with --profile NAME." : e.Message);
+            Console.Error.WriteLine(IsHeld(e)
+                ? $"The game already runs with the profile \"{name}\". Another one can run beside it with --profile NAME."
+                : e.Message);
         }
         return null;
     }

@@ -46,7 +46,8 @@ if (Scenes.Current != scene)             // the log says why
     Window.Close();
     return 2;
 }
-if (arguments["script"] is not "" and var script) Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });
+if (arguments["script"] is not "" and var script)
+    Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(script) } });
 Window.Run();
 Window.Close();
 return 0;

@@ -62,7 +62,10 @@ sealed class Script(string source) : Component
     static string? Try(string[] words)
     {
         try { return Do(words); }
-        catch (Exception e) when (e is FormatException or IndexOutOfRangeException or IOException or UnauthorizedAccessException) { return e.Message; }
+        catch (Exception e) when (e is FormatException or IndexOutOfRangeException or IOException or UnauthorizedAccessException)
+        {
+            return e.Message;
+        }
     }
 
     static string? Do(string[] words)

@@ -15,7 +15,9 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
 
     public void Serve(IEndpointRouteBuilder web) => web.MapMethods("/mainScript.php", ["GET", "POST"], async context =>
     {
-        var answer = await SignedForm.Read(context.Request, secret) is { } form ? Answer(form, context.Request.Headers[ServerScript.RequestKey].ToString()) : Encoding.UTF8.GetBytes(SignInAgain);
+        var form = await SignedForm.Read(context.Request, secret);
+        var key = context.Request.Headers[ServerScript.RequestKey].ToString();
+        var answer = form is null ? Text(SignInAgain) : Answer(form, key);
         context.Response.ContentType = "text/plain; charset=utf-8";
         context.Response.ContentLength = answer.Length;
         await context.Response.Body.WriteAsync(answer);
@@ -24,23 +26,25 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
     /// <param name="key">Tells a request that is sent again from a new one.</param>
     byte[] Answer(SignedForm form, string key)
     {
-        if (form.Code == (int)ServerRequestCode.KeepAlive) return Encoding.UTF8.GetBytes(Visit.Done);
+        if (form.Code == (int)ServerRequestCode.KeepAlive) return Text(Visit.Done);
         using var ledger = store.Begin();
         if (form.Code == (int)ServerRequestCode.Login) return LogIn(form, ledger);
-        if (ledger.WithToken(form["token"]) is not { } player) return Encoding.UTF8.GetBytes(SignInAgain);
-        if (player.AnswerTo(key) is { } given) return Encoding.UTF8.GetBytes(given);
+        if (ledger.WithToken(form["token"]) is not { } player) return Text(SignInAgain);
+        if (player.AnswerTo(key) is { } given) return Text(given);
         var answer = Requests.Answer(new Visit(player, form, ledger, options.Catalogue, Now, secret), options.Settings.CheckAddend);
         if (ledger.HasChanged(player)) player.Remember(key, answer);
         ledger.Commit();
-        return Encoding.UTF8.GetBytes(answer);
+        return Text(answer);
     }
+
+    static byte[] Text(string answer) => Encoding.UTF8.GetBytes(answer);
 
     byte[] LogIn(SignedForm form, Ledger ledger)
     {
-        if (form.Int("b") < OldestBuild) return Encoding.UTF8.GetBytes(OutOfDate);
-        if (form["uid"] == "" || form["secret"] == "") return Encoding.UTF8.GetBytes(SignInAgain);
+        if (form.Int("b") < OldestBuild) return Text(OutOfDate);
+        if (form["uid"] == "" || form["secret"] == "") return Text(SignInAgain);
         var player = ledger.WithUid(form["uid"]);
-        if (player is not null && !ledger.IsSecretOf(player, form["secret"])) return Encoding.UTF8.GetBytes(SignInAgain);
+        if (player is not null && !ledger.IsSecretOf(player, form["secret"])) return Text(SignInAgain);
         var isNew = player is null;
         player ??= NewPlayer(form, ledger);
         player.Arrive(Now);

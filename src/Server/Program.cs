@@ -10,13 +10,16 @@ if (args is not ([] or ["--profile", _]))
     return 2;
 }
 
-var folder = args is [_, var named] ? named : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Vantor", "server");
+var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
+var folder = args is [_, var named] ? named : Path.Combine(data, "Vantor", "server");
 try
 {
     var settings = Settings.Load(folder);
     await using var servers = await Servers.Start(new ServerOptions(settings, folder) { Alone = true });
-    Console.WriteLine($"Players need passPhrase and checkAddend from '{Path.Combine(folder, "settings.json")}' in their own settings, and this server's address.");
-    if (settings.Listen == "127.0.0.1") Console.WriteLine("Only this machine reaches the server: \"listen\" in its settings opens it to the network, \"port\" keeps its port.");
+    var file = Path.Combine(folder, "settings.json");
+    Console.WriteLine($"Players need passPhrase and checkAddend from '{file}' in their own settings, and this server's address.");
+    if (settings.Listen == "127.0.0.1")
+        Console.WriteLine("Only this machine reaches the server: \"listen\" in its settings opens it to the network, \"port\" keeps its port.");
     await servers.Ended;
     return 0;
 }

@@ -60,7 +60,8 @@ public sealed class Servers : IAsyncDisposable
     static IPEndPoint PlaceOf(Settings settings)
     {
         if (!IPAddress.TryParse(settings.Listen, out var address) || address.AddressFamily != AddressFamily.InterNetwork)
-            throw new InvalidDataException($"The server cannot listen at \"{settings.Listen}\": the setting \"listen\" takes an address such as 192.168.1.5, or 0.0.0.0 for all of this machine's.");
+            throw new InvalidDataException($"The server cannot listen at \"{settings.Listen}\": the setting \"listen\" takes "
+                + "an address such as 192.168.1.5, or 0.0.0.0 for all of this machine's.");
         if (settings.Port is < IPEndPoint.MinPort or > IPEndPoint.MaxPort)
             throw new InvalidDataException($"The setting \"port\" is {settings.Port}, but ports end at {IPEndPoint.MaxPort}.");
         return new(address, settings.Port);
@@ -109,7 +110,8 @@ public sealed class Servers : IAsyncDisposable
         Check = signIn =>
         {
             using var ledger = store.Begin();
-            return Task.FromResult(ledger.WithToken(signIn.Token)?.Id.ToString() == signIn.Id ? null : "The session has ended. Start the game again.");
+            var isKnown = ledger.WithToken(signIn.Token)?.Id.ToString() == signIn.Id;
+            return Task.FromResult(isKnown ? null : "The session has ended. Start the game again.");
         },
     });
 

@@ -35,10 +35,14 @@ sealed class SignedForm
         return fields.Remove("sig", out var signature) && IsEqual(signature, Sign(fields, secret)) ? new SignedForm(fields) : null;
     }
 
-    public static string Sign(IEnumerable<KeyValuePair<string, string>> fields, string secret) =>
-        AuxFunc.GetMD5(string.Concat(fields.OrderBy(field => field.Key, StringComparer.Ordinal).Select(field => $"{field.Key}={field.Value}")) + secret);
+    public static string Sign(IEnumerable<KeyValuePair<string, string>> fields, string secret)
+    {
+        var sorted = fields.OrderBy(field => field.Key, StringComparer.Ordinal);
+        return AuxFunc.GetMD5(string.Concat(sorted.Select(field => $"{field.Key}={field.Value}")) + secret);
+    }
 
-    static bool IsEqual(string a, string b) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
+    static bool IsEqual(string a, string b) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
 
     public static async Task<SignedForm?> Read(HttpRequest request, string secret) =>
         request.HasFormContentType ? Read(await request.ReadFormAsync(), secret) : Read(request.Query, secret);

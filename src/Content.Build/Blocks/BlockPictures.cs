@@ -20,7 +20,11 @@ static class BlockPictures
         const int side = BlockTiles.AtlasSide * BlockTiles.TilePixels;
         var pixels = new Color32[side * side];
         foreach (var (tile, name) in tiles)
-            Copy(draw(name, new TilePicture(tile + 1)), pixels, side, tile % BlockTiles.AtlasSide * BlockTiles.TilePixels, tile / BlockTiles.AtlasSide * BlockTiles.TilePixels, 1);
+        {
+            var (row, column) = Math.DivRem(tile, BlockTiles.AtlasSide);
+            var picture = draw(name, new TilePicture(tile + 1));
+            Copy(picture, pixels, side, column * BlockTiles.TilePixels, row * BlockTiles.TilePixels, alpha: 1);
+        }
         return new Texture(side, side, pixels);
     }
 

@@ -27,7 +27,7 @@ static class ClearTiles
     {
         for (var y = 0; y < TilePicture.Side; y++)
             for (var x = 0; x < TilePicture.Side; x++)
-                if (tile.Chance(x, y, 30) < 0.16f) tile.Shade(x, y, x, y, 0.72f).Shade(x + 1, y + 1, x + 1, y + 1, 1.12f);
+                if (tile.Chance(x, y, 30) < 0.16f) tile.Shade(x, y, 0.72f).Shade(x + 1, y + 1, 1.12f);
         return tile.Holes((x, y) => tile.Chance(x, y, 31) < 0.02f);
     }
 }

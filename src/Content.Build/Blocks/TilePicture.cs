@@ -2,7 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.Content.Build;
 
-/// <summary>A small picture of large pixels, drawn from the upper left. What is painted beyond an edge comes in at the opposite one, so tiles join without a seam.</summary>
+/// <summary>
+/// A small picture of large pixels, drawn from the upper left. What is painted beyond an edge comes in at the opposite one, so tiles
+/// join without a seam.
+/// </summary>
 sealed class TilePicture(int seed)
 {
     public const int Side = 16;
@@ -66,6 +69,13 @@ sealed class TilePicture(int seed)
             }
         return this;
     }
+
+    public TilePicture Shade(int x, int y, float factor) => Shade(x, y, x, y, factor);
+
+    public TilePicture ShadeColumn(int x, float factor) => Shade(x, 0, x, Side - 1, factor);
+
+    /// <summary>The joint to the next tiles, along the right and the lower edge.</summary>
+    public TilePicture ShadeJoint(float factor) => ShadeColumn(Side - 1, factor).Shade(0, Side - 1, Side - 2, Side - 1, factor);
 
     /// <summary>A plate that light falls on from the upper left.</summary>
     public TilePicture Raise(int x0, int y0, int x1, int y1, float by = 0.12f)

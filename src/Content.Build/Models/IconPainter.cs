@@ -22,7 +22,10 @@ static class IconPainter
         var depths = new float[fine * fine];
         Array.Fill(depths, float.MaxValue);
         foreach (var (a, b, c, normal, color) in triangles)
-            Fill(colors, depths, fine, a * scale + shift, b * scale + shift, c * scale + shift, Lit(color * (paint ?? Color.White), normal));
+        {
+            var lit = Lit(color * (paint ?? Color.White), normal);
+            Fill(colors, depths, fine, a * scale + shift, b * scale + shift, c * scale + shift, lit);
+        }
         return Outlined(Shrink(colors, fine, size), size);
     }
 
@@ -81,7 +84,9 @@ static class IconPainter
                     if (from.A == 0) continue;
                     (r, g, b, covered) = (r + from.R, g + from.G, b + from.B, covered + 1);
                 }
-                if (covered > 0) result[y * size + x] = new Color32((byte)(r / covered), (byte)(g / covered), (byte)(b / covered), (byte)(covered * 255 / (Finer * Finer)));
+                if (covered == 0) continue;
+                var alpha = (byte)(covered * 255 / (Finer * Finer));
+                result[y * size + x] = new Color32((byte)(r / covered), (byte)(g / covered), (byte)(b / covered), alpha);
             }
         return result;
     }
@@ -95,11 +100,7 @@ static class IconPainter
             for (var x = 0; x < size; x++)
             {
                 var own = icon[y * size + x];
-                var edge = 0;
-                for (var dy = -reach; dy <= reach; dy++)
-                    for (var dx = -reach; dx <= reach; dx++)
-                        if (x + dx >= 0 && y + dy >= 0 && x + dx < size && y + dy < size) edge = Math.Max(edge, icon[(y + dy) * size + x + dx].A);
-                var below = edge * 0.75f * (255 - own.A) / 255;
+                var below = MostAlphaAround(x, y) * 0.75f * (255 - own.A) / 255;
                 var alpha = own.A + below;
                 var share = alpha == 0 ? 0 : own.A / alpha;
                 pixels[y * size + x] = new Color32(Mix(own.R, 16), Mix(own.G, 22), Mix(own.B, 31), (byte)MathF.Round(alpha));
@@ -107,5 +108,14 @@ static class IconPainter
                 byte Mix(byte over, byte under) => (byte)MathF.Round(over * share + under * (1 - share));
             }
         return new Texture(size, size, pixels) { Smooth = true };
+
+        int MostAlphaAround(int x, int y)
+        {
+            var most = 0;
+            for (var atY = Math.Max(0, y - reach); atY <= Math.Min(size - 1, y + reach); atY++)
+                for (var atX = Math.Max(0, x - reach); atX <= Math.Min(size - 1, x + reach); atX++)
+                    most = Math.Max(most, icon[atY * size + atX].A);
+            return most;
+        }
     }
 }

@@ -2,12 +2,22 @@ using Vantor.Engine;
 
 namespace Vantor.Content.Build;
 
-/// <summary>What stands behind the loading screen and the pages without a world: a valley of blocks in the evening, in chunky pixels.</summary>
+/// <summary>
+/// What stands behind the loading screen and the pages without a world: a valley of blocks in the evening, in chunky pixels.
+/// </summary>
 sealed class Panorama
 {
     const int Width = 384, Height = 216, Cell = 6;
 
     static readonly uint[] sky = [0xF7C98B, 0xF2B183, 0xE59A80, 0xCB8488, 0xA77391, 0x816794, 0x5F5A8C, 0x474E7D, 0x364269];
+
+    static readonly (int X, int Y, int Length)[] clouds =
+        [(20, 158, 66), (52, 164, 44), (148, 138, 54), (172, 144, 30), (300, 150, 62), (330, 156, 40), (214, 176, 38)];
+
+    static readonly (int X, int Width, int Height)[] houses =
+    [
+        (16, 34, 42), (52, 26, 30), (80, 18, 60), (112, 38, 34), (226, 30, 38), (258, 20, 66), (282, 36, 32), (326, 28, 46), (356, 22, 28),
+    ];
 
     readonly Color32[] pixels = new Color32[Width * Height];
 
@@ -40,8 +50,7 @@ sealed class Panorama
         Disc(268, 96, 20, 0xFFEBBE);
         for (var star = 0; star < 46; star++)
             Box((int)(Noise.Dot(star, 1, 5) * Width), Height - 4 - (int)(Noise.Dot(star, 2, 5) * 80), 1, 1, 0xD9D3E8);
-        foreach (var (x, y, length) in new[] { (20, 158, 66), (52, 164, 44), (148, 138, 54), (172, 144, 30), (300, 150, 62), (330, 156, 40), (214, 176, 38) })
-            Box(x, y, length, 4, 0xE6B6A0);
+        foreach (var (x, y, length) in clouds) Box(x, y, length, 4, 0xE6B6A0);
     }
 
     /// <summary>A ridge of blocks; their tops catch the last light.</summary>
@@ -59,18 +68,19 @@ sealed class Panorama
 
     void Town()
     {
-        (int X, int Width, int Height)[] houses = [(16, 34, 42), (52, 26, 30), (80, 18, 60), (112, 38, 34), (226, 30, 38), (258, 20, 66), (282, 36, 32), (326, 28, 46), (356, 22, 28)];
-        foreach (var (x, width, height) in houses)
-        {
-            const int foot = 24;
-            Box(x, foot, width, height, 0x2F2F50);
-            Box(x, foot, 2, height, 0x4A4168);
-            for (var step = 0; step < width / 4; step++) Box(x - 2 + step * 2, foot + height + step * 2, width + 4 - step * 4, 2, 0x3A2E4E);
-            for (var windowX = x + 5; windowX < x + width - 5; windowX += 8)
-                for (var y = foot + 10; y < foot + height - 6; y += 11)
-                    if (Noise.Dot(windowX, y, 3) < 0.6f) Box(windowX, y, 4, 5, Noise.Dot(windowX, y, 4) < 0.5f ? 0xFFC566u : 0xF5A44Bu);
-        }
+        foreach (var (x, width, height) in houses) House(x, 24, width, height);
         foreach (var x in new[] { 8, 46, 104, 156, 172, 208, 318 }) Tree(x, 22);
+    }
+
+    /// <summary>Behind some of its windows there is light.</summary>
+    void House(int x, int foot, int width, int height)
+    {
+        Box(x, foot, width, height, 0x2F2F50);
+        Box(x, foot, 2, height, 0x4A4168);
+        for (var step = 0; step < width / 4; step++) Box(x - 2 + step * 2, foot + height + step * 2, width + 4 - step * 4, 2, 0x3A2E4E);
+        for (var windowX = x + 5; windowX < x + width - 5; windowX += 8)
+            for (var y = foot + 10; y < foot + height - 6; y += 11)
+                if (Noise.Dot(windowX, y, 3) < 0.6f) Box(windowX, y, 4, 5, Noise.Dot(windowX, y, 4) < 0.5f ? 0xFFC566u : 0xF5A44Bu);
     }
 
     void Tree(int x, int foot)

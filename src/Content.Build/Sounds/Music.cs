@@ -26,15 +26,15 @@ static class Music
         {
             var chord = piece.Chords[number % piece.Chords.Length];
             var start = number * bar;
-            foreach (var note in chord) take.Tone(Pitch(note), Pitch(note), 0.05f, bar * 0.7f, start, bar, attack: bar * 0.3f);
-            take.Tone(Pitch(chord[0] - 12), Pitch(chord[0] - 12), 0.12f, bar * 0.5f, start, bar, attack: 0.05f);
+            foreach (var note in chord) take.Note(Pitch(note), 0.05f, bar * 0.7f, start, bar, attack: bar * 0.3f);
+            take.Note(Pitch(chord[0] - 12), 0.12f, bar * 0.5f, start, bar, attack: 0.05f);
             for (var beat = 0; beat < beats; beat++)
             {
                 var at = start + beat * piece.Beat;
                 if (random.NextSingle() < 0.82f)
                 {
                     var note = chord[piece.Steps[(beat + number / 4 * 3) % piece.Steps.Length]] + 12;
-                    take.Tone(Pitch(note), Pitch(note), 0.13f, 0.28f, at, bar, attack: 0.004f);
+                    take.Note(Pitch(note), 0.13f, 0.28f, at, bar, attack: 0.004f);
                 }
                 if (beat % 2 == 0) take.Tone(95, 45, piece.Pulse, 0.07f, at, 0.3f);
                 else take.Noise(6000, 5000, piece.Pulse * 0.25f, 0.02f, at, 0.1f);

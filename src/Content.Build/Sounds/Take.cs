@@ -10,7 +10,9 @@ sealed class Take(float seconds, int seed = 1)
 
     public float[] Samples => samples;
 
-    /// <summary>A tone that glides from one pitch to another and dies away; a square one sounds like a machine, a sine like a drop.</summary>
+    /// <summary>
+    /// A tone that glides from one pitch to another and dies away; a square one sounds like a machine, a sine like a drop.
+    /// </summary>
     public Take Tone(float from, float to, float loud, float fade, float start = 0, float length = 10, float square = 0, float attack = 0.002f)
     {
         var phase = 0f;
@@ -22,6 +24,10 @@ sealed class Take(float seconds, int seed = 1)
         });
         return this;
     }
+
+    /// <summary>A tone that keeps its pitch.</summary>
+    public Take Note(float pitch, float loud, float fade, float start = 0, float length = 10, float square = 0, float attack = 0.002f) =>
+        Tone(pitch, pitch, loud, fade, start, length, square, attack);
 
     /// <summary>Noise with its treble cut off at a pitch that may glide.</summary>
     public Take Noise(float from, float to, float loud, float fade, float start = 0, float length = 10, float attack = 0.001f)

@@ -7,25 +7,38 @@ public static class CatalogueContent
 {
     public static InventoryScript Build()
     {
-        var skins = Table.Read("skins").Rows.Select(Skin).ToList();
-        var clothes = Table.Read("clothes").Rows.Select(Clothing).ToList();
-        var weapons = Table.Read("weapons").Rows.Select(Weapons.Read).ToList();
-        var parts = Table.Read("weapon-parts").Rows.Select(row => WeaponParts.Read(row, weapons)).ToList();
-        foreach (var weapon in weapons) weapon.upgrades = [.. parts.Where(part => Weapons.Fits(part, weapon)).Select(part => new WSkinDesc(part, part.price))];
+        var skins = Table.Read("skins", Skin).ToList();
+        var clothes = Table.Read("clothes", Clothing).ToList();
+        var weapons = Table.Read("weapons", Weapons.Read).ToList();
+        var parts = Table.Read("weapon-parts", row => WeaponParts.Read(row, weapons)).ToList();
+        foreach (var weapon in weapons)
+        {
+            var fitting = parts.Where(part => Weapons.Fits(part, weapon));
+            weapon.upgrades = [.. fitting.Select(part => new WSkinDesc(part, part.price))];
+        }
         return new InventoryScript
         {
-            itemDesc = [.. Table.Read("items").Rows.Select(Items.Read)],
-            specItemDesc = [.. Table.Read("special-items").Rows.Select(SpecialItem)],
+            itemDesc = [.. Table.Read("items", Items.Read)],
+            specItemDesc = [.. Table.Read("special-items", SpecialItem)],
             skins = skins,
             dressItems = clothes,
             weaponParams = weapons,
             weaponSkins = parts,
-            chars = [.. Table.Read("characters").Rows.Select(row => new CharDescObj
+            chars = [.. Table.Read("characters", row => new CharDescObj
             {
-                order = row.Int("number"), health = row.Ints("health"), skins = [.. row.Ints("skins").Select(skin => skins[skin])], dress = [.. clothes],
-                armor = row.Int("armour"), setPerk = row.Name<CharDescObj.CharPerk>("talent"), perkAmmount = row.Float("amount"),
+                order = row.Int("number"),
+                health = row.Ints("health"),
+                skins = [.. row.Ints("skins").Select(skin => skins[skin])],
+                dress = [.. clothes],
+                armor = row.Int("armour"),
+                setPerk = row.Name<CharDescObj.CharPerk>("talent"),
+                perkAmmount = row.Float("amount"),
             })],
-            clothesTransforms = ["head", "hand right", "hand left", "arm right", "arm left", "leg right", "leg left", "chest", "chest", "hand right", "hand left", "head"],
+            clothesTransforms =
+            [
+                "head", "hand right", "hand left", "arm right", "arm left", "leg right", "leg left",
+                "chest", "chest", "hand right", "hand left", "head",
+            ],
             rareColorsConfig = [.. GameTheme.Rarity],
         };
     }
@@ -36,21 +49,33 @@ public static class CatalogueContent
 
     static ItemDescObj SpecialItem(TableRow row) => new()
     {
-        id = row.Int("number"), order = row.Int("number"), needLevel = row.Int("level"), r = Icon(row["icon"]), price = row.Int("day"), availInDM = true,
+        id = row.Int("number"),
+        order = row.Int("number"),
+        needLevel = row.Int("level"),
+        r = Icon(row["icon"]),
+        price = row.Int("day"),
+        availInDM = true,
     };
 
     static SkinDescObj Skin(TableRow row) => new()
     {
-        r = Icon(Character(row)), body = new GORef(Character(row)), price = row.Int("price"), rareType = row.Name<RareType>("rarity"),
+        r = Icon(Character(row)),
+        body = new GORef(Character(row)),
+        price = row.Int("price"),
+        rareType = row.Name<RareType>("rarity"),
     };
 
     static DressDescObj Clothing(TableRow row)
     {
         var bonuses = row.Pairs("bonuses");
         var piece = bonuses.TryGetValue("armor", out var armor) ? Armour((float)armor, row.Pairs("set")) : new DressDescObj();
-        (piece.group, piece.needLevel, piece.price, piece.rareType) = (row.Name<DressGroup>("group"), row.Int("level"), row.Int("price"), row.Name<RareType>("rarity"));
+        piece.group = row.Name<DressGroup>("group");
+        piece.needLevel = row.Int("level");
+        piece.price = row.Int("price");
+        piece.rareType = row.Name<RareType>("rarity");
         piece.order = row.Int("number");
-        (piece.r, piece.go) = (Icon($"Clothes/{row["icon"]}"), new GORef($"Clothes/{row["icon"]}"));
+        piece.r = Icon($"Clothes/{row["icon"]}");
+        piece.go = new GORef($"Clothes/{row["icon"]}");
         return piece;
     }
 

@@ -8,8 +8,13 @@ static class Items
     {
         var kind = row.Name<ShopItemType>("kind");
         var item = Make(row, kind);
-        (item.itemType, item.price, item.needLevel, item.rareType) = (kind, row.Int("price"), row.Int("level"), row.Name<RareType>("rarity"));
-        (item.page, item.order, item.availInDM) = (row.Int("page"), row.Int("number"), true);
+        item.itemType = kind;
+        item.page = row.Int("page");
+        item.order = row.Int("number");
+        item.price = row.Int("price");
+        item.needLevel = row.Int("level");
+        item.rareType = row.Name<RareType>("rarity");
+        item.availInDM = true;
         item.Hidden = item.price == 0 && kind != ShopItemType.cases;
         if (row["icon"] is { Length: > 0 } icon) item.r = CatalogueContent.Icon($"Items/{icon}");
         return item;
@@ -17,9 +22,23 @@ static class Items
 
     static ItemDescObj Make(TableRow row, ShopItemType kind) => (kind, row["sort"]) switch
     {
-        (ShopItemType.cases, "rareCase" or "legendaryCase") => new CaseDescObj { caseType = row.Name<CaseType>("sort"), needKeyCount = row.Int("keys") },
-        (ShopItemType.cases, _) => new BoxDescObj { caseType = row.Name<CaseType>("sort"), needKeyCount = row.Int("keys"), records = Contents(row.Name<RareType>("rarity")) },
-        (ShopItemType.boost, _) => new BoostDescObj { boostType = row.Name<BoostDescObj.BoostType>("sort"), timeActive = row.Float("seconds"), valueBoost = row.Float("strength") },
+        (ShopItemType.cases, "rareCase" or "legendaryCase") => new CaseDescObj
+        {
+            caseType = row.Name<CaseType>("sort"),
+            needKeyCount = row.Int("keys"),
+        },
+        (ShopItemType.cases, _) => new BoxDescObj
+        {
+            caseType = row.Name<CaseType>("sort"),
+            needKeyCount = row.Int("keys"),
+            records = Contents(row.Name<RareType>("rarity")),
+        },
+        (ShopItemType.boost, _) => new BoostDescObj
+        {
+            boostType = row.Name<BoostDescObj.BoostType>("sort"),
+            timeActive = row.Float("seconds"),
+            valueBoost = row.Float("strength"),
+        },
         (_, "grenade") => new GrenadeItemDesc { damage = row.Float("strength") },
         (_, "flash") => new FlashItemDesc { damage = row.Float("strength"), fullflashtime = row.Float("seconds"), layer = GameLayerMask.solid },
         (_, "mine") => new MineItemDesc { damage = row.Float("strength"), explosionDelay = row.Float("seconds") },

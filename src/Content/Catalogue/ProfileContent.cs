@@ -29,13 +29,17 @@ public static class ProfileContent
         [
             .. modes.Select(mode => new GameTypeConfig
             {
-                gametype = mode.Type, damegeDelay = SafeSeconds, gameMaxTime = mode.Seconds, playersMax = mode.Players, needLevel = mode.Level,
+                gametype = mode.Type,
+                damegeDelay = SafeSeconds,
+                gameMaxTime = mode.Seconds,
+                playersMax = mode.Players,
+                needLevel = mode.Level,
                 config = new GameTypeConfigObj { ratingBase = mode.Rating },
             }),
         ],
-        ratingRewardsConf = new RatingConfigObj { reward = [.. Table.Read("ranks").Rows.Select(row => Rank(row, catalogue))] },
-        bonusParams = [.. Table.Read("bonuses").Rows.Select(Bonus)],
-        seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar").Rows.Select(Day)] }],
+        ratingRewardsConf = new RatingConfigObj { reward = [.. Table.Read("ranks", row => Rank(row, catalogue))] },
+        bonusParams = [.. Table.Read("bonuses", Bonus)],
+        seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar", Day)] }],
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
         rewardConfig = new RevarderVideoConfig(Gifts("video gifts"), Gifts("free gifts")),
         flashitem = catalogue.itemDesc.OfType<FlashItemDesc>().First(),
@@ -54,8 +58,10 @@ public static class ProfileContent
         var reward = Gift(row["reward"]);
         return new()
         {
-            ratingRankLimits = row.Int("rating"), ratingType = row.Name<RatingType>("league"),
-            item = reward.typeItem == InventarType.items ? catalogue.itemDesc[reward.indexItem] : null, itemcount = reward.count,
+            ratingRankLimits = row.Int("rating"),
+            ratingType = row.Name<RatingType>("league"),
+            item = reward.typeItem == InventarType.items ? catalogue.itemDesc[reward.indexItem] : null,
+            itemcount = reward.count,
         };
     }
 

@@ -18,11 +18,18 @@ static class WeaponParts
         };
         var weapon = row.Int("weapon");
         part.weaponParams = weapon < 0 ? null : weapons[weapon];
-        (part.group, part.price, part.needLevel, part.rareType) = (group, row.Int("price"), row.Int("level"), row.Name<RareType>("rarity"));
-        part.upgradeTypes = [.. row.Pairs("adds").Select(pair => new WSkinDescObj.WeaponUpgradeRecord(Enum.Parse<WeaponUpgradeType>(pair.Key), (float)pair.Value))];
-        (part.order, part.icon) = (row.Int("number"), CatalogueContent.Icon(row["icon"]));
+        part.group = group;
+        part.order = row.Int("number");
+        part.price = row.Int("price");
+        part.needLevel = row.Int("level");
+        part.rareType = row.Name<RareType>("rarity");
+        part.upgradeTypes = [.. row.Pairs("adds").Select(Upgrade)];
+        part.icon = CatalogueContent.Icon(row["icon"]);
         if (group == WeaponUpgradeGroup.skin) part.material = new MaterialRef(WeaponPaint.Material(WeaponPaint.Of(row["icon"]).Paint));
         else part.go = new GORef(row["icon"]);
         return part;
     }
+
+    static WSkinDescObj.WeaponUpgradeRecord Upgrade(KeyValuePair<string, double> added) =>
+        new(Enum.Parse<WeaponUpgradeType>(added.Key), (float)added.Value);
 }

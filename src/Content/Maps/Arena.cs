@@ -2,7 +2,9 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>A small walled yard, the same for both sides: two streets that cross at a monument, houses, stacks and containers between them.</summary>
+/// <summary>
+/// A small walled yard, the same for both sides: two streets that cross at a monument, houses, stacks and containers between them.
+/// </summary>
 static class Arena
 {
     public const int Size = 64;
@@ -76,7 +78,7 @@ static class Arena
         map.Cover(14, 25, 16, 25, Ground, Blocks.Planks);
         map.LampPost(24, 9, Ground);
         map.Tree(8, 6, Ground, 4, Blocks.Blossom, radius: 1);
-        foreach (var (x, z) in new[] { (26, 12), (26, 18), (37, 12), (37, 18) }) map.Planter(x, z, Ground);
+        map.Planters(Ground, (26, 12), (26, 18), (37, 12), (37, 18));
 
         // The street from the west: low walls and stacks to run between.
         map.Cover(9, 30, 9, 32, Ground, Blocks.Paving);
@@ -106,7 +108,7 @@ static class Arena
         for (var x = 27; x <= 36; x += 3) map.Item(MapItems.RespawnRed, x, Ground + 1, 5);
         map.Cover(28, 9, 30, 9, Ground, Blocks.Crate);
         map.Cover(33, 9, 35, 9, Ground, Blocks.Crate);
-        foreach (var (x, z) in new[] { (3, 23), (45, 4) }) map.Item(MapItems.MonsterRespawn, x, Ground + 1, z);
-        foreach (var (x, z) in new[] { (4, 6), (15, 8), (5, 31), (22, 17), (40, 8), (53, 5), (59, 20) }) map.Item(MapItems.Respawn, x, Ground + 1, z);
+        map.Items(MapItems.MonsterRespawn, Ground + 1, (3, 23), (45, 4));
+        map.Items(MapItems.Respawn, Ground + 1, (4, 6), (15, 8), (5, 31), (22, 17), (40, 8), (53, 5), (59, 20));
     }
 }

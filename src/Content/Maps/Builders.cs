@@ -5,16 +5,21 @@ namespace Vantor.Content;
 /// <summary>The things that towns are made of.</summary>
 public static class Builders
 {
-    /// <summary>A solid house: a stone foot, walls with windows, and a pitched roof along its longer side. <paramref name="floor"/> is the block under its feet.</summary>
+    /// <summary>
+    /// A solid house: a stone foot, walls with windows, and a pitched roof along its longer side. <paramref name="floor"/> is the
+    /// block under its feet.
+    /// </summary>
     public static void House(this MapBuilder map, int x0, int z0, int x1, int z1, int floor, int height, int wall, int roof)
     {
         map.Box(x0, floor + 1, z0, x1, floor + 1, z1, Blocks.StoneBrick);
         map.Box(x0, floor + 2, z0, x1, floor + height, z1, wall);
         if (wall != Blocks.Brick)
-            foreach (var (x, z) in new[] { (x0, z0), (x0, z1), (x1, z0), (x1, z1) }) map.Box(x, floor + 2, z, x, floor + height, z, Blocks.DarkPlanks);
+            foreach (var (x, z) in new[] { (x0, z0), (x0, z1), (x1, z0), (x1, z1) })
+                map.Box(x, floor + 2, z, x, floor + height, z, Blocks.DarkPlanks);
         map.Openings(x0, z0, x1, z1, floor + Math.Min(height, 3));
         map.Roof(x0, z0, x1, z1, floor + height + 1, roof);
-        map.Box(x0 + 1, floor + height + 1, z0 + 1, x0 + 1, floor + height + 2, z0 + 1, roof == Blocks.RoofTiles ? Blocks.StoneBrick : Blocks.Brick);
+        var chimney = roof == Blocks.RoofTiles ? Blocks.StoneBrick : Blocks.Brick;
+        map.Box(x0 + 1, floor + height + 1, z0 + 1, x0 + 1, floor + height + 2, z0 + 1, chimney);
     }
 
     /// <summary>Windows in every wall and a door in the middle of the longer ones.</summary>
@@ -46,15 +51,17 @@ public static class Builders
     {
         var alongX = x1 - x0 >= z1 - z0;
         var (low, high) = alongX ? (z0, z1) : (x0, x1);
+        var (upFromLow, upFromHigh) = alongX ? (Heading.North, Heading.South) : (Heading.East, Heading.West);
         for (var x = x0; x <= x1; x++)
             for (var z = z0; z <= z1; z++)
             {
                 var at = alongX ? z : x;
                 var step = Math.Min(at - low, high - at);
                 var isMiddle = at - low == high - at;
-                var up = at - low <= high - at ? alongX ? Heading.North : Heading.East : alongX ? Heading.South : Heading.West;
+                var up = at - low <= high - at ? upFromLow : upFromHigh;
+                var ramp = step % 2 == 0 ? BlockShapes.LowRamp : BlockShapes.HighRamp;
                 if (step > 1) map.Box(x, y, z, x, y + step / 2 - 1, z, type);
-                if (!isMiddle) map.Set(x, y + step / 2, z, type, (step % 2 == 0 ? BlockShapes.LowRamp : BlockShapes.HighRamp) + (int)up);
+                if (!isMiddle) map.Set(x, y + step / 2, z, type, ramp + (int)up);
                 else if (step % 2 == 1) map.Set(x, y + step / 2, z, type, BlockShapes.LowerSlab);
             }
     }
@@ -79,8 +86,11 @@ public static class Builders
         for (var dx = -radius; dx <= radius; dx++)
             for (var dz = -radius; dz <= radius; dz++)
                 for (var dy = -1; dy <= radius; dy++)
-                    if (dx * dx + dz * dz + dy * dy * 1.4f <= radius * radius + 0.6f && map.Get(x + dx, floor + trunk + dy, z + dz) == Blocks.Air)
-                        map.Set(x + dx, floor + trunk + dy, z + dz, leaves);
+                {
+                    var isInCrown = dx * dx + dz * dz + dy * dy * 1.4f <= radius * radius + 0.6f;
+                    var (leafX, leafY, leafZ) = (x + dx, floor + trunk + dy, z + dz);
+                    if (isInCrown && map.Get(leafX, leafY, leafZ) == Blocks.Air) map.Set(leafX, leafY, leafZ, leaves);
+                }
         map.Box(x, floor + 1, z, x, floor + trunk, z, Blocks.Log);
     }
 
@@ -114,6 +124,11 @@ public static class Builders
     {
         map.Set(x, floor + 1, z, Blocks.StoneBrick);
         map.Set(x, floor + 2, z, Blocks.Leaves, BlockShapes.LowerSlab);
+    }
+
+    public static void Planters(this MapBuilder map, int floor, params ReadOnlySpan<(int X, int Z)> places)
+    {
+        foreach (var (x, z) in places) map.Planter(x, z, floor);
     }
 
     /// <summary>
@@ -152,7 +167,7 @@ public static class Builders
                 {
                     if (!IsRock(y)) continue;
                     var top = !IsRock(y + 1) && map.Get(x, y + 1, z) != Blocks.Water;
-                    map.Set(x, y, z, top ? Blocks.Turf : Noise.Hills((x + z) * 0.16f, y * 0.16f, seed + 5) > 0.64f ? Blocks.MossyCliff : Blocks.Cliff);
+                    map.Set(x, y, z, top ? Blocks.Turf : FaceOfCliff(x + z, y, seed + 5));
                 }
 
                 bool IsRock(int y) => inward < bulge - Recess(y) || inward == 0 || isBeside && y == foot;
@@ -165,4 +180,6 @@ public static class Builders
                 }
             }
     }
+
+    static int FaceOfCliff(int along, int y, int seed) => Noise.Hills(along * 0.16f, y * 0.16f, seed) > 0.64f ? Blocks.MossyCliff : Blocks.Cliff;
 }

@@ -20,7 +20,8 @@ static partial class Island
                 else if (distance < 6.5f) map.Box(x, Peak, z, x, Peak + 1, z, Blocks.Embers);      // keeps everybody out
                 else if (distance < 11) map.Set(x, Peak, z, Blocks.Rock);
             }
-        foreach (var (x, z) in new[] { (-9, 2), (8, 4), (2, -9), (-5, 8) }) map.Cover(PeakX + x, PeakZ + z, PeakX + x + 1, PeakZ + z + 1, Peak, Blocks.Rock, 2);
+        foreach (var (x, z) in new[] { (PeakX - 9, PeakZ + 2), (PeakX + 8, PeakZ + 4), (PeakX + 2, PeakZ - 9), (PeakX - 5, PeakZ + 8) })
+            map.Cover(x, z, x + 1, z + 1, Peak, Blocks.Rock, 2);
     }
 
     static void VillageHouses(MapBuilder map)
@@ -72,14 +73,18 @@ static partial class Island
                 map.Set(x, Fort, z, Overgrown(x, z, Blocks.Cobblestone));
                 var isWall = x == x0 || x == x1 || z == z0 || z == z1;
                 var isGate = Math.Abs(x - FortX) < 3 || Math.Abs(z - FortZ) < 3;
-                if (isWall && !isGate) map.Box(x, Fort + 1, z, x, Fort + 1 + (int)(Noise.At(x * 0.35f, z * 0.35f, 6) * 4), z, Noise.Dot(x, z) < 0.4f ? Blocks.MossyBrick : Blocks.StoneBrick);
+                if (!isWall || isGate) continue;
+                var height = 1 + (int)(Noise.At(x * 0.35f, z * 0.35f, 6) * 4);
+                map.Box(x, Fort + 1, z, x, Fort + height, z, Noise.Dot(x, z) < 0.4f ? Blocks.MossyBrick : Blocks.StoneBrick);
             }
-        foreach (var (x, z) in new[] { (x0, z0), (x1 - 3, z0), (x0, z1 - 3), (x1 - 3, z1 - 3) }) map.Box(x, Fort + 1, z, x + 3, Fort + 6, z + 3, Blocks.StoneBrick);
+        foreach (var (x, z) in new[] { (x0, z0), (x1 - 3, z0), (x0, z1 - 3), (x1 - 3, z1 - 3) })
+            map.Box(x, Fort + 1, z, x + 3, Fort + 6, z + 3, Blocks.StoneBrick);
         map.Box(FortX - 5, Fort + 1, FortZ - 4, FortX + 5, Fort + 2, FortZ + 4, Blocks.StoneBrick);
         for (var x = FortX - 5; x <= FortX + 5; x++)
             for (var z = FortZ - 4; z <= FortZ + 4; z++)
                 map.Set(x, Fort + 2, z, Overgrown(x, z, Blocks.StoneBrick));
-        foreach (var (x, z) in new[] { (-9, -7), (8, -8), (-9, 6), (9, 7), (-10, 1), (10, -1) }) map.Cover(FortX + x, FortZ + z, FortX + x + 1, FortZ + z, Fort, Blocks.MossyBrick);
+        foreach (var (x, z) in new[] { (-9, -7), (8, -8), (-9, 6), (9, 7), (-10, 1), (10, -1) })
+            map.Cover(FortX + x, FortZ + z, FortX + x + 1, FortZ + z, Fort, Blocks.MossyBrick);
         map.Cover(FortX - 8, FortZ - 3, FortX - 8, FortZ - 2, Fort, Blocks.Leaves);
         map.Cover(FortX + 11, FortZ + 3, FortX + 11, FortZ + 4, Fort, Blocks.Leaves);
         map.Stairs(FortX - 1, FortZ - 6, FortX + 1, FortZ - 5, Fort, Heading.North, Blocks.StoneBrick);

@@ -49,7 +49,11 @@ static partial class Island
     {
         const float lagoonEdge = -0.02f;
         var ground = new Terrain(Size);
-        ground.Raise((x, z) => Sea - 4 + Math.Clamp(Coast(x, z) * 26, 0, 6.5f) + Math.Max(0, Coast(x, z)) * Noise.Hills(x * 0.03f, z * 0.03f, 9) * 9);
+        ground.Raise((x, z) =>
+        {
+            var coast = Coast(x, z);
+            return Sea - 4 + Math.Clamp(coast * 26, 0, 6.5f) + Math.Max(0, coast) * Noise.Hills(x * 0.03f, z * 0.03f, 9) * 9;
+        });
         ground.Heap(PeakX, PeakZ, 11.5f, Peak, 0.52f);
         ground.Level(VillageX, VillageZ, 21, Village);
         ground.Level(FortX, FortZ, 15, Fort);
@@ -78,7 +82,12 @@ static partial class Island
         return Builders.GrassAt(x, z);
     }
 
-    static readonly (int X, int Z)[] path = [(VillageX, VillageZ), (118, 84), (FortX, FortZ), (150, 128), (LakeX, LakeZ), (112, 150), (PeakX, PeakZ), (70, 112), (92, 84), (VillageX, VillageZ)];
+    /// <summary>Round the island, by way of all its places.</summary>
+    static readonly (int X, int Z)[] path =
+    [
+        (VillageX, VillageZ), (118, 84), (FortX, FortZ), (150, 128), (LakeX, LakeZ),
+        (112, 150), (PeakX, PeakZ), (70, 112), (92, 84), (VillageX, VillageZ),
+    ];
 
     static bool IsPath(int x, int z)
     {
@@ -139,7 +148,7 @@ static partial class Island
                 var wood = Noise.Hills(x * 0.045f, z * 0.045f, 41);
                 if (soil is Blocks.Grass or Blocks.DarkGrass or Blocks.Meadow)
                 {
-                    if (chance < (wood - 0.45f) * 0.045f) map.Tree(x, z, top, 4 + (int)(Noise.Dot(z, x) * 1.9f), wood > 0.72f ? Blocks.Blossom : Blocks.Leaves);
+                    if (chance < (wood - 0.45f) * 0.045f) ForestTree(map, x, z, top, wood > 0.72f ? Blocks.Blossom : Blocks.Leaves);
                     else if (chance > 0.993f) map.Cover(x, z, x + 1, z, top, Blocks.Leaves);
                     else if (chance > 0.989f) Boulder(map, x, z, top);
                     else if (chance > 0.987f) map.Cover(x, z, x + 2, z, top, Blocks.Log);
@@ -149,6 +158,9 @@ static partial class Island
                 else if (soil == Blocks.Rock && chance < 0.012f) map.Cover(x, z, x + 1, z + 1, top, Blocks.Rock, 1 + (int)(chance * 200));
             }
     }
+
+    static void ForestTree(MapBuilder map, int x, int z, int floor, int leaves) =>
+        map.Tree(x, z, floor, trunk: 4 + (int)(Noise.Dot(z, x) * 1.9f), leaves);
 
     static void Boulder(MapBuilder map, int x, int z, int floor)
     {

@@ -71,7 +71,9 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
 
     // ---- ways up ----
 
-    /// <summary>A block high step for each cell of the way; the first stands on the floor whose blocks lie at <paramref name="y"/>.</summary>
+    /// <summary>
+    /// A block high step for each cell of the way; the first stands on the floor whose blocks lie at <paramref name="y"/>.
+    /// </summary>
     public void Stairs(int x0, int z0, int x1, int z1, int y, Heading up, int type) =>
         Rise(x0, z0, x1, z1, up, (x, z, step) =>
         {
@@ -103,12 +105,19 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
         if (Twofold) Add(new MapItem(MapItems.OtherTeam(number), sizeX - 1 - x, y, sizeZ - 1 - z, TurnedItem(rotation)));
     }
 
-    public bool HasItemNear(int x, int z, int distance) => items.Values.Any(item => Math.Abs(item.X - x) <= distance && Math.Abs(item.Z - z) <= distance);
+    public void Items(int number, int y, params ReadOnlySpan<(int X, int Z)> places)
+    {
+        foreach (var (x, z) in places) Item(number, x, y, z);
+    }
+
+    public bool HasItemNear(int x, int z, int distance) =>
+        items.Values.Any(item => Math.Abs(item.X - x) <= distance && Math.Abs(item.Z - z) <= distance);
 
     void Add(MapItem item)
     {
-        if (!items.TryAdd((item.X, item.Y, item.Z), item)) throw new InvalidOperationException($"Two items stand at {item.X}, {item.Y}, {item.Z}.");
-        if (Get(item.X, item.Y, item.Z) != Blocks.Air) throw new InvalidOperationException($"Item {item.Number} stands in a block at {item.X}, {item.Y}, {item.Z}.");
+        var place = (item.X, item.Y, item.Z);
+        if (!items.TryAdd(place, item)) throw new InvalidOperationException($"Two items stand at {place}.");
+        if (Get(item.X, item.Y, item.Z) != Blocks.Air) throw new InvalidOperationException($"Item {item.Number} stands in a block at {place}.");
     }
 
     static int TurnedItem(int rotation) => rotation < 4 ? 3 - rotation : rotation;

@@ -60,7 +60,7 @@ static partial class Town
         map.Cover(44, 19, 44, 25, Lower, Blocks.Leaves);
         map.Cover(49, 18, 54, 18, Lower, Blocks.StoneBrick);
         map.Lawn(45, 19, 49, 25, Lower);
-        foreach (var (x, z) in new[] { (33, 13), (33, 17), (27, 24), (59, 13), (59, 23), (68, 13), (68, 23), (34, 26), (16, 19) }) map.Planter(x, z, Lower);
+        map.Planters(Lower, (33, 13), (33, 17), (27, 24), (59, 13), (59, 23), (68, 13), (68, 23), (34, 26), (16, 19));
         foreach (var x in new[] { 8, 22, 40, 52, 72, 88, 106, 118 })
         {
             map.Set(x, Lower + 1, CanalSouth - 1, Blocks.StoneBrick, BlockShapes.Post);
@@ -158,6 +158,6 @@ static partial class Town
         map.Lawn(112, 52, 121, 61, Lower);
         map.Tree(118, 55, Lower);
         map.Tree(5, 62, Lower);
-        foreach (var (x, z) in new[] { (34, 42), (34, 59), (58, 42), (58, 59), (69, 44), (69, 56), (93, 42), (93, 58), (101, 43), (26, 47), (26, 58) }) map.Planter(x, z, Lower);
+        map.Planters(Lower, (34, 42), (34, 59), (58, 42), (58, 59), (69, 44), (69, 56), (93, 42), (93, 58), (101, 43), (26, 47), (26, 58));
     }
 }

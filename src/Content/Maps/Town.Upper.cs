@@ -38,7 +38,7 @@ static partial class Town
         map.Tree(15, 110, Upper, 4);
         map.Cover(40, 115, 42, 115, Upper, Blocks.Crate);
         map.Cover(84, 116, 86, 116, Upper, Blocks.Hay);
-        foreach (var (x, z) in new[] { (24, 87), (24, 93), (24, 111), (16, 96), (40, 87), (40, 111), (88, 87), (105, 95), (111, 95), (105, 103) }) map.Planter(x, z, Upper);
+        map.Planters(Upper, (24, 87), (24, 93), (24, 111), (16, 96), (40, 87), (40, 111), (88, 87), (105, 95), (111, 95), (105, 103));
     }
 
     /// <summary>What grows and is sold between the streets and the edges of the upper town.</summary>
@@ -79,7 +79,8 @@ static partial class Town
     static void Field(MapBuilder map, int x0, int z0, int x1, int z1)
     {
         map.Floor(x0, z0, x1, z1, Upper, Blocks.Mud);
-        for (var x = x0 + 1; x < x1; x += 2) map.Floor(x, z0, x, z1, Upper + 1, x % 4 == 0 ? Blocks.Meadow : Blocks.Leaves, BlockShapes.LowerSlab);
+        for (var x = x0 + 1; x < x1; x += 2)
+            map.Floor(x, z0, x, z1, Upper + 1, x % 4 == 0 ? Blocks.Meadow : Blocks.Leaves, BlockShapes.LowerSlab);
     }
 
     /// <summary>The north-east: blossom trees, hedges and a pond.</summary>

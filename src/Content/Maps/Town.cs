@@ -54,7 +54,11 @@ static partial class Town
     {
         for (var x = x0; x <= x1; x++)
             for (var z = z0; z <= z1; z++)
-                map.Set(x, y, z, Noise.Hills(x * 0.13f, z * 0.13f, 5) <= 0.63f ? stone : worn == Blocks.Grass ? Builders.GrassAt(x, z) : worn);
+            {
+                var isWorn = Noise.Hills(x * 0.13f, z * 0.13f, 5) > 0.63f;
+                var grown = worn == Blocks.Grass ? Builders.GrassAt(x, z) : worn;
+                map.Set(x, y, z, isWorn ? grown : stone);
+            }
     }
 
     /// <summary>A street of tiles between two kerbs.</summary>
@@ -126,13 +130,11 @@ static partial class Town
 
     static void SpawnPoints(MapBuilder map)
     {
-        foreach (var (x, z) in new[] { (10, 6), (45, 20), (64, 12), (92, 20), (116, 9), (15, 38), (64, 45), (110, 38), (35, 64), (80, 63) })
-            map.Item(MapItems.Respawn, x, Lower + 1, z);
-        foreach (var (x, z) in new[] { (12, 83), (44, 94), (70, 88), (84, 100), (108, 96), (20, 115), (100, 115) })
-            map.Item(MapItems.Respawn, x, Upper + 1, z);
+        map.Items(MapItems.Respawn, Lower + 1, (10, 6), (45, 20), (64, 12), (92, 20), (116, 9), (15, 38), (64, 45), (110, 38), (35, 64), (80, 63));
+        map.Items(MapItems.Respawn, Upper + 1, (12, 83), (44, 94), (70, 88), (84, 100), (108, 96), (20, 115), (100, 115));
         for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnRed, x, Lower + 1, 6);
         for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnBlue, x, Upper + 1, 115);
-        foreach (var (x, z) in new[] { (20, 48), (112, 26) }) map.Item(MapItems.MonsterRespawn, x, Lower + 1, z);
-        foreach (var (x, z) in new[] { (38, 110), (112, 91) }) map.Item(MapItems.MonsterRespawn, x, Upper + 1, z);
+        map.Items(MapItems.MonsterRespawn, Lower + 1, (20, 48), (112, 26));
+        map.Items(MapItems.MonsterRespawn, Upper + 1, (38, 110), (112, 91));
     }
 }

@@ -19,7 +19,10 @@ public static class Figure
     public static SceneObject Build(string character, Color? team = null)
     {
         var body = Models.Build("Characters/" + character, dye: team);
-        body.Find("hand right")?.Add(new SceneObject(WeaponInHand.Bone) { Transform = { LocalPosition = palm, LocalRotation = Quaternion.Inverse(Angles.Rotation(aiming)) } });
+        var grip = new SceneObject(WeaponInHand.Bone);
+        grip.Transform.LocalPosition = palm;
+        grip.Transform.LocalRotation = Quaternion.Inverse(Angles.Rotation(aiming));
+        body.Find("hand right")?.Add(grip);
         body.Add(new Animator { Graph = Moves });
         body.Add(new GroundShadow());
         return body;
@@ -28,33 +31,49 @@ public static class Figure
     public static readonly Clip Stand = new("stand", 2.4f)
     {
         Loop = true,
-        Tracks = [Swing("chest", 2.4f, 0, 2), Swing("head", 2.4f, 0, -2), Swing("arm left", 2.4f, 4, -2), Swing("arm right", 2.4f, -2, 4), Swing("leg left", 2.4f, 0, 0), Swing("leg right", 2.4f, 0, 0)],
+        Tracks =
+        [
+            Swing("chest", 2.4f, 0, 2), Swing("head", 2.4f, 0, -2),
+            Swing("arm left", 2.4f, 4, -2), Swing("arm right", 2.4f, -2, 4),
+            Swing("leg left", 2.4f, 0, 0), Swing("leg right", 2.4f, 0, 0),
+        ],
     };
 
     public static readonly Clip Walk = new("walk", 0.62f)
     {
         Loop = true,
-        Tracks = [Swing("leg left", 0.62f, 38, -38), Swing("leg right", 0.62f, -38, 38), Swing("arm left", 0.62f, -32, 32), Swing("arm right", 0.62f, 32, -32), Swing("chest", 0.31f, 4, 7), Swing("head", 0.31f, -3, -5)],
+        Tracks =
+        [
+            Swing("leg left", 0.62f, 38, -38), Swing("leg right", 0.62f, -38, 38),
+            Swing("arm left", 0.62f, -32, 32), Swing("arm right", 0.62f, 32, -32),
+            Swing("chest", 0.31f, 4, 7), Swing("head", 0.31f, -3, -5),
+        ],
     };
 
     public static readonly Clip Wave = new("wave", 1.5f)
     {
-        Tracks = [new("arm right", [new(0), new(0.25f, new Vector3(0, 0, 150)), new(0.5f, new Vector3(0, 0, 118)), new(0.75f, new Vector3(0, 0, 155)), new(1, new Vector3(0, 0, 118)), new(1.5f, Vector3.Zero)])],
+        Tracks = [new("arm right", [new(0), Raised(0.25f, 150), Raised(0.5f, 118), Raised(0.75f, 155), Raised(1, 118), Raised(1.5f, 0)])],
     };
+
+    static Clip.Key Raised(float time, float sideways) => new(time, new Vector3(0, 0, sideways));
 
     static readonly Clip Aim = Hold("aim", ("arm right", aiming));
 
     /// <summary>The right shoulder goes back, so that the left hand reaches the barrel.</summary>
-    static readonly Clip Support = Hold("support", ("chest", Turned(30)), ("head", Turned(-30)), ("arm right", aiming + Turned(-30)), ("arm left", new Vector3(-78, 38, 0)));
+    static readonly Clip Support = Hold("support",
+        ("chest", Turned(30)), ("head", Turned(-30)),
+        ("arm right", aiming + Turned(-30)), ("arm left", new Vector3(-78, 38, 0)));
 
     static Vector3 Turned(float yaw) => new(0, yaw, 0);
 
-    /// <summary>Quiet but for a breath.</summary>
     static Clip Hold(string name, params (string Bone, Vector3 Angles)[] pose) => new(name, 2.4f)
     {
         Loop = true,
-        Tracks = [.. pose.Select(part => new Clip.Track(part.Bone, [new(0, part.Angles), new(1.2f, part.Angles + new Vector3(1.5f, 0, 0)), new(2.4f, part.Angles)]))],
+        Tracks = [.. pose.Select(part => Breathe(part.Bone, part.Angles))],
     };
+
+    static Clip.Track Breathe(string bone, Vector3 angles) =>
+        new(bone, [new(0, angles), new(1.2f, angles + new Vector3(1.5f, 0, 0)), new(2.4f, angles)]);
 
     static AnimatorGraph.Layer Holding(Clip clip, int from) => new(clip.Name,
     [

@@ -21,7 +21,11 @@ sealed class VoxelMesh
         for (var slice = 0; slice < depth; slice++)
             for (var v = 0; v < height; v++)
                 for (var u = 0; u < width; u++)
-                    if (Cell(slice, u, v) is { A: > 0 } color && Cell(slice + outward, u, v).A == 0) AddFace(part, axis, outward, (slice, u, v), color, cell);
+                {
+                    var color = Cell(slice, u, v);
+                    var isSeen = color.A > 0 && Cell(slice + outward, u, v).A == 0;
+                    if (isSeen) AddFace(part, axis, outward, (slice, u, v), color, cell);
+                }
 
         Color32 Cell(int slice, int u, int v)
         {
@@ -45,7 +49,8 @@ sealed class VoxelMesh
             normals.Add(normal);
             colors.Add(color);
         }
-        triangles.AddRange(outward > 0 ? [first, first + 1, first + 2, first, first + 2, first + 3] : [first, first + 2, first + 1, first, first + 3, first + 2]);
+        ReadOnlySpan<int> corners = outward > 0 ? [0, 1, 2, 0, 2, 3] : [0, 2, 1, 0, 3, 2];
+        foreach (var corner in corners) triangles.Add(first + corner);
     }
 
     public Mesh Finish()

@@ -34,7 +34,8 @@ public sealed class VoxelModel
     {
         var lines = Expand(drawing, other, 0).ToArray();
         // Colours are read first: a drawing like another one changes the paint of parts that stand before it.
-        foreach (var words in lines.Select(Words).Where(words => words is ["paint", ..])) palette[words[1][0]] = Color.Hex(Convert.ToUInt32(words[2], 16));
+        foreach (var words in lines.Select(Words))
+            if (words[0] == "paint") palette[words[1][0]] = Color.Hex(Convert.ToUInt32(words[2], 16));
         foreach (var (letter, color) in dyes ?? new Dictionary<char, Color32>()) palette[letter] = color;
         for (var at = 0; at < lines.Length;) Read(lines, ref at);
     }
@@ -90,7 +91,8 @@ public sealed class VoxelModel
 
     Color32[,,] Last => parts.Count > 0 ? parts[^1].Cells : throw new InvalidDataException("A drawing begins with a part.");
 
-    Color32 Paint(char letter) => palette.TryGetValue(letter, out var color) ? color : throw new InvalidDataException($"The letter '{letter}' has no paint.");
+    Color32 Paint(char letter) =>
+        palette.TryGetValue(letter, out var color) ? color : throw new InvalidDataException($"The letter '{letter}' has no paint.");
 
     /// <summary>part NAME W H D [on PARENT] [at X Y Z] [from X Y Z]; names may have several words.</summary>
     void AddPart(string[] words)
@@ -103,7 +105,8 @@ public sealed class VoxelModel
         parts.Add(new VoxelPart(name, parent, Point(joint), Point(corner), cells));
         slabs = 0;
 
-        Vector3 Point(int word) => word < 0 ? Vector3.Zero : new Vector3(float.Parse(words[word + 1]), float.Parse(words[word + 2]), float.Parse(words[word + 3]));
+        Vector3 Point(int word) => word < 0 ? Vector3.Zero : new Vector3(Number(word + 1), Number(word + 2), Number(word + 3));
+        float Number(int word) => float.Parse(words[word]);
     }
 
     void ReadSlab(string[] lines, ref int at, int thickness)
@@ -152,7 +155,8 @@ public sealed class VoxelModel
         var model = new SceneObject(name) { Layer = layer };
         foreach (var part in parts)
         {
-            var parent = part.Parent is null ? model : model.Find(part.Parent) ?? throw new InvalidDataException($"\"{part.Name}\" hangs on \"{part.Parent}\", which is not there.");
+            var parent = part.Parent is null ? model : model.Find(part.Parent);
+            if (parent is null) throw new InvalidDataException($"\"{part.Name}\" hangs on \"{part.Parent}\", which is not there.");
             if (!meshes.TryGetValue(part.Name, out var mesh)) meshes[part.Name] = mesh = part.Mesh(cell);
             var bone = new SceneObject(part.Name) { Layer = layer, Parts = { new MeshRenderer { Mesh = mesh, Material = material } } };
             bone.Transform.LocalPosition = part.Joint * cell;

@@ -18,20 +18,20 @@ public static class EmptyScene
         var update = Kit.Button("update", "ui_update", 0, -26, 240, 48, Theme.Go, new Callback(page, nameof(Empty.onUpdateClick)));
         update.ActiveSelf = false;
         page.updateButton = update;
-        return new SceneObject("Empty")
+        var screens = new SceneObject("ui")
         {
             Parts =
             {
-                new SceneObject("ui")
-                {
-                    Parts =
-                    {
-                        new TeskUI(), page, Backdrop.Build(0.5f), LoadingScreen.Logo(0, 200),
-                        Kit.Box("box", 0, 0, width, height, Theme.Panel.WithAlpha(0.94f)), info, update,
-                        Kit.Button("quit", "ui_quit", 0, -88, 240, 44, click: new Callback(page, nameof(Empty.onQuitClick))),
-                    },
-                },
+                new TeskUI(),
+                page,
+                Backdrop.Build(0.5f),
+                LoadingScreen.Logo(0, 200),
+                Kit.Box("box", 0, 0, width, height, Theme.Panel.WithAlpha(0.94f)),
+                info,
+                update,
+                Kit.Button("quit", "ui_quit", 0, -88, 240, 44, click: new Callback(page, nameof(Empty.onQuitClick))),
             },
-        }.Localized();
+        };
+        return new SceneObject("Empty") { Parts = { screens.Localized() } };
     }
 }

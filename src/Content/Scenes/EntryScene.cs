@@ -20,12 +20,21 @@ public static class EntryScene
             new SceneObject("catalogue") { Parts = { catalogue } },
             new SceneObject("server") { Parts = { new ServerScript { downloadInfo = Downloads(), waitingTex = Spinner.Build() } } },
             new SceneObject("sounds") { Parts = { CommonSounds.Build() } },
-            new SceneObject("music") { Parts = { new SoundSource { Spatial = false }, new MusicManagerScript { musicClips = [new("Music/menu"), new("Music/battle"), new("Music/calm"), new("Music/battle")] } } },
+            Music(),
             CommandLine.Build(),
             Messages.Build(),
             new SceneObject("platform") { Parts = { new PlatformMobile() } },
             new SceneObject("ui") { Parts = { new TeskUI(), Backdrop.Build(0.35f), LoginScreen.Build(), Dialogs.Message().Localized() } },
             new SceneObject("loader") { Parts = { new LoadParamsScript() } },
+        },
+    };
+
+    static SceneObject Music() => new("music")
+    {
+        Parts =
+        {
+            new SoundSource { Spatial = false },
+            new MusicManagerScript { musicClips = [new("Music/menu"), new("Music/battle"), new("Music/calm"), new("Music/battle")] },
         },
     };
 
@@ -36,8 +45,13 @@ public static class EntryScene
         [
             .. Bundles.All.Select(bundle => new ServerScript.DownloadInfo
             {
-                name = bundle.Name, path = bundle.Path, tag = bundle.Tag, isPackage = bundle.IsPackage, isAsyncDownload = bundle.IsAsync,
-                hash = built[bundle.Path].Digest, bytesTotal = (int)built[bundle.Path].Size,
+                name = bundle.Name,
+                path = bundle.Path,
+                tag = bundle.Tag,
+                isPackage = bundle.IsPackage,
+                isAsyncDownload = bundle.IsAsync,
+                hash = built[bundle.Path].Digest,
+                bytesTotal = (int)built[bundle.Path].Size,
             }),
         ];
     }

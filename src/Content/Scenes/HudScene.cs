@@ -10,21 +10,12 @@ public static class HudScene
     public static SceneObject Build()
     {
         var exit = new BattleExit();
-        return new SceneObject("HUDMob")
+        var button = Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave)));
+        var screens = new SceneObject("ui")
         {
-            Parts =
-            {
-                new SceneObject("ui")
-                {
-                    Parts =
-                    {
-                        new TeskUI(), exit,
-                        Kit.At("corner", Pivot.TopRight, -84, -32, Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave)))),
-                        Dialogs.Message(),
-                    },
-                },
-            },
-        }.Localized();
+            Parts = { new TeskUI(), exit, Kit.At("corner", Pivot.TopRight, -84, -32, button), Dialogs.Message() },
+        };
+        return new SceneObject("HUDMob") { Parts = { screens.Localized() } };
     }
 
     /// <summary>Escape or its button lead back to the menu.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -20,12 +19,17 @@ public static class LobbyScene
         var players = Kit.List("players", 0, 26, Inner, 264, RowHeight);
         var menu = new PrivateRoomMenu
         {
-            list = players.Part<RowList>(), rowPrefab = new Template(Row()), title = title.Part<Label>(), playersCount = count.Part<Label>(), timerLabel = timer.Part<Label>(),
+            list = players.Part<RowList>(),
+            rowPrefab = new Template(Row()),
+            title = title.Part<Label>(),
+            playersCount = count.Part<Label>(),
+            timerLabel = timer.Part<Label>(),
         };
-        var back = Kit.Button("exit", "ui_battle_exit", 0, -Height / 2f + 40, 200, 44, click: new Callback(menu, nameof(PrivateRoomMenu.onBack)));
+        var leave = new Callback(menu, nameof(PrivateRoomMenu.onBack));
         var box = Kit.Box("box", 0, -BelowMessages, Width, Height);
-        box.Parts.Add([title, count, players, timer, back]);
-        return new SceneObject("Lobby") { Parts = { new SceneObject("ui") { Parts = { new TeskUI(), menu, Backdrop.Build(0.35f), box } } } }.Localized();
+        box.Parts.Add([title, count, players, timer, Kit.Button("exit", "ui_battle_exit", 0, -Height / 2f + 40, 200, 44, click: leave)]);
+        var screens = new SceneObject("ui") { Parts = { new TeskUI(), menu, Backdrop.Build(0.35f), box } };
+        return new SceneObject("Lobby") { Parts = { screens.Localized() } };
     }
 
     static SceneObject Row()
@@ -33,7 +37,7 @@ public static class LobbyScene
         const int width = Inner - 16;
         var row = Kit.Box("row", 0, 0, width, RowHeight - 4, Theme.Raised, sprite: "flat");
         row.Add(Kit.Box("own", -width / 2f, 0, 5, RowHeight - 4, Theme.Accent, Pivot.Left, 1, "mark"));
-        row.Add(new SceneObject("league") { Transform = { LocalPosition = new Vector3(-width / 2f + 30, 0, 0) }, Parts = { new Picture { Width = BadgeSide, Height = BadgeSide, Depth = 2 } } });
+        row.Add(Kit.At("league", -width / 2f + 30, 0).With(new Picture { Width = BadgeSide, Height = BadgeSide, Depth = 2 }));
         row.Add(Kit.Text("name", "", -width / 2f + 54, 0, pivot: Pivot.Left, width: width - 150));
         row.Add(Kit.Text("rating", "", width / 2f - 14, 0, Theme.SmallText, Theme.QuietText, Pivot.Right));
         return row;

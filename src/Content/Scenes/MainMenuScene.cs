@@ -22,10 +22,17 @@ public static class MainMenuScene
         var head = new HeadPanel();
         var menu = new MainMenu
         {
-            head = head, loadingPrefab = new Template(Spinner.Sign()), roomCharacter = figure,
-            playerName = name.Part<Label>(), level = level.Part<Label>(), gained = gained.Part<Label>(), experience = experience.Part<ProgressBar>(), money = money.Part<Label>(),
+            head = head,
+            loadingPrefab = new Template(Spinner.Sign()),
+            roomCharacter = figure,
+            playerName = name.Part<Label>(),
+            level = level.Part<Label>(),
+            gained = gained.Part<Label>(),
+            experience = experience.Part<ProgressBar>(),
+            money = money.Part<Label>(),
         };
-        var play = Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, new Callback(menu, nameof(MainMenu.onPlayClick)));
+        var start = new Callback(menu, nameof(MainMenu.onPlayClick));
+        var play = Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, start);
         head.home = Kit.At("column", Pivot.Left, 32, 0, name, level, gained, experience, Worlds(menu), play);
         var page = new SceneObject("menu") { Parts = { menu, Shade(), TopBar(head, money), head.home, Dialogs.Exit() } };
         var screens = new SceneObject("ui") { Parts = { new TeskUI(), page, Dialogs.Message() } };
@@ -38,7 +45,8 @@ public static class MainMenuScene
         foreach (var (number, map) in BuiltInMaps.All().Index())
         {
             var text = $"ui_map_{map.sceneName.ToLowerInvariant()}";
-            var card = Kit.Choice(map.sceneName, text, text + "_note", "worlds", 0, -number * 66, ColumnWidth, 58, on: number == MainMenu.ChosenMap);
+            var isChosen = number == MainMenu.ChosenMap;
+            var card = Kit.Choice(map.sceneName, text, text + "_note", "worlds", 0, -number * 66, ColumnWidth, 58, isChosen);
             card.Part<Button>().Clicked.Add(menu, nameof(MainMenu.onMapChosen), number);
             worlds.Add(card);
         }
@@ -55,8 +63,12 @@ public static class MainMenuScene
             {
                 head,
                 Kit.Cover("bar", Theme.Panel, Pivot.Top, BarHeight),
-                Kit.At("left", Pivot.TopLeft, 32, -BarHeight / 2, Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
-                Kit.At("money", Pivot.TopRight, -138, -BarHeight / 2, Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent), money),
+                Kit.At("left", Pivot.TopLeft, 32, -BarHeight / 2,
+                    Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
+                Kit.At("money", Pivot.TopRight, -138, -BarHeight / 2,
+                    Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1),
+                    Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
+                    money),
                 Kit.At("right", Pivot.TopRight, -40, -BarHeight / 2, quit),
             },
         };
@@ -66,8 +78,18 @@ public static class MainMenuScene
     static SceneObject Shade()
     {
         const int steps = 64;
-        var pixels = Enumerable.Range(0, steps).Select(step => (Color32)GameTheme.Night.WithAlpha(0.75f * MathF.Pow(1 - step / (steps - 1f), 1.4f)));
+        var pixels = Enumerable.Range(0, steps).Select(step => (Color32)GameTheme.Night.WithAlpha(Strength(step / (steps - 1f))));
         var texture = new Texture(steps, 1, [.. pixels]) { Name = "shade", Smooth = true };
-        return new SceneObject("shade") { Parts = { new Panel { Depth = -5 }, new SceneObject("left") { Parts = { new Picture { Texture = texture, Width = 620, Pivot = Pivot.Left }, new Anchor { Side = Pivot.Left, FillsHeight = true } } } } };
+        var left = new SceneObject("left")
+        {
+            Parts =
+            {
+                new Picture { Texture = texture, Width = 620, Pivot = Pivot.Left },
+                new Anchor { Side = Pivot.Left, FillsHeight = true },
+            },
+        };
+        return new SceneObject("shade") { Parts = { new Panel { Depth = -5 }, left } };
+
+        static float Strength(float way) => 0.75f * MathF.Pow(1 - way, 1.4f);
     }
 }

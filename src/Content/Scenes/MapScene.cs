@@ -4,7 +4,10 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>The scene of a battle map: it builds its world from the map's file when it starts. While there are no battles, one walks through it.</summary>
+/// <summary>
+/// The scene of a battle map: it builds its world from the map's file when it starts. While there are no battles, one walks through
+/// it.
+/// </summary>
 public static class MapScene
 {
     public static SceneObject Build(string map)
@@ -14,13 +17,16 @@ public static class MapScene
         view.Transform.LocalPosition = new Vector3(width / 2f, Math.Min(40, width * 0.6f + 2), 8);
         view.Transform.LocalAngles = new Vector3(35, 0, 0);
         var camera = new SceneObject("battle camera") { Parts = { new Camera() } };
+        var holder = new WorldHolderScript { ASS = BlockContent.Load(), battleCameraPos = view.Transform };
         var scene = new SceneObject(map)
         {
             Parts =
             {
-                view, camera, CameraLimits(map),
+                view,
+                camera,
+                CameraLimits(map),
                 new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera } } },
-                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), battleCameraPos = view.Transform } } },
+                new SceneObject("world holder") { Parts = { holder } },
                 WorldVisitor.Build(camera),
             },
         };

@@ -14,7 +14,8 @@ public sealed class Table
 
     Table(string name, IEnumerable<string> lines)
     {
-        var cells = lines.Where(line => line.Length > 0 && line[0] != '#').Select(line => line.Split(Cell, StringSplitOptions.TrimEntries)).ToList();
+        var entries = lines.Where(line => line.Length > 0 && line[0] != '#');
+        var cells = entries.Select(line => line.Split(Cell, StringSplitOptions.TrimEntries)).ToList();
         var columns = cells[0];
         Rows = [.. cells.Skip(1).Select(row => new TableRow(name, columns, row))];
         if (columns[0] != Number) return;
@@ -25,9 +26,13 @@ public sealed class Table
     /// <exception cref="InvalidDataException">The table has a mistake; the text says where.</exception>
     public static Table Read(string name)
     {
-        using var file = typeof(Table).Assembly.GetManifestResourceStream($"tables/{name}.txt") ?? throw new ArgumentException($"There is no table \"{name}\".", nameof(name));
+        using var file = typeof(Table).Assembly.GetManifestResourceStream($"tables/{name}.txt")
+            ?? throw new ArgumentException($"There is no table \"{name}\".", nameof(name));
         return Parse(name, new StreamReader(file).ReadToEnd());
     }
+
+    /// <summary>What each row of a table stands for.</summary>
+    public static T[] Read<T>(string name, Func<TableRow, T> entry) => [.. Read(name).Rows.Select(entry)];
 
     internal static Table Parse(string name, string text) => new(name, text.ReplaceLineEndings("\n").Split('\n'));
 

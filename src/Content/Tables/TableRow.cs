@@ -33,14 +33,19 @@ public sealed class TableRow
     public int[] Ints(string column) => [.. Words(column).Select(word => Number(column, word))];
 
     public float Float(string column) =>
-        float.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw Fault(column, $"\"{this[column]}\" is no number");
+        float.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw Fault(column, $"\"{this[column]}\" is no number");
 
     /// <summary>One of the names of an enumeration.</summary>
     public T Name<T>(string column) where T : struct, Enum =>
-        Enum.TryParse<T>(this[column], out var value) ? value : throw Fault(column, $"\"{this[column]}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
+        Enum.TryParse<T>(this[column], out var value)
+            ? value
+            : throw Fault(column, $"\"{this[column]}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
 
     /// <summary>Pairs such as "armor=3 speed=1.5".</summary>
-    public Dictionary<string, double> Pairs(string column) => Words(column).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => ValueOf(column, pair));
+    public Dictionary<string, double> Pairs(string column) =>
+        Words(column).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => ValueOf(column, pair));
 
     double ValueOf(string column, string[] pair) =>
         pair.Length == 2 && double.TryParse(pair[1], NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
@@ -52,5 +57,7 @@ public sealed class TableRow
     string[] Words(string column) => this[column].Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     int Number(string column, string text) =>
-        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : throw Fault(column, $"\"{text}\" is no whole number");
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw Fault(column, $"\"{text}\" is no whole number");
 }

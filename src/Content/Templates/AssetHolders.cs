@@ -15,17 +15,24 @@ public static class AssetHolders
             inventarSkinsTex = Icons("skins", CatalogueContent.Character),
             inventarClothesHeadTex = Icons("clothes", row => $"Clothes/{row["icon"]}"),
             bonusTex = Icons("bonuses", row => $"Marks/{row["icon"]}"),
-            ligaTex = [.. Enumerable.Range(0, Table.Read("ranks").Rows.Count + 1).Select(rank => Icon($"Marks/rank-{rank}")).OfType<Texture>()],
+            ligaTex = [.. Ranks().Select(rank => Icon($"Marks/rank-{rank}")).OfType<Texture>()],
             moneyIcon = [Icon("Items/coin")],
-            frags = Icon("Marks/skull"), kills = Icon("Marks/target"), mission = Icon("Marks/mission"),
+            frags = Icon("Marks/skull"),
+            kills = Icon("Marks/target"),
+            mission = Icon("Marks/mission"),
         });
         Register("Assets3", () => new AssetsScript3
         {
             gameItemsGO = ItemTemplates.Build(),
-            sparksGroundBullet = BattleEffects.SparksOnGround(), sparksMetal = BattleEffects.SparksOnMetal(), laserDot = BattleEffects.LaserDot(),
+            sparksGroundBullet = BattleEffects.SparksOnGround(),
+            sparksMetal = BattleEffects.SparksOnMetal(),
+            laserDot = BattleEffects.LaserDot(),
             bloodSplashFromBullets = [BattleEffects.SmallSplash(6), BattleEffects.SmallSplash(9), BattleEffects.SmallSplash(12)],
-            bloodSplash = BattleEffects.LargeSplash(), meatSplash = BattleEffects.LargeSplash(), bloodGibs = BattleEffects.Gibs(),
-            explosion = BattleEffects.Explosion(), flagCapturedEffect = BattleEffects.Confetti(),
+            bloodSplash = BattleEffects.LargeSplash(),
+            meatSplash = BattleEffects.LargeSplash(),
+            bloodGibs = BattleEffects.Gibs(),
+            explosion = BattleEffects.Explosion(),
+            flagCapturedEffect = BattleEffects.Confetti(),
         });
         Register("Assets5", () => new AssetBundle5 { playerModel = Player(), playerDress = ClothesTemplates.Build(), rta = Figure.Moves });
         Register("Assets6", () => new AssetsScript6
@@ -36,11 +43,14 @@ public static class AssetHolders
         });
         Register("Assets7", () => new AssetsScript7());
         WeaponPaint.Register();
-        RegisterModels(Table.Read("weapons").Rows.Select(row => $"Weapons/{row["model"]}"));
-        RegisterModels(Table.Read("clothes").Rows.Select(row => $"Clothes/{row["icon"]}"));
-        RegisterModels(Table.Read("skins").Rows.Select(CatalogueContent.Character));
+        RegisterModels(Table.Read("weapons", row => $"Weapons/{row["model"]}"));
+        RegisterModels(Table.Read("clothes", row => $"Clothes/{row["icon"]}"));
+        RegisterModels(Table.Read("skins", CatalogueContent.Character));
         RegisterModels(Table.Read("weapon-parts").Rows.Where(row => row["group"] != "skin").Select(row => row["icon"]));
     }
+
+    /// <summary>One more than there are limits between them.</summary>
+    static IEnumerable<int> Ranks() => Enumerable.Range(0, Table.Read("ranks").Rows.Count + 1);
 
     /// <summary>Has no looks of its own until it is dressed.</summary>
     static Template Player()
@@ -50,7 +60,8 @@ public static class AssetHolders
         return new Template(figure);
     }
 
-    static void Register(string bundle, Func<AssetBase> holder) => Assets.Register(bundle, () => new SceneObject(bundle) { Parts = { holder() } });
+    static void Register(string bundle, Func<AssetBase> holder) =>
+        Assets.Register(bundle, () => new SceneObject(bundle) { Parts = { holder() } });
 
     /// <summary>By their paths, and by their mere names, under which references look for them.</summary>
     static void RegisterModels(IEnumerable<string> drawings)
@@ -60,7 +71,7 @@ public static class AssetHolders
     }
 
     /// <summary>By number, as the table has them.</summary>
-    static Texture?[] Icons(string table, Func<TableRow, string> drawing) => [.. Table.Read(table).Rows.Select(row => Icon(drawing(row)))];
+    static Texture?[] Icons(string table, Func<TableRow, string> drawing) => Table.Read(table, row => Icon(drawing(row)));
 
     static Texture? Icon(string drawing) => Assets.Load<Texture>($"Icons/{drawing}");
 }

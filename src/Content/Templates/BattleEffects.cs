@@ -9,51 +9,129 @@ namespace Vantor.Content;
 /// </summary>
 static class BattleEffects
 {
-    const float Heavy = 12, Light = 4, Smoke = -1.2f;
+    const float Heavy = 12, Light = 4, Rising = -1.2f;
+    const float AllAround = 180;
 
-    static readonly Material solid = new(MaterialKind.Transparent) { Name = "chips" }, glowing = new(MaterialKind.Additive) { Name = "sparks" };
+    static readonly Material
+        solid = new(MaterialKind.Transparent) { Name = "chips" },
+        glowing = new(MaterialKind.Additive) { Name = "sparks" };
 
-    static readonly Color blood = Color.Hex(0xB8322A), darkBlood = Color.Hex(0x6E1A16), dust = Color.Hex(0xB9A58A), fire = Color.Hex(0xFFC860), embers = Color.Hex(0xE5544B);
+    static readonly Color
+        blood = Color.Hex(0xB8322A),
+        darkBlood = Color.Hex(0x6E1A16),
+        dust = Color.Hex(0xB9A58A),
+        rubble = Color.Hex(0x3A414C),
+        fire = Color.Hex(0xFFC860),
+        embers = Color.Hex(0xE5544B);
 
-    public static Template SparksOnGround() => Effect("sparks on ground", 0.8f, Chips(10, dust, 3.5f, 50, 0.1f, Heavy), Sparks(4, 5, 40));
+    public static Template SparksOnGround() => Effect("sparks on ground", 0.8f, Chips(10, dust, 3.5f, 50, 0.1f), Sparks(4, 5, 40));
     public static Template SparksOnMetal() => Effect("sparks on metal", 0.7f, Sparks(16, 7, 55));
 
-    public static Template SmallSplash(int drops) => Effect("splash", 0.7f, Chips(drops, blood, 2.6f, 180, 0.09f, Heavy));
-    public static Template LargeSplash() => Effect("large splash", 1, Chips(26, blood, 4, 180, 0.14f, Heavy), Chips(10, darkBlood, 2, 180, 0.2f, Heavy));
+    public static Template SmallSplash(int drops) => Effect("splash", 0.7f, Chips(drops, blood, 2.6f, AllAround, 0.09f));
+
+    public static Template LargeSplash() => Effect("large splash", 1,
+        Chips(26, blood, 4, AllAround, 0.14f),
+        Chips(10, darkBlood, 2, AllAround, 0.2f));
 
     /// <summary>What is left of somebody.</summary>
-    public static Template Gibs() => Effect("gibs", 1.6f, Chips(14, blood, 6, 180, 0.3f, Heavy, life: 1.2f), Chips(30, darkBlood, 4.5f, 180, 0.14f, Heavy));
+    public static Template Gibs() => Effect("gibs", 1.6f,
+        Chips(14, blood, 6, AllAround, 0.3f, life: 1.2f),
+        Chips(30, darkBlood, 4.5f, AllAround, 0.14f));
 
     public static Template Explosion()
     {
-        var ball = new ParticleEmitter { Material = solid, Burst = 26, Speed = 4.5f, Spread = 180, Radius = 0.5f, Life = 0.32f, StartSize = 0.95f, EndSize = 0.35f, StartColor = Color.Hex(0xFFF0C0), EndColor = embers.WithAlpha(0.7f) };
-        var smoke = new ParticleEmitter { Material = solid, Burst = 18, Speed = 2.2f, Spread = 180, Radius = 0.9f, Gravity = Smoke, Life = 1.1f, StartSize = 0.6f, EndSize = 1.1f, StartColor = Color.Hex(0x4A4E57, 0.9f), EndColor = Color.Hex(0x8B97A4, 0) };
         var light = new PointLight { Color = fire, Range = 9 };
-        var effect = Tree("explosion", 1.6f, smoke, Sparks(30, 9, 180), Chips(20, Color.Hex(0x3A414C), 7, 180, 0.2f, Heavy), ball);
+        var effect = Tree("explosion", 1.6f, Smoke(), Sparks(30, 9, AllAround), Chips(20, rubble, 7, AllAround, 0.2f), FireBall());
         effect.Add(light);
         effect.Add(new Flash { Light = light });
         return new Template(effect);
     }
 
     /// <summary>Confetti over a captured flag.</summary>
-    public static Template Confetti() => Effect("confetti", 2.4f, Upward(Color.Hex(0x3F86D6)), Upward(Color.Hex(0xFFB02E)), Upward(Color.Hex(0x4CC25B)), Upward(Color.Hex(0xE5544B)));
+    public static Template Confetti() => Effect("confetti", 2.4f,
+        Upward(Color.Hex(0x3F86D6)), Upward(Color.Hex(0xFFB02E)), Upward(Color.Hex(0x4CC25B)), Upward(Color.Hex(0xE5544B)));
 
-    public static Template LaserDot() => new(new SceneObject("laser dot") { Parts = { new ParticleEmitter { Material = solid, Local = true, Rate = 30, Speed = 0, Life = 0.1f, StartSize = 0.12f, EndSize = 0.08f, StartColor = embers, EndColor = embers } } });
+    public static Template LaserDot()
+    {
+        var dot = new ParticleEmitter
+        {
+            Material = solid,
+            Local = true,
+            Rate = 30,
+            Speed = 0,
+            Life = 0.1f,
+            StartSize = 0.12f,
+            EndSize = 0.08f,
+            StartColor = embers,
+            EndColor = embers,
+        };
+        return new Template(new SceneObject("laser dot") { Parts = { dot } });
+    }
 
     /// <summary>The lamp, the aiming light and the glint of a scope that a weapon carries.</summary>
-    public static Template WeaponLight(string name, Color color, float range, float intensity) => new(new SceneObject(name) { Parts = { new PointLight { Color = color, Range = range, Intensity = intensity } } });
+    public static Template WeaponLight(string name, Color color, float range, float intensity) =>
+        new(new SceneObject(name) { Parts = { new PointLight { Color = color, Range = range, Intensity = intensity } } });
+
+    // ---- clouds ----
+
+    static ParticleEmitter FireBall() => new()
+    {
+        Material = solid,
+        Burst = 26,
+        Speed = 4.5f,
+        Spread = AllAround,
+        Radius = 0.5f,
+        Life = 0.32f,
+        StartSize = 0.95f,
+        EndSize = 0.35f,
+        StartColor = Color.Hex(0xFFF0C0),
+        EndColor = embers.WithAlpha(0.7f),
+    };
+
+    static ParticleEmitter Smoke() => new()
+    {
+        Material = solid,
+        Burst = 18,
+        Speed = 2.2f,
+        Spread = AllAround,
+        Radius = 0.9f,
+        Gravity = Rising,
+        Life = 1.1f,
+        StartSize = 0.6f,
+        EndSize = 1.1f,
+        StartColor = Color.Hex(0x4A4E57, 0.9f),
+        EndColor = Color.Hex(0x8B97A4, 0),
+    };
 
     static ParticleEmitter Sparks(int count, float speed, float spread) => new()
     {
-        Material = glowing, Burst = count, Speed = speed, Spread = spread, Gravity = Heavy, Life = 0.35f, StartSize = 0.09f, EndSize = 0.02f, StartColor = fire, EndColor = embers.WithAlpha(0),
+        Material = glowing,
+        Burst = count,
+        Speed = speed,
+        Spread = spread,
+        Gravity = Heavy,
+        Life = 0.35f,
+        StartSize = 0.09f,
+        EndSize = 0.02f,
+        StartColor = fire,
+        EndColor = embers.WithAlpha(0),
     };
 
-    static ParticleEmitter Chips(int count, Color color, float speed, float spread, float size, float gravity, float life = 0.5f) => new()
+    static ParticleEmitter Chips(int count, Color color, float speed, float spread, float size, float gravity = Heavy, float life = 0.5f) => new()
     {
-        Material = solid, Burst = count, Speed = speed, Spread = spread, Gravity = gravity, Life = life, StartSize = size, EndSize = size / 3, StartColor = color, EndColor = color,
+        Material = solid,
+        Burst = count,
+        Speed = speed,
+        Spread = spread,
+        Gravity = gravity,
+        Life = life,
+        StartSize = size,
+        EndSize = size / 3,
+        StartColor = color,
+        EndColor = color,
     };
 
-    static ParticleEmitter Upward(Color color) => Chips(16, color, 4, 180, 0.13f, Light, life: 1.8f);
+    static ParticleEmitter Upward(Color color) => Chips(16, color, 4, AllAround, 0.13f, Light, life: 1.8f);
 
     static Template Effect(string name, float seconds, params ParticleEmitter[] clouds) => new(Tree(name, seconds, clouds));
 

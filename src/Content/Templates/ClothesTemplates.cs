@@ -6,7 +6,7 @@ namespace Vantor.Content;
 /// <summary>Clothes by number, each piece drawn around the bone that wears it.</summary>
 static class ClothesTemplates
 {
-    public static Template[] Build() => [.. Table.Read("clothes").Rows.Select(row => Build($"Clothes/{row["icon"]}", row.Name<DressGroup>("group")))];
+    public static Template[] Build() => Table.Read("clothes", row => Build($"Clothes/{row["icon"]}", row.Name<DressGroup>("group")));
 
     static Template Build(string drawing, DressGroup group)
     {

@@ -8,16 +8,34 @@ static class CommonSounds
 {
     public static AssetBundle4 Build() => new()
     {
-        bulletImpactSounds = Clips("hit", "step-3"), painSounds = Clips("hurt"), mountSounds = Clips("beep"), kickSounds = Clips("swing"),
-        pickupSounds = Clips("pickup", "coin"), waveSounds = Clips("level"),
-        footStep = Clip("step-1"), useItem = Clip("open"), damageSound = Clip("hit"), killSound = Clip("kill"), playergetknife = Clip("swing"),
-        gunleaderswich = Clip("reload-in"), buyStation = Clip("coin"),
-        boostPickUpSound = Each<BoostDescObj.BoostType>("level"), lootPickUpSound = Each<InventarType>("pickup"),
-        soundPrefab = Player(spatial: true), soundPrefab2D = Player(spatial: false),
+        bulletImpactSounds = Clips("hit", "step-3"),
+        painSounds = Clips("hurt"),
+        mountSounds = Clips("beep"),
+        kickSounds = Clips("swing"),
+        pickupSounds = Clips("pickup", "coin"),
+        waveSounds = Clips("level"),
+        footStep = Clip("step-1"),
+        useItem = Clip("open"),
+        damageSound = Clip("hit"),
+        killSound = Clip("kill"),
+        playergetknife = Clip("swing"),
+        gunleaderswich = Clip("reload-in"),
+        buyStation = Clip("coin"),
+        boostPickUpSound = Each<BoostDescObj.BoostType>("level"),
+        lootPickUpSound = Each<InventarType>("pickup"),
+        soundPrefab = Player(spatial: true),
+        soundPrefab2D = Player(spatial: false),
     };
 
     static SoundClip? Clip(string name) => Assets.Load<SoundClip>($"Sounds/{name}");
     static SoundClip[] Clips(params string[] names) => [.. names.Select(Clip).OfType<SoundClip>()];
-    static Dictionary<T, SoundClip> Each<T>(string name) where T : struct, Enum => Clip(name) is { } clip ? Enum.GetValues<T>().ToDictionary(kind => kind, _ => clip) : [];
-    static Template Player(bool spatial) => new(new SceneObject("sound") { Parts = { new SoundSource { Spatial = spatial }, new AutoDestroyScript { timeToDestroy = 3 } } });
+
+    /// <summary>The same sound for everything of a kind.</summary>
+    static Dictionary<T, SoundClip> Each<T>(string name) where T : struct, Enum =>
+        Clip(name) is { } clip ? Enum.GetValues<T>().ToDictionary(kind => kind, _ => clip) : [];
+
+    static Template Player(bool spatial) => new(new SceneObject("sound")
+    {
+        Parts = { new SoundSource { Spatial = spatial }, new AutoDestroyScript { timeToDestroy = 3 } },
+    });
 }

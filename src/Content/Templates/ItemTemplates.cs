@@ -6,7 +6,7 @@ namespace Vantor.Content;
 /// <summary>The game items as they stand in a battle, by number; several look alike.</summary>
 static class ItemTemplates
 {
-    public static Template?[] Build() => [.. Table.Read("items").Rows.Select(row => Build(row["icon"], Items.Read(row)))];
+    public static Template?[] Build() => Table.Read("items", row => Build(row["icon"], Items.Read(row)));
 
     static Template? Build(string drawing, ItemDescObj item)
     {

@@ -19,9 +19,12 @@ public static partial class Kit
 
     /// <summary>A colour over the whole window, or as a strip of some height along its top or bottom.</summary>
     public static SceneObject Cover(string name, Color color, Pivot side = Pivot.Center, int height = 0, int depth = 0) =>
-        new SceneObject(name).With(new Sprite { Name = "white", Height = height, Pivot = side, Color = color, Depth = depth }, new Anchor { Side = side, FillsWidth = true, FillsHeight = height == 0 });
+        new SceneObject(name).With(
+            new Sprite { Name = "white", Height = height, Pivot = side, Color = color, Depth = depth },
+            new Anchor { Side = side, FillsWidth = true, FillsHeight = height == 0 });
 
-    static SceneObject With(this SceneObject sceneObject, params ReadOnlySpan<Component> components)
+    /// <summary>Adds components and gives the object back: <c>Kit.At("face", 0, 0).With(new Picture())</c>.</summary>
+    public static SceneObject With(this SceneObject sceneObject, params ReadOnlySpan<Component> components)
     {
         foreach (var component in components) sceneObject.Add(component);
         return sceneObject;

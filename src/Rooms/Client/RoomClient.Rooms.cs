@@ -7,7 +7,9 @@ public sealed partial class RoomClient
     int lastActor, master;
     double roomStarted;
 
-    /// <summary>Own properties that the relay has not heard of: written outside a room, or while the question for one was on its way.</summary>
+    /// <summary>
+    /// Own properties that the relay has not heard of: written outside a room, or while the question for one was on its way.
+    /// </summary>
     readonly PropertyTable lateProperties = [];
 
     public Room? Room { get; private set; }

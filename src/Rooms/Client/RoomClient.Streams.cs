@@ -7,7 +7,9 @@ public sealed partial class RoomClient
 
     readonly Dictionary<int, StreamRecord> streams = [];
 
-    /// <summary>Counts the rounds of this client for all its objects together, and never starts anew: a lower number is always older.</summary>
+    /// <summary>
+    /// Counts the rounds of this client for all its objects together, and never starts anew: a lower number is always older.
+    /// </summary>
     ushort streamNumber;
 
     void WriteStreams()

@@ -87,7 +87,9 @@ sealed partial class RoomHost
         foreach (var kept in events) session.Send(kept.Frame);
     }
 
-    /// <summary>The actor who owns an object, 0 for none. Objects of the scene and of the room belong to the master of the moment.</summary>
+    /// <summary>
+    /// The actor who owns an object, 0 for none. Objects of the scene and of the room belong to the master of the moment.
+    /// </summary>
     int OwnerOf(int viewId)
     {
         if (viewId < ViewIds.First) return Master;

@@ -36,7 +36,9 @@ sealed class RoomServer
 
     IReadOnlyList<Session> SessionsOf(string userId) => online.GetValueOrDefault(userId) ?? [];
 
-    /// <summary>Ends every link of a user, and his seats with them, also those that wait for him: he must not come back to them at once.</summary>
+    /// <summary>
+    /// Ends every link of a user, and his seats with them, also those that wait for him: he must not come back to them at once.
+    /// </summary>
     public void Kick(string userId)
     {
         foreach (var lobby in lobbies.Values) lobby.Kick(userId, Now);

@@ -9,7 +9,9 @@ sealed class StoredTable
     readonly Dictionary<string, byte[]> values = [];
     int size;
 
-    /// <summary>Takes the changes out of a frame; returns them as they stand there. A table that is broken anywhere changes nothing.</summary>
+    /// <summary>
+    /// Takes the changes out of a frame; returns them as they stand there. A table that is broken anywhere changes nothing.
+    /// </summary>
     public ReadOnlySpan<byte> Merge(ref PacketReader frame)
     {
         var table = frame.RawTable();

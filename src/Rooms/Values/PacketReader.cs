@@ -5,7 +5,9 @@ using System.Text.Unicode;
 
 namespace Vantor.Rooms;
 
-/// <summary>Reads what <see cref="PacketWriter"/> wrote. Every length is checked against what is left before anything is made of it.</summary>
+/// <summary>
+/// Reads what <see cref="PacketWriter"/> wrote. Every length is checked against what is left before anything is made of it.
+/// </summary>
 ref struct PacketReader(ReadOnlySpan<byte> bytes)
 {
     readonly ReadOnlySpan<byte> bytes = bytes;

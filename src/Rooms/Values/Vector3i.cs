@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.Rooms;
 
-/// <summary>A position in 6 bytes: 8 whole and 8 fraction bits an axis, which covers a world of 255 blocks. What lies outside wraps.</summary>
+/// <summary>
+/// A position in 6 bytes: 8 whole and 8 fraction bits an axis, which covers a world of 255 blocks. What lies outside wraps.
+/// </summary>
 public readonly record struct Vector3i
 {
     internal const int Size = 6;

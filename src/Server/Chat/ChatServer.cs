@@ -53,13 +53,18 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
             return await Lines(member, room, member.Seen, MostLines, TimeSpan.Zero, ends);
         }
         if (request.Method != Wait) return Content([], member.Seen);
+        var heard = TryConvert.ToInt32(request["LastID"]);
+        var most = Math.Clamp(TryConvert.ToInt32(request["Count"]), 1, MostLines);
         var patience = TimeSpan.FromSeconds(Math.Clamp(TryConvert.ToInt32(request["ttl"]), 0, longestWait.TotalSeconds));
-        return await Lines(member, room, TryConvert.ToInt32(request["LastID"]), Math.Clamp(TryConvert.ToInt32(request["Count"]), 1, MostLines), patience, ends);
+        return await Lines(member, room, heard, most, patience, ends);
     }
 
     /// <summary>Some signs take two places and are not cut apart.</summary>
-    static string Shorten(string text) =>
-        text.Length <= LongestLine ? text : text[..(char.IsHighSurrogate(text[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
+    static string Shorten(string text)
+    {
+        if (text.Length <= LongestLine) return text;
+        return text[..(char.IsHighSurrogate(text[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
+    }
 
     /// <summary>Read anew for each line: he may have another name by now.</summary>
     Player? PlayerOf(ChatMember member)

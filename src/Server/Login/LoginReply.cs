@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Vantor.Game;
 
@@ -40,10 +41,10 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
         ["t"] = now,
         ["d"] = player.BonusDay,
         ["df"] = catalogue.Calendar.Length == 0 ? 1 : player.BonusCollected,
-        ["price"] = new JsonArray([.. PriceRows.Write(catalogue).Select(row => JsonValue.Create(row))]),
+        ["price"] = JsonSerializer.SerializeToNode(PriceRows.Write(catalogue)),
         ["wpu"] = Weapons(),
-        ["unlock"] = new JsonArray([.. player.Unlocked.Order().Select(code => JsonValue.Create(code))]),
-        ["chars"] = new JsonArray([.. player.Looks.Where(look => look.Key < catalogue.Characters.Length).Select(look => Character(look.Key, look.Value))]),
+        ["unlock"] = JsonSerializer.SerializeToNode(player.Unlocked.Order()),
+        ["chars"] = Characters(),
         ["f"] = IsNew ? 1 : 0,
     };
 
@@ -94,6 +95,12 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
             if (weapon < catalogue.Weapons.Length) weapons[$"w{weapon}"] = string.Join(';', parts);
         foreach (var part in player.WeaponParts) weapons[$"s{part}"] = 1;
         return weapons;
+    }
+
+    JsonArray Characters()
+    {
+        var known = player.Looks.Where(look => look.Key < catalogue.Characters.Length);
+        return new JsonArray([.. known.Select(look => Character(look.Key, look.Value))]);
     }
 
     static JsonObject Character(int number, Look look) => new()

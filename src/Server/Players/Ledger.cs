@@ -27,7 +27,8 @@ sealed class Ledger : IDisposable
 
     public Player Add(string uid, string secret, long now)
     {
-        using var command = Command("INSERT INTO player (uid, secret, belongings) VALUES ($uid, $secret, '{}') RETURNING id", ("$uid", uid), ("$secret", Digest(secret)));
+        using var command = Command("INSERT INTO player (uid, secret, belongings) VALUES ($uid, $secret, '{}') RETURNING id",
+            ("$uid", uid), ("$secret", Digest(secret)));
         var player = new Player { Id = Convert.ToInt32(command.ExecuteScalar()), Uid = uid, Registered = now };
         read[player.Id] = (player, "");
         return player;
@@ -50,7 +51,8 @@ sealed class Ledger : IDisposable
     /// <summary>Names differ by more than upper and lower case. False if somebody else has it.</summary>
     public bool Rename(Player player, string name)
     {
-        using var command = Command("SELECT count(*) FROM player WHERE nameKey = $key AND id <> $id", ("$key", name.ToUpperInvariant()), ("$id", player.Id));
+        using var command = Command("SELECT count(*) FROM player WHERE nameKey = $key AND id <> $id",
+            ("$key", name.ToUpperInvariant()), ("$id", player.Id));
         if (Convert.ToInt32(command.ExecuteScalar()) > 0) return false;
         player.Name = name;
         return true;
@@ -58,7 +60,8 @@ sealed class Ledger : IDisposable
 
     /// <summary>Those with the highest rating in a range; its lower end is not part of it.</summary>
     public IEnumerable<Player> Best(int count, int above, int upTo) =>
-        Select("name <> '' AND rating > $above AND rating <= $upTo ORDER BY rating DESC, id LIMIT $count", ("$above", above), ("$upTo", upTo), ("$count", count));
+        Select("name <> '' AND rating > $above AND rating <= $upTo ORDER BY rating DESC, id LIMIT $count",
+            ("$above", above), ("$upTo", upTo), ("$count", count));
 
     public IEnumerable<Player> MostExperienced(int count) =>
         Select("name <> '' ORDER BY belongings ->> '$.Experience' DESC, id LIMIT $count", ("$count", count));
@@ -108,8 +111,11 @@ sealed class Ledger : IDisposable
 
     void Save(Player player, string belongings) =>
         Run("UPDATE player SET name = $name, nameKey = $key, rating = $rating, belongings = $belongings WHERE id = $id",
-            ("$name", player.Name), ("$key", player.Name == "" ? DBNull.Value : player.Name.ToUpperInvariant()), ("$rating", player.Rating),
-            ("$belongings", belongings), ("$id", player.Id));
+            ("$name", player.Name),
+            ("$key", player.Name == "" ? DBNull.Value : player.Name.ToUpperInvariant()),
+            ("$rating", player.Rating),
+            ("$belongings", belongings),
+            ("$id", player.Id));
 
     static string Write(Player player) => JsonSerializer.Serialize(player);
 

@@ -21,7 +21,10 @@ sealed class PlayerStore
 
     readonly string connection;
 
-    /// <summary>SQLite lets one write at a time, and who finds it busy sleeps before he tries again: without a queue, some wait for a second.</summary>
+    /// <summary>
+    /// SQLite lets one write at a time, and who finds it busy sleeps before he tries again: without a queue, some wait for a
+    /// second.
+    /// </summary>
     readonly SemaphoreSlim turn = new(1);
 
     /// <exception cref="IOException">The file cannot be opened.</exception>

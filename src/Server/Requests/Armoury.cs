@@ -58,7 +58,8 @@ static class Armoury
     public static string SaveSlots(Visit visit)
     {
         var slots = visit.Form["data"];
-        if (slots.Length != EmptySlots.Length || slots[0] != '%' || !slots.Skip(1).All(ServerScript.serverCodes.Contains)) return Visit.Refused;
+        var isWhole = slots.Length == EmptySlots.Length && slots[0] == '%' && slots.Skip(1).All(ServerScript.serverCodes.Contains);
+        if (!isWhole) return Visit.Refused;
         visit.Player.QuickSlots = slots;
         return Visit.Done;
     }
@@ -74,6 +75,10 @@ static class Armoury
     static readonly string EmptySlots = WriteSlots([]);
 
     /// <summary>Quick slots as the client saves them: the set in use is the first, and begins with these.</summary>
-    public static string WriteSlots(IEnumerable<FastInventar> first) =>
-        GameParamsScript.WriteQuickSlots(0, first.Take(SavedSlots).Concat(Enumerable.Repeat(FastInventar.NONE, Sets * SavedSlots)).Take(Sets * SavedSlots));
+    public static string WriteSlots(IEnumerable<FastInventar> first)
+    {
+        const int all = Sets * SavedSlots;
+        var slots = first.Take(SavedSlots).Concat(Enumerable.Repeat(FastInventar.NONE, all)).Take(all);
+        return GameParamsScript.WriteQuickSlots(0, slots);
+    }
 }

@@ -26,7 +26,8 @@ static class Battles
     {
         var player = visit.Player;
         var form = visit.Form;
-        if (player.BattleSince is not { } since || form["crc"] != BattleCheck.Of(form.Int("deltafrags") + form.Int("deltakills"), checkAddend)) return Totals(player);
+        var check = BattleCheck.Of(form.Int("deltafrags") + form.Int("deltakills"), checkAddend);
+        if (player.BattleSince is not { } since || form["crc"] != check) return Totals(player);
         player.BattleSince = null;
         var seconds = (int)Math.Clamp(visit.Now - since + Delay, 0, LongestBattle);
         player.PaidUntil = since + seconds;
@@ -45,7 +46,8 @@ static class Battles
         player.PlayTime = Sum(player.PlayTime, (seconds + Minute - 1) / Minute);
         player.Battles++;
         if (visit.Form.Int("egt") == Win) player.Wins++;
-        player.Rating = Math.Max(0, player.Rating + Math.Clamp(TryConvert.ToInt32(visit.Form["rating"]), -MostRatingChange, MostRatingChange));
+        var ratingChange = Math.Clamp(TryConvert.ToInt32(visit.Form["rating"]), -MostRatingChange, MostRatingChange);
+        player.Rating = Math.Max(0, player.Rating + ratingChange);
         player.HighestRating = Math.Max(player.HighestRating, player.Rating);
         player.MoneyToDouble = money;
         player.Earn(money);

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Vantor.Game;
 
@@ -95,11 +96,13 @@ static class Gifts
         var player = visit.Player;
         var gift = new FastInventarCnt(InventarType.items, visit.Form.Int("item"), visit.Form.Int("cnt"));
         if (visit.Catalogue.VideoItems.Contains(gift) && SawVideo(visit)) player.Give(gift, visit.Now);
+        var items = Enumerable.Range(0, visit.Catalogue.Items.Length).Select(item => player.Items.GetValueOrDefault(item));
+        var weapons = Enumerable.Range(0, visit.Catalogue.Weapons.Length).Select(weapon => player.Weapons.GetValueOrDefault(weapon));
         return new JsonObject
         {
             ["t"] = $"{visit.Now}",
-            ["i"] = new JsonArray([.. Enumerable.Range(0, visit.Catalogue.Items.Length).Select(item => JsonValue.Create(player.Items.GetValueOrDefault(item)))]),
-            ["w"] = new JsonArray([.. Enumerable.Range(0, visit.Catalogue.Weapons.Length).Select(weapon => JsonValue.Create(player.Weapons.GetValueOrDefault(weapon)))]),
+            ["i"] = JsonSerializer.SerializeToNode(items),
+            ["w"] = JsonSerializer.SerializeToNode(weapons),
         }.ToJsonString();
     }
 

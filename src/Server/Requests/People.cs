@@ -44,7 +44,10 @@ static class People
         var league = visit.Form["mode"] is ['l', .. var number] ? TryConvert.ToInt32(number, -1) : -1;
         var isLeague = league is >= 0 and < Leagues.Count;
         var upTo = league == Leagues.Count - 1 ? int.MaxValue : (league + 1) * Leagues.Width;
-        var best = (isLeague ? visit.Ledger.Best(MostAtOnce, league * Leagues.Width, upTo) : visit.Ledger.MostExperienced(MostAtOnce)).ToList();
+        var board = isLeague
+            ? visit.Ledger.Best(MostAtOnce, league * Leagues.Width, upTo)
+            : visit.Ledger.MostExperienced(MostAtOnce);
+        var best = board.ToList();
         return new JsonObject
         {
             ["p"] = best.IndexOf(visit.Player) + 1,
@@ -53,7 +56,9 @@ static class People
 
         JsonNode Row(Player player) => new JsonObject
         {
-            ["uid"] = player.Uid, ["name"] = player.Name, [isLeague ? "rating" : "exp"] = isLeague ? player.Rating : player.Experience,
+            ["uid"] = player.Uid,
+            ["name"] = player.Name,
+            [isLeague ? "rating" : "exp"] = isLeague ? player.Rating : player.Experience,
         };
     }
 
@@ -69,11 +74,10 @@ static class People
     public static string Names(Visit visit)
     {
         if (visit.Form.Has("vid")) return new JsonObject { ["value"] = 0 }.ToJsonString();
-        var known = visit.Form["ids"].Split(',').Take(MostAtOnce).Select(id => int.TryParse(id, out var number) ? visit.Ledger.WithId(number) : null);
-        return new JsonObject
-        {
-            ["p"] = new JsonArray([.. known.OfType<Player>().Select(player => new JsonObject { ["id"] = $"{player.Id}", ["name"] = player.Name })]),
-        }.ToJsonString();
+        var ids = visit.Form["ids"].Split(',').Take(MostAtOnce);
+        var known = ids.Select(id => int.TryParse(id, out var number) ? visit.Ledger.WithId(number) : null).OfType<Player>();
+        var names = known.Select(player => new JsonObject { ["id"] = $"{player.Id}", ["name"] = player.Name });
+        return new JsonObject { ["p"] = new JsonArray([.. names]) }.ToJsonString();
     }
 
     /// <summary>Asks somebody, accepts him, or ends it. Both sides agree before anybody is a friend.</summary>
@@ -81,19 +85,20 @@ static class People
     {
         var me = visit.Player;
         if (Named(visit, "oid") is not { } other || other == me) return Visit.Refused;
-        var hasAsked = me.Friends.TryGetValue(other.Id, out var kind) && kind == Asked;
+        var wasAsked = me.Friends.TryGetValue(other.Id, out var kind) && kind == Asked;
         if (visit.Form.Has("type") && visit.Form.Int("type") != Friend)
         {
             me.Friends.Remove(other.Id);
             other.Friends.Remove(me.Id);
             return $"{visit.Form.Int("type")}";
         }
-        if (hasAsked)
+        if (wasAsked)
         {
             me.Friends[other.Id] = other.Friends[me.Id] = Friend;
             return $"{Friend}";
         }
-        if (visit.Form.Has("type") || Math.Max(me.Friends.Count, other.Friends.Count) >= MostFriends || !me.Friends.TryAdd(other.Id, Waiting)) return Visit.Refused;
+        var hasRoom = Math.Max(me.Friends.Count, other.Friends.Count) < MostFriends;
+        if (visit.Form.Has("type") || !hasRoom || !me.Friends.TryAdd(other.Id, Waiting)) return Visit.Refused;
         other.Friends[me.Id] = Asked;
         return $"{Waiting}";
     }

@@ -13,7 +13,8 @@ static class Shop
     /// <summary>For special items and weapons the last tariff has no end. Weapons have no other.</summary>
     const int Unlimited = 2;
 
-    public static string BuyItem(Visit visit) => visit.Receipt(BoughtItem(visit), Holdings.List(visit.Player.Items, visit.Catalogue.Items.Length));
+    public static string BuyItem(Visit visit) =>
+        visit.Receipt(BoughtItem(visit), Holdings.List(visit.Player.Items, visit.Catalogue.Items.Length));
 
     static bool BoughtItem(Visit visit)
     {
@@ -25,7 +26,8 @@ static class Shop
         return true;
     }
 
-    public static string BuyWeapon(Visit visit) => visit.Receipt(BoughtWeapon(visit), Holdings.List(visit.Player.Weapons, visit.Catalogue.Weapons.Length));
+    public static string BuyWeapon(Visit visit) =>
+        visit.Receipt(BoughtWeapon(visit), Holdings.List(visit.Player.Weapons, visit.Catalogue.Weapons.Length));
 
     static bool BoughtWeapon(Visit visit)
     {
@@ -74,7 +76,8 @@ static class Shop
         return true;
     }
 
-    public static string BuySkin(Visit visit) => visit.Receipt(BoughtSkin(visit), Holdings.List(visit.Player.Skins, visit.Catalogue.Skins.Length));
+    public static string BuySkin(Visit visit) =>
+        visit.Receipt(BoughtSkin(visit), Holdings.List(visit.Player.Skins, visit.Catalogue.Skins.Length));
 
     static bool BoughtSkin(Visit visit)
     {
@@ -89,7 +92,8 @@ static class Shop
         return true;
     }
 
-    public static string BuyClothes(Visit visit) => visit.Receipt(BoughtClothes(visit), Holdings.List(visit.Player.Clothes, visit.Catalogue.Clothes.Length));
+    public static string BuyClothes(Visit visit) =>
+        visit.Receipt(BoughtClothes(visit), Holdings.List(visit.Player.Clothes, visit.Catalogue.Clothes.Length));
 
     static bool BoughtClothes(Visit visit)
     {
@@ -102,5 +106,6 @@ static class Shop
     }
 
     /// <summary>The starting set of a battle royale for half an hour.</summary>
-    public static string BuyTicket(Visit visit) => visit.Player.TakeItems(visit.Catalogue.Key, visit.Catalogue.TicketKeys) ? Visit.Done : Visit.Refused;
+    public static string BuyTicket(Visit visit) =>
+        visit.Player.TakeItems(visit.Catalogue.Key, visit.Catalogue.TicketKeys) ? Visit.Done : Visit.Refused;
 }

@@ -15,7 +15,9 @@ static class Unopened
         Score or TaskDialogDaily3 => "{}",
         OpenCase => Json(("arr", "")),
         ClanLoadItems => Json(("items", new JsonArray()), ("xref", new JsonArray())),
-        ClanCreate => Json(("r", 0), ("cid", 0), ("name", visit.Form["name"]), ("sname", visit.Form["sname"]), ("type", Number(visit, "type")), ("home", visit.Form["home"])),
+        ClanCreate => Json(
+            ("r", 0), ("cid", 0), ("name", visit.Form["name"]), ("sname", visit.Form["sname"]),
+            ("type", Number(visit, "type")), ("home", visit.Form["home"])),
         ClanLoaded => Json(("price", 0), ("members", new JsonArray()), ("items", new JsonArray())),
         ClanJoin => "{}",
         ClanWar => Json(("clanid", 0)),

@@ -40,7 +40,8 @@ static class Wardrobe
         if (!visit.TryNumber("charid", visit.Catalogue.Characters.Length, out var character)) return Visit.Refused;
         var prices = visit.Catalogue.CharacterLevelPrices;
         var level = visit.Player.Looks.GetValueOrDefault(character)?.Level ?? 0;
-        if (level + 1 >= visit.Catalogue.Characters[character].Levels || level >= prices.Length || !visit.Player.Pay(prices[level])) return Visit.Refused;
+        var rises = level + 1 < visit.Catalogue.Characters[character].Levels && level < prices.Length;
+        if (!rises || !visit.Player.Pay(prices[level])) return Visit.Refused;
         visit.Player.LookOf(character).Level++;
         return Visit.Done;
     }

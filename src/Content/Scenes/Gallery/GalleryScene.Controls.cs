@@ -12,16 +12,17 @@ public static partial class GalleryScene
     {
         var box = Column("Buttons");
         string[] states = ["rest", "hover", "pressed", "off"];
-        (string Word, Color Color)[] kinds = [("Options", Theme.Control), ("Start", Theme.Go), ("Leave", Theme.Danger), ("Buy", Theme.Accent)];
-        for (var column = 0; column < states.Length; column++) box.Add(Kit.Text(states[column], states[column], X(column), 186, Theme.SmallText, Theme.QuietText));
-        for (var row = 0; row < kinds.Length; row++)
+        (string Word, Color Color)[] kinds =
+            [("Options", Theme.Control), ("Start", Theme.Go), ("Leave", Theme.Danger), ("Buy", Theme.Accent)];
+        foreach (var (column, state) in states.Index())
+            box.Add(Kit.Text(state, state, X(column), 186, Theme.SmallText, Theme.QuietText));
+        foreach (var (row, (word, color)) in kinds.Index())
         {
-            var style = Theme.ButtonOf(kinds[row].Color);
+            var style = Theme.ButtonOf(color);
             ButtonLook[] looks = [style.Normal, style.Hover, style.Pressed, style.Disabled];
-            for (var column = 0; column < looks.Length; column++)
+            foreach (var (column, look) in looks.Index())
             {
-                var still = Kit.Button(kinds[row].Word, kinds[row].Word, X(column), 156 - row * 42, 64, 36, kinds[row].Color);
-                var look = looks[column];
+                var still = Kit.Button(word, word, X(column), 156 - row * 42, 64, 36, color);
                 still.Part<Button>().Style = new ButtonStyle(look, look, look, look);
                 box.Add(still);
             }
@@ -61,17 +62,24 @@ public static partial class GalleryScene
             card.Add(Kit.Text("text", names[i], 0, -16, Theme.SmallText - 1, RarityOf(i), width: 61));
             box.Add(card);
         }
-        string[] slots = ["1", "2", "3", "4", "5"];
-        for (var i = 0; i < slots.Length; i++)
-        {
-            var slot = Kit.Box("slot " + slots[i], -110 + i * 55, -204, 48, 48, Theme.Sunk, depth: 1, sprite: "flat");
-            slot.Add(Kit.Icon("item", i % 2 == 0 ? "plus" : "ring", 0, 0, 26, 26, Theme.Text, 2));
-            slot.Add(new SceneObject("cooldown") { Parts = { new Sprite { Name = "flat", Width = 48, Height = 48, Depth = 3, Color = Theme.Backdrop, Fill = i / 4f, FillDirection = FillDirection.CounterClockwise } } });
-            slot.Add(Kit.Text("key", slots[i], -18, 15, 12, Theme.QuietText, depth: 4));
-            if (i == 0) slot.Add(Kit.Box("frame", 0, 0, 48, 48, Theme.Accent, depth: 4, sprite: "frame"));
-            box.Add(slot);
-        }
+        for (var i = 0; i < 5; i++) box.Add(QuickSlot(i));
         return box;
+    }
+
+    /// <summary>The first one is chosen; the further to the right, the longer until it can be used again.</summary>
+    static SceneObject QuickSlot(int place)
+    {
+        const int side = 48;
+        var key = $"{place + 1}";
+        var slot = Kit.Box("slot " + key, -110 + place * 55, -204, side, side, Theme.Sunk, depth: 1, sprite: "flat");
+        var cooldown = Kit.Box("cooldown", 0, 0, side, side, Theme.Backdrop, depth: 3, sprite: "flat");
+        var hand = cooldown.Part<Sprite>();
+        (hand.Fill, hand.FillDirection) = (place / 4f, FillDirection.CounterClockwise);
+        slot.Add(Kit.Icon("item", place % 2 == 0 ? "plus" : "ring", 0, 0, 26, 26, Theme.Text, 2));
+        slot.Add(cooldown);
+        slot.Add(Kit.Text("key", key, -18, 15, 12, Theme.QuietText, depth: 4));
+        if (place == 0) slot.Add(Kit.Box("frame", 0, 0, side, side, Theme.Accent, depth: 4, sprite: "frame"));
+        return slot;
     }
 
     static SceneObject Values()

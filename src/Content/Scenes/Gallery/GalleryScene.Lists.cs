@@ -61,11 +61,15 @@ public static partial class GalleryScene
         var bar = Kit.ScrollBar("bar", 0, -50, 272, 8);
         var cards = Kit.At("cards", 0, 0);
         cards.Add(new Grid { CellWidth = 116 });
-        for (var i = 0; i < 8; i++) cards.Add(Kit.Choice("card " + i, "Day " + (i + 1), $"{(i + 1) * 50} coins", "day", 0, 0, 108, 60, on: i == 1));
+        for (var day = 1; day <= 8; day++)
+            cards.Add(Kit.Choice($"card {day}", $"Day {day}", $"{day * 50} coins", "day", 0, 0, 108, 60, on: day == 2));
         cards.Part<Grid>().Reposition();
-        var view = Kit.View("view", 0, 0, new Rect(-148, -34, 296, 68), new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Get<ScrollBar>() });
+        var scroll = new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Get<ScrollBar>() };
+        var view = Kit.View("view", 0, 0, new Rect(-148, -34, 296, 68), scroll);
         view.Part<Panel>().SoftEdge = new Vector2(12, 0);
         view.Add(cards);
-        return new SceneObject("strip") { Transform = { LocalPosition = new Vector3(0, -146, 0) }, Parts = { view, bar } };
+        var strip = Kit.At("strip", 0, -146);
+        strip.Parts.Add([view, bar]);
+        return strip;
     }
 }

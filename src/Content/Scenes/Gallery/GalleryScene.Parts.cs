@@ -14,7 +14,8 @@ public static partial class GalleryScene
         var box = Column("Selections");
         box.Add(Selector.Build("language", 0, 160, 272, texts: ["English", "Русский"]));
         box.Add(Selector.Build("quality", 0, 104, 272, texts: ["Low", "Normal", "High", "As high as this machine can bear it"]));
-        box.Add(PopupList.Build("maps", 0, 48, 272, items: ["Arena", "Town", "Island", "Захват флага", "A yard with a long name between high walls", "Canal", "Market", "Harbour"]));
+        box.Add(PopupList.Build("maps", 0, 48, 272, items:
+            ["Arena", "Town", "Island", "Захват флага", "A yard with a long name between high walls", "Canal", "Market", "Harbour"]));
         box.Add(PopupList.Build("regions", 0, -200, 272, rows: 3, items: ["Europe", "Asia", "America"]));
         return box;
     }
@@ -49,7 +50,12 @@ public static partial class GalleryScene
         var news = Kit.Button("news", "News", 0, 104, 272, click: new Callback(marker, nameof(HotMarker.mnw)));
         NewMark.Add(news, "dialog_news");
         var sound = Kit.Button("sound", "", 0, 48, 272);
-        var toggle = new ToggleTextButton { label = sound.Children[0].Part<Label>(), states = ["Sound is off", "Sound is on"], onStyle = Theme.ButtonOf(Theme.Go) };
+        var toggle = new ToggleTextButton
+        {
+            label = sound.Children[0].Part<Label>(),
+            states = ["Sound is off", "Sound is on"],
+            onStyle = Theme.ButtonOf(Theme.Go),
+        };
         sound.Add(toggle);
         toggle.value = true;
         var waiting = Kit.Box("waiting", 0, -60, 120, 120, Theme.Raised, depth: 1);

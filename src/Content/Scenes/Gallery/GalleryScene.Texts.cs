@@ -11,7 +11,11 @@ public static partial class GalleryScene
     static SceneObject Sizes()
     {
         var box = Column("Sizes");
-        (string Name, int Size)[] sizes = [("Small", Theme.SmallText), ("Normal", Theme.NormalText), ("Large", Theme.LargeText), ("Title", Theme.TitleText), ("Huge", Theme.HugeText)];
+        (string Name, int Size)[] sizes =
+        [
+            ("Small", Theme.SmallText), ("Normal", Theme.NormalText), ("Large", Theme.LargeText),
+            ("Title", Theme.TitleText), ("Huge", Theme.HugeText),
+        ];
         var y = 176f;
         foreach (var (name, size) in sizes)
         {
@@ -24,22 +28,31 @@ public static partial class GalleryScene
         (letters.GradientTop, letters.GradientBottom) = (Color.Hex(0xFFE08A), Theme.Accent);
         box.Add(golden);
         box.Add(Kit.Text("points", "+50 points", 0, -96).Outlined());
-        box.Add(Kit.Paragraph("pangram", "The quick brown fox jumps over the lazy dog. 0123456789\nСъешь же ещё этих мягких французских булок, да выпей чаю.", -136, -122, 272, color: Theme.Text));
+        box.Add(Paragraph("pangram", -122, Theme.SmallText,
+            "The quick brown fox jumps over the lazy dog. 0123456789\nСъешь же ещё этих мягких французских булок, да выпей чаю."));
         return box;
     }
+
+    /// <summary>As wide as its column.</summary>
+    static SceneObject Paragraph(string name, float y, int size, string text) =>
+        Kit.Paragraph(name, text, -136, y, 272, size, Theme.Text);
 
     static SceneObject Codes()
     {
         var box = Column("Codes");
-        box.Add(Kit.Paragraph("styles", "[b]bold[/b], [i]leaning[/i], [u]underlined[/u], [s]struck[/s] and [b][i][u]all at once[/u][/i][/b]", -136, 190, 272, Theme.NormalText, Theme.Text));
-        box.Add(Kit.Paragraph("colors", "[FFB02E]golden[-], [4CC25B]green with [E5544B]red[-] inside[-] and plain again. [ABC] is text, and so is [FF00.", -136, 126, 272, Theme.NormalText, Theme.Text));
-        var light = Kit.Paragraph("medium", "The lighter face is for long texts that one reads rather than sees: news, rules, the words of others.", -136, 40, 272, Theme.SmallText, Theme.Text);
+        box.Add(Paragraph("styles", 190, Theme.NormalText,
+            "[b]bold[/b], [i]leaning[/i], [u]underlined[/u], [s]struck[/s] and [b][i][u]all at once[/u][/i][/b]"));
+        box.Add(Paragraph("colors", 126, Theme.NormalText,
+            "[FFB02E]golden[-], [4CC25B]green with [E5544B]red[-] inside[-] and plain again. [ABC] is text, and so is [FF00."));
+        var light = Paragraph("medium", 40, Theme.SmallText,
+            "The lighter face is for long texts that one reads rather than sees: news, rules, the words of others.");
         light.Part<Label>().Style = FontStyle.Normal;
         box.Add(light);
         (string Text, Pivot Pivot)[] ways = [("left", Pivot.Left), ("in the middle", Pivot.Center), ("right", Pivot.Right)];
-        for (var i = 0; i < ways.Length; i++) box.Add(Kit.Text(ways[i].Text, ways[i].Text, (i - 1) * 136, -50, Theme.SmallText, Theme.QuietText, ways[i].Pivot));
-        var lines = Kit.Paragraph("centered", "Several lines stand\naround their middle\nwhen they are told to.", 0, -76, 272, Theme.NormalText, Theme.Text, Pivot.Top);
-        box.Add(lines);
+        foreach (var (place, (text, pivot)) in ways.Index())
+            box.Add(Kit.Text(text, text, (place - 1) * 136, -50, Theme.SmallText, Theme.QuietText, pivot));
+        const string lines = "Several lines stand\naround their middle\nwhen they are told to.";
+        box.Add(Kit.Paragraph("centered", lines, 0, -76, 272, Theme.NormalText, Theme.Text, Pivot.Top));
         box.Add(Turned("turned", "NEW", 90, -190, 14));
         box.Add(Turned("grown", "x2", -76, -190, 0, 1.4f));
         return box;
@@ -58,18 +71,24 @@ public static partial class GalleryScene
     {
         var box = Column("Fitting");
         const string text = "A name that is longer than the room it has";
-        (string Name, TextOverflow Overflow)[] ways = [("shrinks", TextOverflow.Shrink), ("is cut off", TextOverflow.Clamp), ("grows downward", TextOverflow.GrowDown)];
+        (string Name, TextOverflow Overflow)[] ways =
+            [("shrinks", TextOverflow.Shrink), ("is cut off", TextOverflow.Clamp), ("grows downward", TextOverflow.GrowDown)];
         var y = 184f;
         foreach (var (name, overflow) in ways)
         {
             box.Add(Kit.Text(name, name, -136, y, Theme.SmallText, Theme.QuietText, Pivot.Left));
             var room = overflow == TextOverflow.GrowDown ? 50 : 30;
             box.Add(Kit.Box(name + " room", 0, y - 13, 272, room, Theme.Sunk, Pivot.Top, 1, "flat"));
-            box.Add(new SceneObject(name + " text")
+            box.Add(Kit.At(name + " text", -128, y - 12 - room / 2f).With(new Label
             {
-                Transform = { LocalPosition = new Vector3(-128, y - 12 - room / 2f, 0) },
-                Parts = { new Label { Text = text, Width = 256, Height = 22, Overflow = overflow, Pivot = Pivot.Left, Depth = 3, Color = Theme.Text } },
-            });
+                Text = text,
+                Width = 256,
+                Height = 22,
+                Overflow = overflow,
+                Pivot = Pivot.Left,
+                Depth = 3,
+                Color = Theme.Text,
+            }));
             y -= 66;
         }
         var card = Kit.Box("card", 0, -90, 272, 100, Theme.Raised, depth: 1);

@@ -18,12 +18,8 @@ public static partial class GalleryScene
 
         var middle = Column("Tooltips");
         string[] hints = ["Short", "A longer one that takes two lines or even three, because it has much to say", "Цена со скидкой"];
-        for (var i = 0; i < hints.Length; i++)
-        {
-            var button = Kit.Button("hint " + i, "Rest here", 0, 160 - i * 56, 272);
-            button.Add(new Hint { Text = hints[i] });
-            middle.Add(button);
-        }
+        foreach (var (row, hint) in hints.Index())
+            middle.Add(Kit.Button($"hint {row}", "Rest here", 0, 160 - row * 56, 272).With(new Hint { Text = hint }));
         var loose = Kit.Box("loose", 0, -90, 130, 60, Theme.Accent, depth: 5);
         loose.Add(Kit.Text("text", "Drag me", 0, 1, color: Theme.DarkText, depth: 6));
         loose.Add(new HitBox());
@@ -34,7 +30,8 @@ public static partial class GalleryScene
         right.Add(new OverlayExample { Place = right.Get<Sprite>() });
         var stand = Kit.Box("stage", 0, -78, 272, 288, Theme.Sunk, depth: 1, sprite: "flat");
         var room = Room();
-        stand.Add(new SceneObject("figure") { Parts = { new Stage { Camera = room.GetBelow<Camera>(), Width = 256, Height = 272, Depth = 2 } } });
+        var stage = new Stage { Camera = room.GetBelow<Camera>(), Width = 256, Height = 272, Depth = 2 };
+        stand.Add(Kit.At("figure", 0, 0).With(stage));
         left.Add(stand);
         var page = Page("windows", left, middle, right);
         page.Add(room);
@@ -44,15 +41,17 @@ public static partial class GalleryScene
     /// <summary>A figure on a layer of its own, which only its camera sees.</summary>
     static SceneObject Room()
     {
-        var room = new SceneObject("room")
+        var figure = new SceneObject("figure")
         {
-            Transform = { LocalPosition = new Vector3(0, 0, -5000) },
-            Parts =
-            {
-                new SceneObject("figure") { Transform = { LocalAngles = new Vector3(0, 160, 0) }, Parts = { new Turner { DegreesASecond = 30 }, Figure.Build("finn") } },
-                new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 1.25f, -3), LocalAngles = new Vector3(8, 0, 0) }, Parts = { new Camera { FieldOfView = 38, Clear = ClearMode.DepthOnly, Mask = Layers.Mask(Layers.MenuRoom) } } },
-            },
+            Transform = { LocalAngles = new Vector3(0, 160, 0) },
+            Parts = { new Turner { DegreesASecond = 30 }, Figure.Build("finn") },
         };
+        var eye = new SceneObject("eye")
+        {
+            Transform = { LocalPosition = new Vector3(0, 1.25f, -3), LocalAngles = new Vector3(8, 0, 0) },
+            Parts = { new Camera { FieldOfView = 38, Clear = ClearMode.DepthOnly, Mask = Layers.Mask(Layers.MenuRoom) } },
+        };
+        var room = new SceneObject("room") { Transform = { LocalPosition = new Vector3(0, 0, -5000) }, Parts = { figure, eye } };
         room.SetLayerBelow(Layers.MenuRoom);
         return room;
     }

@@ -16,16 +16,21 @@ public static partial class GalleryScene
 
     public static SceneObject Build()
     {
-        (string Title, SceneObject Page)[] pages = [("Controls", Controls()), ("Lists", Lists()), ("Text", Texts()), ("Parts", Parts()), ("Windows", Windows())];
+        const int tabWidth = 112;
+        (string Title, SceneObject Page)[] pages =
+            [("Controls", Controls()), ("Lists", Lists()), ("Text", Texts()), ("Parts", Parts()), ("Windows", Windows())];
         var tabs = new List<SceneObject>();
-        for (var i = 0; i < pages.Length; i++)
+        foreach (var (place, (title, page)) in pages.Index())
         {
-            var tab = Kit.Tab(pages[i].Title, pages[i].Title, "pages", (i - (pages.Length - 1) / 2f) * 112, 0, 112, 46, on: i == 0);
-            pages[i].Page.ActiveSelf = i == 0;
-            tab.Add(new ShownWithToggle { Page = pages[i].Page });
-            tabs.Add(tab);
+            var x = (place - (pages.Length - 1) / 2f) * tabWidth;
+            tabs.Add(Kit.Tab(title, title, "pages", x, 0, tabWidth, 46, on: place == 0).With(new ShownWithToggle { Page = page }));
+            page.ActiveSelf = place == 0;
         }
-        return new SceneObject("gallery") { Parts = { new SceneObject("ui") { Parts = { new TeskUI(), Backdrop(), TopBar(tabs), pages.Select(page => page.Page), Dialogs.Message(), Dialogs.Find() } }.Localized() } };
+        var screens = new SceneObject("ui")
+        {
+            Parts = { new TeskUI(), Backdrop(), TopBar(tabs), pages.Select(page => page.Page), Dialogs.Message(), Dialogs.Find() },
+        };
+        return new SceneObject("gallery") { Parts = { screens.Localized() } };
     }
 
     static SceneObject Backdrop() => new("backdrop")
@@ -48,10 +53,14 @@ public static partial class GalleryScene
     {
         Parts =
         {
-            Kit.Cover("bar", Theme.Panel, Pivot.Top, BarHeight), Kit.At("tabs", Pivot.Top, 0, -BarHeight / 2, tabs),
-            Kit.At("name", Pivot.TopLeft, 22, -BarHeight / 2, Kit.Text("text", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
+            Kit.Cover("bar", Theme.Panel, Pivot.Top, BarHeight),
+            Kit.At("tabs", Pivot.Top, 0, -BarHeight / 2, tabs),
+            Kit.At("name", Pivot.TopLeft, 22, -BarHeight / 2,
+                Kit.Text("text", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
             Kit.At("money", Pivot.TopRight, -78, -BarHeight / 2,
-                Kit.Box("box", 0, 0, 120, 32, Theme.Raised, depth: 1), Kit.Icon("coin", "circle", -42, 1, 18, 18, Theme.Accent), Kit.Text("sum", "12 450", 48, 1, pivot: Pivot.Right)),
+                Kit.Box("box", 0, 0, 120, 32, Theme.Raised, depth: 1),
+                Kit.Icon("coin", "circle", -42, 1, 18, 18, Theme.Accent),
+                Kit.Text("sum", "12 450", 48, 1, pivot: Pivot.Right)),
         },
     };
 

@@ -23,7 +23,8 @@ public sealed class OverlayExample : Component
         var part = Place.WindowPart;
         float left = part.X * UiSpace.Width + 16, top = (1 - part.Top) * UiSpace.Height + 52, width = Place.Width - 32;
         Gui.Box(new Rect(left, top, width, 280));
-        scrolled = Gui.BeginScroll(new Rect(left + 8, top + 8, width - 16, 264), scrolled, new Rect(0, 0, width - 30, lines.Count * LineHeight));
+        var content = new Rect(0, 0, width - 30, lines.Count * LineHeight);
+        scrolled = Gui.BeginScroll(new Rect(left + 8, top + 8, width - 16, 264), scrolled, content);
         for (var i = 0; i < lines.Count; i++)
         {
             Gui.Color = i % 9 == 5 ? Theme.Current.Accent : Color.White;

@@ -39,14 +39,23 @@ static class LetteredWall
         var (left, top) = ((width - name[0].Length * Scale) / 2, (height + name.Length * Scale) / 2);
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
-            {
-                var row = y / BrickHeight;
-                var along = x + row % 2 * BrickWidth / 2;
-                var isJoint = y % BrickHeight == 0 || along % BrickWidth == 0;
-                var (column, line) = (x - left, top - 1 - y);
-                var isPainted = column >= 0 && line >= 0 && line / Scale < name.Length && column / Scale < name[0].Length && name[line / Scale][column / Scale] == '#';
-                pixels[y * width + x] = isPainted ? paint : isJoint ? joint : (along / BrickWidth * 7 + row * 3) % 5 < 2 ? other : brick;
-            }
+                pixels[y * width + x] = IsPainted(x - left, top - 1 - y) ? paint : Brickwork(x, y);
         return new Texture(width, height, pixels) { Name = "lettered wall" };
+
+        Color32 Brickwork(int x, int y)
+        {
+            var row = y / BrickHeight;
+            var along = x + row % 2 * BrickWidth / 2;
+            if (y % BrickHeight == 0 || along % BrickWidth == 0) return joint;
+            return (along / BrickWidth * 7 + row * 3) % 5 < 2 ? other : brick;
+        }
+    }
+
+    /// <summary>Counted in pixels from the upper left of the name.</summary>
+    static bool IsPainted(int x, int y)
+    {
+        if (x < 0 || y < 0) return false;
+        var (column, line) = (x / Scale, y / Scale);
+        return line < name.Length && column < name[0].Length && name[line][column] == '#';
     }
 }

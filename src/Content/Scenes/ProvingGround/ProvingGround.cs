@@ -9,7 +9,13 @@ namespace Vantor.Content;
 /// </summary>
 public static class ProvingGround
 {
-    static readonly Color earth = Color.Hex(0x8A5F3F), turf = Color.Hex(0x6BAF45), stone = Color.Hex(0x8A919A), sand = Color.Hex(0xE2D3BA), wood = Color.Hex(0xD29A5D), boards = Color.Hex(0xA9743F);
+    static readonly Color
+        earth = Color.Hex(0x8A5F3F),
+        turf = Color.Hex(0x6BAF45),
+        stone = Color.Hex(0x8A919A),
+        sand = Color.Hex(0xE2D3BA),
+        wood = Color.Hex(0xD29A5D),
+        boards = Color.Hex(0xA9743F);
 
     public static SceneObject Build()
     {
@@ -68,37 +74,60 @@ public static class ProvingGround
         },
     });
 
-    static SceneObject Eye(SceneObject figure) => new("camera") { Parts = { new Camera(), new EyeAbove { Target = figure, Height = 7, Distance = 8 } } };
+    static SceneObject Eye(SceneObject figure) => new("camera")
+    {
+        Parts = { new Camera(), new EyeAbove { Target = figure, Height = 7, Distance = 8 } },
+    };
 
     static SceneObject EyeFromTheSide(SceneObject figure) => new("second camera")
     {
-        Parts = { new Camera { Depth = 2, FieldOfView = 35, Viewport = new Rect(0.72f, 0.66f, 0.26f, 0.3f) }, new EyeAbove { Target = figure, Height = 1.6f, Distance = 5 } },
+        Parts =
+        {
+            new Camera { Depth = 2, FieldOfView = 35, Viewport = new Rect(0.72f, 0.66f, 0.26f, 0.3f) },
+            new EyeAbove { Target = figure, Height = 1.6f, Distance = 5 },
+        },
     };
 
     /// <summary>A camera that sees nothing leaves its background: the edge around the second picture.</summary>
     static SceneObject FrameOfTheSide() => new("frame")
     {
-        Parts = { new Camera { Depth = 1, Mask = 0, Clear = ClearMode.Color, Background = Color.Hex(0x1B2430), Viewport = new Rect(0.717f, 0.655f, 0.266f, 0.31f) } },
+        Parts =
+        {
+            new Camera
+            {
+                Depth = 1,
+                Mask = 0,
+                Clear = ClearMode.Color,
+                Background = Color.Hex(0x1B2430),
+                Viewport = new Rect(0.717f, 0.655f, 0.266f, 0.31f),
+            },
+        },
     };
 
     // ---- things to walk on and into ----
 
     static SceneObject Ground() => new("ground")
     {
-        Parts = { Block("turf", new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40), turf), Block("path", new Vector3(0, -0.495f, 0), new Vector3(3, 1, 40), sand) },
+        Parts =
+        {
+            Block("turf", new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40), turf),
+            Block("path", new Vector3(0, -0.495f, 0), new Vector3(3, 1, 40), sand),
+        },
     };
 
     static SceneObject HalfSteps()
     {
         var steps = new SceneObject("half steps");
-        for (var i = 0; i < 4; i++) steps.Add(Block("step", new Vector3(-6 - i, 0.25f + i * 0.25f, -2), new Vector3(1, 0.5f + i * 0.5f, 3), stone));
+        for (var i = 0; i < 4; i++)
+            steps.Add(Block("step", new Vector3(-6 - i, 0.25f + i * 0.25f, -2), new Vector3(1, 0.5f + i * 0.5f, 3), stone));
         return steps;
     }
 
     static SceneObject Stairs()
     {
         var stairs = new SceneObject("stairs");
-        for (var i = 0; i < 8; i++) stairs.Add(Block("stair", new Vector3(-6, 0.125f + i * 0.125f, 3 + i * 0.4f), new Vector3(2, 0.25f + i * 0.25f, 0.4f), sand));
+        for (var i = 0; i < 8; i++)
+            stairs.Add(Block("stair", new Vector3(-6, 0.125f + i * 0.125f, 3 + i * 0.4f), new Vector3(2, 0.25f + i * 0.25f, 0.4f), sand));
         stairs.Add(Block("landing", new Vector3(-6, 1, 7.2f), new Vector3(2, 2, 2), earth));
         return stairs;
     }
@@ -107,10 +136,13 @@ public static class ProvingGround
     {
         var crates = new SceneObject("crates");
         for (var i = 0; i < 6; i++)
-            crates.Add(At(new Vector3(3 + i % 2 * 1.1f, 0.6f + i / 2 * 1.5f, 4 + i % 2 * 0.3f), new SceneObject("crate")
+        {
+            var place = new Vector3(3 + i % 2 * 1.1f, 0.6f + i / 2 * 1.5f, 4 + i % 2 * 0.3f);
+            crates.Add(At(place, new SceneObject("crate")
             {
                 Parts = { Crate(0.9f), new BoxCollider { Size = new Vector3(0.9f) }, new Body { Mass = 20 } },
             }));
+        }
         return crates;
     }
 
@@ -134,7 +166,13 @@ public static class ProvingGround
     static SceneObject Slab() => At(new Vector3(7, 0.15f, -3), new SceneObject("slab")
     {
         Layer = Layers.World,
-        Parts = { Box(new Vector3(2.4f, 0.3f, 2.4f), Color.Hex(0xFFB02E)), new BoxCollider { Size = new Vector3(2.4f, 0.3f, 2.4f) }, new Body { Kinematic = true }, new Shuttle { Way = new Vector3(0, 2, 5) } },
+        Parts =
+        {
+            Box(new Vector3(2.4f, 0.3f, 2.4f), Color.Hex(0xFFB02E)),
+            new BoxCollider { Size = new Vector3(2.4f, 0.3f, 2.4f) },
+            new Body { Kinematic = true },
+            new Shuttle { Way = new Vector3(0, 2, 5) },
+        },
     });
 
     static SceneObject Wall()
@@ -155,8 +193,16 @@ public static class ProvingGround
             {
                 new ParticleEmitter
                 {
-                    Material = new Material(MaterialKind.Additive), Rate = 60, Life = 1.2f, Speed = 5, Spread = 14, Gravity = 9, StartSize = 0.12f, EndSize = 0.02f,
-                    StartColor = Color.Hex(0xFFC860), EndColor = Color.Hex(0xE5544B, 0),
+                    Material = new Material(MaterialKind.Additive),
+                    Rate = 60,
+                    Life = 1.2f,
+                    Speed = 5,
+                    Spread = 14,
+                    Gravity = 9,
+                    StartSize = 0.12f,
+                    EndSize = 0.02f,
+                    StartColor = Color.Hex(0xFFC860),
+                    EndColor = Color.Hex(0xE5544B, 0),
                 },
             },
         });
@@ -164,18 +210,27 @@ public static class ProvingGround
         return fountain;
     }
 
-    static SceneObject Comet() => At(new Vector3(0, 3.4f, 9), new SceneObject("comet's way")
+    static SceneObject Comet()
     {
-        Parts =
+        var trail = new TrailRenderer
         {
-            new Turner { DegreesASecond = 140 },
-            At(new Vector3(2.2f, 0, 0), new SceneObject("comet") { Parts = { Box(new Vector3(0.25f), Color.White), new TrailRenderer { Life = 0.8f, Width = 0.25f, Color = Color.Hex(0x3F86D6), Material = new Material(MaterialKind.Additive) } } }),
-        },
-    });
+            Life = 0.8f,
+            Width = 0.25f,
+            Color = Color.Hex(0x3F86D6),
+            Material = new Material(MaterialKind.Additive),
+        };
+        var comet = new SceneObject("comet") { Parts = { Box(new Vector3(0.25f), Color.White), trail } };
+        var centre = new SceneObject("comet's way") { Parts = { new Turner { DegreesASecond = 140 }, At(new Vector3(2.2f, 0, 0), comet) } };
+        return At(new Vector3(0, 3.4f, 9), centre);
+    }
 
     static SceneObject Lamp() => At(new Vector3(3.2f, 1.6f, 8), new SceneObject("lamp")
     {
-        Parts = { Box(new Vector3(0.3f), Color.Hex(0xFFE2A0)), new PointLight { Color = Color.Hex(0xFFB02E), Intensity = 1.2f, Range = 6 } },
+        Parts =
+        {
+            Box(new Vector3(0.3f), Color.Hex(0xFFE2A0)),
+            new PointLight { Color = Color.Hex(0xFFB02E), Intensity = 1.2f, Range = 6 },
+        },
     });
 
     static SceneObject Find()

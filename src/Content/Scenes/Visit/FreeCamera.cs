@@ -3,7 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.Content;
 
-/// <summary>Flies level where the keys say: WASD, faster with Shift; the pointer turns it while its right button is held, the wheel takes it up and down.</summary>
+/// <summary>
+/// Flies level where the keys say: WASD, faster with Shift; the pointer turns it while its right button is held, the wheel takes it
+/// up and down.
+/// </summary>
 public sealed class FreeCamera : Component
 {
     const float Speed = 14, Turn = 3, WheelStep = 12;

@@ -8,7 +8,8 @@ public static class WorldScene
     public static SceneObject Build(string name)
     {
         var map = Maps.Build(name) ?? throw new ArgumentException($"There is no map \"{name}\".");
+        var world = new SceneObject("map") { Parts = { new LocalWorld { Map = map } } };
         var eye = new SceneObject("camera") { Parts = { new Camera() } };
-        return new SceneObject("world") { Parts = { new SceneObject("map") { Parts = { new LocalWorld { Map = map } } }, MapScene.CameraLimits(name), eye, WorldVisitor.Build(eye) } };
+        return new SceneObject("world") { Parts = { world, MapScene.CameraLimits(name), eye, WorldVisitor.Build(eye) } };
     }
 }

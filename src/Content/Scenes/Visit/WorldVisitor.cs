@@ -32,10 +32,9 @@ public sealed class WorldVisitor : Component
         eye.Add(new EyeAbove { Target = figure });
         eye.Add(new FreeCamera { Enabled = false });
         var keys = Kit.Text("keys", "", 0, 28, Theme.Current.SmallText + 1).Outlined();
-        return new SceneObject("visitor")
-        {
-            Parts = { figure, new WorldVisitor { Person = figure, Eye = eye, Keys = keys.Part<Label>() }, new SceneObject("help") { Parts = { new Panel(), Kit.At("foot", Pivot.Bottom, 0, 0, keys) } } },
-        };
+        var visitor = new WorldVisitor { Person = figure, Eye = eye, Keys = keys.Part<Label>() };
+        var help = new SceneObject("help") { Parts = { new Panel(), Kit.At("foot", Pivot.Bottom, 0, 0, keys) } };
+        return new SceneObject("visitor") { Parts = { figure, visitor, help } };
     }
 
     protected override void OnStart()

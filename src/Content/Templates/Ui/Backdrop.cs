@@ -13,7 +13,8 @@ public sealed class Backdrop : FitsWindow
     public static SceneObject Build(float shade, int panelDepth = -10)
     {
         var picture = new SceneObject("picture") { Parts = { new Picture { Texture = Assets.Load<Texture>(Picture) }, new Backdrop() } };
-        return new SceneObject("backdrop") { Parts = { new Panel { Depth = panelDepth }, picture, Kit.Cover("veil", GameTheme.Night.WithAlpha(shade), depth: 1) } };
+        var veil = Kit.Cover("veil", GameTheme.Night.WithAlpha(shade), depth: 1);
+        return new SceneObject("backdrop") { Parts = { new Panel { Depth = panelDepth }, picture, veil } };
     }
 
     public override void Apply()
@@ -22,6 +23,7 @@ public sealed class Backdrop : FitsWindow
         var scale = MathF.Max((float)UiSpace.Width / texture.Width, (float)UiSpace.Height / texture.Height);
         picture.Width = (int)MathF.Ceiling(texture.Width * scale) + 1;
         picture.Height = (int)MathF.Ceiling(texture.Height * scale) + 1;
-        Transform.LocalPosition = new Vector3(0, (picture.Height - UiSpace.Height) / 2f, 0);       // a wide window shows less of the sky, never of the ground
+        // A wide window shows less of the sky, never of the ground.
+        Transform.LocalPosition = new Vector3(0, (picture.Height - UiSpace.Height) / 2f, 0);
     }
 }

@@ -27,7 +27,8 @@ public static class Dialogs
         const int width = 460, height = 220, lines = 4;
         var text = Kit.Text("text", "", 0, 34, Theme.NormalText, width: width - 8 * Theme.Space);
         text.Part<Label>().Height = lines * Theme.LargeText;
-        SceneObject no = Kit.Button("no", "dialog_cancel", 0, 0, ButtonWidth, ButtonHeight), yes = Kit.Button("yes", "ok", 0, 0, ButtonWidth, ButtonHeight, Theme.Go);
+        var no = Kit.Button("no", "dialog_cancel", 0, 0, ButtonWidth, ButtonHeight);
+        var yes = Kit.Button("yes", "ok", 0, 0, ButtonWidth, ButtonHeight, Theme.Go);
         var row = new Grid { CellWidth = ButtonWidth + 2 * Theme.Space, Pivot = Pivot.Center };
         var dialog = Frame("dialog_message", "", width, height);
         dialog.Add(new MessageBox { label = text.Part<Label>(), buttons = [no.Part<Button>(), yes.Part<Button>()], row = row });
@@ -41,14 +42,16 @@ public static class Dialogs
     public static SceneObject Find()
     {
         const int width = 460, height = 230, inner = width - 64;
-        SceneObject title = Kit.Text("title", "", 0, 78, Theme.TitleText, width: inner), input = Kit.Input("input", "", 0, 8, inner);
+        var title = Kit.Text("title", "", 0, 78, Theme.TitleText, width: inner);
+        var input = Kit.Input("input", "", 0, 8, inner);
         var find = new FindDialog { title = title.Part<Label>(), input = input.Part<TextInput>() };
         find.input.Submitted.Add(find, nameof(FindDialog.onFindClick));
         var dialog = Frame("dialog_find", "", width, height);
         dialog.Add(find);
         dialog.Add(title);
         dialog.Add(input);
-        dialog.Add(Kit.Button("no", "dialog_cancel", -95, -62, ButtonWidth, ButtonHeight, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape))));
+        var cancel = new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape));
+        dialog.Add(Kit.Button("no", "dialog_cancel", -95, -62, ButtonWidth, ButtonHeight, click: cancel));
         dialog.Add(Kit.Button("yes", "ok", 95, -62, ButtonWidth, ButtonHeight, Theme.Go, new Callback(find, nameof(FindDialog.onFindClick))));
         return dialog;
     }
@@ -59,8 +62,10 @@ public static class Dialogs
         var menu = new ExitMenu();
         var dialog = Frame("dialog_exit", "ui_quit_sure", 420, 180);
         dialog.Add(menu);
-        dialog.Add(Kit.Button("yes", "ui_quit", -95, -28, ButtonWidth, ButtonHeight, Theme.Danger, new Callback(menu, nameof(ExitMenu.OnAppExitButton))));
-        dialog.Add(Kit.Button("no", "ui_stay", 95, -28, ButtonWidth, ButtonHeight, click: new Callback(menu, nameof(ExitMenu.OnCancelButton))));
+        var quit = new Callback(menu, nameof(ExitMenu.OnAppExitButton));
+        var stay = new Callback(menu, nameof(ExitMenu.OnCancelButton));
+        dialog.Add(Kit.Button("yes", "ui_quit", -95, -28, ButtonWidth, ButtonHeight, Theme.Danger, quit));
+        dialog.Add(Kit.Button("no", "ui_stay", 95, -28, ButtonWidth, ButtonHeight, click: stay));
         return dialog;
     }
 }

@@ -18,18 +18,15 @@ public static class LoadingScreen
         var label = Kit.Text("state", "", 0, 104, Theme.LargeText);
         var advice = Kit.Text("advice", "", 0, 44, Theme.SmallText + 1, Theme.QuietText, width: 760);
         var bar = Kit.Bar("bar", 0, 74, BarWidth, BarHeight);
-        var strip = new SceneObject("strip")
-        {
-            Transform = { LocalPosition = new Vector3(0, 74, 0) },
-            Parts = { new Picture { Texture = RunningLight(BarWidth - 4), Width = BarWidth - 4, Height = LightHeight, Depth = 2 } },
-        };
+        var light = new Picture { Texture = RunningLight(BarWidth - 4), Width = BarWidth - 4, Height = LightHeight, Depth = 2 };
+        var strip = Kit.At("strip", 0, 74).With(light);
         var warning = Warning();
         var menu = new LoadingMenu
         {
             loadingLabel = label.Part<Label>(),
             advice = advice.Part<Label>(),
             loadingProgress = bar.Children[0].Part<Sprite>(),
-            loadingAnim = strip.Part<Picture>(),
+            loadingAnim = light,
             warning = warning,
         };
         warning.Children[0].Part<Button>().Clicked.Add(menu, nameof(LoadingMenu.onRestartClick));
@@ -56,7 +53,8 @@ public static class LoadingScreen
         const int width = 620;
         var warning = Kit.Box("warning", 0, 206, width, 104);
         warning.ActiveSelf = false;
-        warning.Parts.Add([Kit.Button("restart", "ui_loading_restart", 0, -22, 300, 40), Kit.Text("text", "ui_loading_slow", 0, 28, Theme.SmallText + 1, width: width - 4 * Theme.Space)]);
+        warning.Add(Kit.Button("restart", "ui_loading_restart", 0, -22, 300, 40));
+        warning.Add(Kit.Text("text", "ui_loading_slow", 0, 28, Theme.SmallText + 1, width: width - 4 * Theme.Space));
         return warning;
     }
 
@@ -64,7 +62,9 @@ public static class LoadingScreen
     static Texture RunningLight(int width)
     {
         var length = width / 3f;
-        var pixels = Enumerable.Range(0, width).Select(x => (Color32)Theme.Accent.WithAlpha(MathF.Max(0, 1 - MathF.Abs(x - width / 2f) / (length / 2))));
+        var pixels = Enumerable.Range(0, width).Select(x => (Color32)Theme.Accent.WithAlpha(Strength(x)));
         return new Texture(width, 1, [.. pixels]) { Name = "running light", Repeat = true, Smooth = true };
+
+        float Strength(int x) => MathF.Max(0, 1 - MathF.Abs(x - width / 2f) / (length / 2));
     }
 }

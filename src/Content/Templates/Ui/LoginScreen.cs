@@ -11,15 +11,18 @@ static class LoginScreen
     {
         const int width = 420, height = 268, inner = width - 32;
         var menu = new LoginMenu();
+        var playAsKnown = new Callback(menu, nameof(LoginMenu.onLoginGamesClick));
+        var playAsGuest = new Callback(menu, nameof(LoginMenu.onLoginGuestClick));
         return new SceneObject(LoginMenu.ScreenName)
         {
             ActiveSelf = false,
             Parts =
             {
-                menu, LoadingScreen.Logo(0, 184),
+                menu,
+                LoadingScreen.Logo(0, 184),
                 Kit.TitledBox("box", "ui_login", 0, 0, width, height),
-                Kit.Button("games", "ui_login_games", 0, 44, inner, 56, Theme.Current.Go, new Callback(menu, nameof(LoginMenu.onLoginGamesClick))),
-                Kit.Button("guest", "ui_login_guest", 0, -26, inner, 48, click: new Callback(menu, nameof(LoginMenu.onLoginGuestClick))),
+                Kit.Button("games", "ui_login_games", 0, 44, inner, 56, Theme.Current.Go, playAsKnown),
+                Kit.Button("guest", "ui_login_guest", 0, -26, inner, 48, click: playAsGuest),
                 Kit.Paragraph("note", "ui_login_note", -inner / 2, -66, inner),
             },
         }.Localized();

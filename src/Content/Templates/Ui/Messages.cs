@@ -12,17 +12,23 @@ public static class Messages
 
     public static SceneObject Build()
     {
-        var theme = Theme.Current;
-        var rows = Enumerable.Range(0, Rows).Select(row => Kit.Box($"message {row}", 0, -row * (RowHeight + Gap), 0, RowHeight, theme.Panel.WithAlpha(1))).ToArray();
-        foreach (var row in rows)
+        var rows = Enumerable.Range(0, Rows).Select(Row).ToArray();
+        var list = new MessageList
         {
-            row.ActiveSelf = false;
-            row.Add(Kit.Text("text", "", 0, 1));
-        }
-        var list = new MessageList { boxes = [.. rows.Select(row => row.Part<Sprite>())], labels = [.. rows.Select(row => row.Children[0].Part<Label>())] };
+            boxes = [.. rows.Select(row => row.Part<Sprite>())],
+            labels = [.. rows.Select(row => row.Children[0].Part<Label>())],
+        };
         return new SceneObject("messages")
         {
             Parts = { list, new Panel { Depth = AboveLoading }, Kit.At("top", Pivot.Top, 0, -Top, rows) },
         };
+    }
+
+    static SceneObject Row(int number)
+    {
+        var row = Kit.Box($"message {number}", 0, -number * (RowHeight + Gap), 0, RowHeight, Theme.Current.Panel.WithAlpha(1));
+        row.ActiveSelf = false;
+        row.Add(Kit.Text("text", "", 0, 1));
+        return row;
     }
 }

@@ -16,20 +16,26 @@ public static class PagedList
     {
         var cell = card + new Vector2(2 * Gap);
         var page = cell * new Vector2(columns, rows);
-        SceneObject left = Kit.IconButton("left", "left", -(page.X + ArrowSide) / 2, 0, ArrowSide), right = Kit.IconButton("right", "right", (page.X + ArrowSide) / 2, 0, ArrowSide);
-        var dots = new Grid { CellWidth = DotSide + Gap, Pivot = Pivot.Center };
-        var pages = new PagePanel { w = card.X, h = card.Y, cols = columns, rows = rows, padding = new Vector2(Gap), left = left.Part<Button>(), right = right.Part<Button>() };
-        pages.rotator = new UIRotator { page = pages, dots = dots, delay = delay };
-        var view = Kit.View("view", -page.X / 2, page.Y / 2, new Rect(0, -page.Y, page.X, page.Y), new ScrollView { Horizontal = true, Vertical = false });
-        view.Add(pages);
-        return new SceneObject(name)
+        var left = Kit.IconButton("left", "left", -(page.X + ArrowSide) / 2, 0, ArrowSide);
+        var right = Kit.IconButton("right", "right", (page.X + ArrowSide) / 2, 0, ArrowSide);
+        var row = new Grid { CellWidth = DotSide + Gap, Pivot = Pivot.Center };
+        var dots = Kit.At("dots", 0, -page.Y / 2 - DotSide).With(row);
+        dots.Parts.Add(Enumerable.Range(0, MostPages).Select(number => Kit.Icon($"{number}", "circle", 0, 0, DotSide, DotSide)));
+        var pages = new PagePanel
         {
-            Transform = { LocalPosition = new Vector3(x, y, 0) },
-            Parts =
-            {
-                pages.rotator, view, left, right,
-                new SceneObject("dots") { Transform = { LocalPosition = new Vector3(0, -page.Y / 2 - DotSide, 0) }, Parts = { dots, Enumerable.Range(0, MostPages).Select(number => Kit.Icon($"{number}", "circle", 0, 0, DotSide, DotSide)) } },
-            },
+            w = card.X,
+            h = card.Y,
+            cols = columns,
+            rows = rows,
+            padding = new Vector2(Gap),
+            left = left.Part<Button>(),
+            right = right.Part<Button>(),
         };
+        pages.rotator = new UIRotator { page = pages, dots = row, delay = delay };
+        var scroll = new ScrollView { Horizontal = true, Vertical = false };
+        var view = Kit.View("view", -page.X / 2, page.Y / 2, new Rect(0, -page.Y, page.X, page.Y), scroll).With(pages);
+        var list = Kit.At(name, x, y).With(pages.rotator);
+        list.Parts.Add([view, left, right, dots]);
+        return list;
     }
 }

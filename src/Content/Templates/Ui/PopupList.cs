@@ -17,8 +17,12 @@ public static class PopupList
     {
         var list = new UIPopupListEx
         {
-            items = items, fontSize = TextSize, textColor = Theme.Text, highlightColor = Theme.Accent.WithAlpha(0.3f),
-            popupPrefab = new Template(Unfolded(width, rows * (TextSize + 2 * Margin) + 2 * Margin)), padding = new Vector2(2 * Margin),
+            items = items,
+            fontSize = TextSize,
+            textColor = Theme.Text,
+            highlightColor = Theme.Accent.WithAlpha(0.3f),
+            popupPrefab = new Template(Unfolded(width, rows * (TextSize + 2 * Margin) + 2 * Margin)),
+            padding = new Vector2(2 * Margin),
         };
         var control = Kit.Button(name, "", x, y, width, height);
         control.Add(list);
@@ -34,7 +38,8 @@ public static class PopupList
     static SceneObject Unfolded(int width, int height)
     {
         var bar = Kit.ScrollBar("bar", width - Margin - BarWidth / 2f, -height / 2f, BarWidth, height - 2 * Margin, 2);
-        var view = Kit.View("view", 0, 0, new Rect(Margin, Margin - height, width - 3 * Margin - BarWidth, height - 2 * Margin), new ScrollView { VerticalBar = bar.Part<ScrollBar>() });
+        var part = new Rect(Margin, Margin - height, width - 3 * Margin - BarWidth, height - 2 * Margin);
+        var view = Kit.View("view", 0, 0, part, new ScrollView { VerticalBar = bar.Part<ScrollBar>() });
         var list = Kit.Box("popup", 0, 0, width, height, Theme.Sunk.WithAlpha(1), Pivot.TopLeft);
         list.Add(new HitBox());
         list.Parts.Add([view, bar]);

@@ -11,7 +11,8 @@ public static class Selector
     {
         var theme = Theme.Current;
         var text = Kit.Text("text", "", 0, 1, width: width - 2 * height - theme.Space, depth: 2);
-        SceneObject left = Kit.IconButton("left", "left", (height - width) / 2f, 0, height, depth: 2), right = Kit.IconButton("right", "right", (width - height) / 2f, 0, height, depth: 2);
+        var left = Kit.IconButton("left", "left", (height - width) / 2f, 0, height, depth: 2);
+        var right = Kit.IconButton("right", "right", (width - height) / 2f, 0, height, depth: 2);
         var selector = Kit.Box(name, x, y, width, height, theme.Sunk, sprite: "flat", depth: 1);
         var choice = new LRButton { left = left.Part<Button>(), right = right.Part<Button>(), label = text.Part<Label>() };
         selector.Add(choice);

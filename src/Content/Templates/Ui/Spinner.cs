@@ -12,7 +12,10 @@ static class Spinner
     public static Texture[] Build() => [.. Enumerable.Range(0, Blocks).Select(Paint)];
 
     /// <summary>The same for a picture that is still on its way.</summary>
-    public static SceneObject Sign() => new("loading") { Parts = { new Picture { Width = Side, Height = Side, Depth = 10 }, new PictureWheel { Pictures = Build() } } };
+    public static SceneObject Sign() => new("loading")
+    {
+        Parts = { new Picture { Width = Side, Height = Side, Depth = 10 }, new PictureWheel { Pictures = Build() } },
+    };
 
     static Texture Paint(int lit)
     {
