@@ -1,6 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>Plays the states of an <see cref="AnimatorGraph"/> on a tree of bones, driven by parameters. Unknown names are ignored.</summary>
+/// <summary>
+/// Plays the states of an <see cref="AnimatorGraph"/> on a tree of bones, driven by parameters. Unknown names are ignored.
+/// </summary>
 public sealed class Animator : Component, IAnimated
 {
     readonly Dictionary<string, float> parameters = [];

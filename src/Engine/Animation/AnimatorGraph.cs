@@ -19,10 +19,15 @@ public sealed class AnimatorGraph : IAsset
     /// </summary>
     public sealed record State(string Name, Clip? Clip, IReadOnlyList<Way> Ways, string? SpeedParameter = null, Mix? Mix = null);
 
-    /// <summary>Clips at places of a plane, such as walking forward at (0, 1): the nearer the two parameters are, the more a clip counts.</summary>
+    /// <summary>
+    /// Clips at places of a plane, such as walking forward at (0, 1): the nearer the two parameters are, the more a clip counts.
+    /// </summary>
     public sealed record Mix(string X, string Y, IReadOnlyList<(Vector2 At, Clip Clip)> Clips);
 
-    /// <summary>Taken when all its conditions hold; from any state if it stands in the state "any". At the end: only when the clip has run through.</summary>
+    /// <summary>
+    /// Taken when all its conditions hold; from any state if it stands in the state "any". At the end: only when the clip has run
+    /// through.
+    /// </summary>
     public sealed record Way(string To, float Blend = 0.15f, bool AtEnd = false, params Condition[] When);
 
     public enum Test { True, False, Above, Below, Equal, Triggered }

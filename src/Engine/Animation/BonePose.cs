@@ -11,7 +11,8 @@ record struct BonePose
 
     public static BonePose Of(Transform bone) => new()
     {
-        Position = bone.LocalPosition, Rotation = bone.LocalRotation, Scale = bone.LocalScale, PositionWeight = 1, RotationWeight = 1, ScaleWeight = 1,
+        Position = bone.LocalPosition, Rotation = bone.LocalRotation, Scale = bone.LocalScale,
+        PositionWeight = 1, RotationWeight = 1, ScaleWeight = 1,
     };
 
     public static BonePose Of(BoneMotion motion, float time)

@@ -21,7 +21,10 @@ sealed class Curve
     /// <summary>None if no key has such a value.</summary>
     public static Curve? Through(IEnumerable<(float Time, Vector3? Value)> keys, float length, bool loop)
     {
-        var given = keys.Where(key => key.Value is not null).Select(key => (key.Time, Value: key.Value.GetValueOrDefault())).OrderBy(key => key.Time).ToList();
+        var given = keys.Where(key => key.Value is not null)
+            .Select(key => (key.Time, Value: key.Value.GetValueOrDefault()))
+            .OrderBy(key => key.Time)
+            .ToList();
         if (given.Count == 0) return null;
         // A loop comes back to its first key unless the last one already stands at the seam.
         if (loop && given[^1].Time < given[0].Time + length) given.Add((given[0].Time + length, given[0].Value));

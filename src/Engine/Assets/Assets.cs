@@ -22,7 +22,10 @@ public static class Assets
         known.Add(asset);
     }
 
-    /// <summary>A <see cref="Template"/>, <see cref="Texture"/>, <see cref="SoundClip"/>, <see cref="Material"/>, <see cref="TextAsset"/> or a table's record.</summary>
+    /// <summary>
+    /// A <see cref="Template"/>, <see cref="Texture"/>, <see cref="SoundClip"/>, <see cref="Material"/>, <see cref="TextAsset"/> or
+    /// a table's record.
+    /// </summary>
     public static T? Load<T>(string name) where T : class
     {
         if (Registered<T>(name) is { } registered) return registered;

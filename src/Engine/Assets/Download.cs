@@ -76,7 +76,11 @@ public sealed class Download : IWait
             Finish([], answer.Error);
             return;
         }
-        Runtime.Beside(() => Keep(answer.Bytes), intact => Finish(intact ? answer.Bytes : [], intact ? "" : "the file is damaged, or of another version of the game"));
+        Runtime.Beside(() => Keep(answer.Bytes), intact =>
+        {
+            if (intact) Finish(answer.Bytes, "");
+            else Finish([], "the file is damaged, or of another version of the game");
+        });
     }
 
     /// <summary>Checks the content and stores it; false if it is damaged or another version.</summary>

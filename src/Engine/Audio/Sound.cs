@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.Engine;
 
-/// <summary>Sounds that need no source of their own, and the master volume. Without a sound card everything runs and stays silent.</summary>
+/// <summary>
+/// Sounds that need no source of their own, and the master volume. Without a sound card everything runs and stays silent.
+/// </summary>
 public static class Sound
 {
     static readonly Mixer mixer = new();

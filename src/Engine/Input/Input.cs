@@ -62,7 +62,10 @@ public static class Input
     /// <summary>The characters typed since the last frame.</summary>
     public static string Typed { get; private set; } = "";
 
-    /// <summary>A line of text has the focus, or had it when this frame began, so keys mean letters: the key that ends it is heard by nobody else.</summary>
+    /// <summary>
+    /// A line of text has the focus, or had it when this frame began, so keys mean letters: the key that ends it is heard by nobody
+    /// else.
+    /// </summary>
     public static bool Typing => TypedInto || TextInput.Focused.IsAlive || Asked is { Open: true };
 
     /// <summary>Written by the widget toolkit at the beginning of a frame.</summary>

@@ -15,7 +15,8 @@ public static class Navigation
     /// Fills in the corners of a way, the start first; tells whether there is one, and leaves the list alone if not.
     /// </summary>
     /// <param name="jumps">Whoever walks it can climb a full block; everybody can drop down one.</param>
-    public static bool Path(Vector3 from, Vector3 to, List<Vector3> corners, bool jumps = true) => map?.Path(from, to, corners, jumps) ?? false;
+    public static bool Path(Vector3 from, Vector3 to, List<Vector3> corners, bool jumps = true) =>
+        map?.Path(from, to, corners, jumps) ?? false;
 
     /// <summary>The nearest point to stand on, or none within the radius.</summary>
     public static Vector3? Nearest(Vector3 point, float radius) => map?.Nearest(point, radius);

@@ -13,7 +13,9 @@ sealed partial class NavigationMap
     /// <summary>A rectangle of columns with the same floor; its bounds are the middles of its outermost columns.</summary>
     readonly record struct Field(int X0, int Z0, int X1, int Z1, Floor Floor, int FirstGate, int EndGate);
 
-    /// <summary>Where one leaves a field: a row of columns at its edge, from which a step along (StepX, StepZ) leads into another.</summary>
+    /// <summary>
+    /// Where one leaves a field: a row of columns at its edge, from which a step along (StepX, StepZ) leads into another.
+    /// </summary>
     readonly record struct Gate(int To, int X0, int Z0, int X1, int Z1, int StepX, int StepZ, bool JumpUp);
 
     readonly int sizeX, sizeZ;
@@ -41,7 +43,11 @@ sealed partial class NavigationMap
         fields = [.. MakeFields()];
         gates = [.. MakeGates()];
         island = MakeIslands();
-        (costs, previous, via, entry, visit) = (new float[fields.Length], new int[fields.Length], new int[fields.Length], new Vector2[fields.Length], new int[fields.Length]);
+        costs = new float[fields.Length];
+        previous = new int[fields.Length];
+        via = new int[fields.Length];
+        entry = new Vector2[fields.Length];
+        visit = new int[fields.Length];
     }
 
     // ---- fields ----
@@ -112,7 +118,8 @@ sealed partial class NavigationMap
                 var count = Beyond(field.Floor, x, z, stepX, stepZ, next);
                 foreach (var (to, jumpUp) in next[..count])
                 {
-                    var open = made.FindIndex(first, gate => gate.To == to && gate.JumpUp == jumpUp && Math.Abs(gate.X1 - x) + Math.Abs(gate.Z1 - z) == 1);
+                    var open = made.FindIndex(first, gate =>
+                        gate.To == to && gate.JumpUp == jumpUp && Math.Abs(gate.X1 - x) + Math.Abs(gate.Z1 - z) == 1);
                     if (open < 0) made.Add(new Gate(to, x, z, x, z, stepX, stepZ, jumpUp));
                     else made[open] = made[open] with { X1 = x, Z1 = z };
                 }

@@ -120,8 +120,8 @@ static class Bodies
     }
 
     static bool IsFixture(Collider collider) =>
-        collider.proxy is not null && !collider.Trigger && collider.Object.Layer != Layers.Bones && collider.Body is not { Kinematic: false, Running: true }
-        && collider.IsPossible;
+        collider.proxy is not null && !collider.Trigger && collider.Object.Layer != Layers.Bones
+        && collider.Body is not { Kinematic: false, Running: true } && collider.IsPossible;
 
     /// <summary>What lay on something that went away falls.</summary>
     static void WakeNear(in Bounds bounds)

@@ -59,7 +59,8 @@ public sealed partial class Body
         foreach (var (collider, shape) in found)
         {
             var (at, turn) = collider.Pose;
-            var placed = new PlacedShape(collider, shape, Vector3.Transform(at - Transform.Position, back) - middle, Quaternion.Normalize(back * turn));
+            var place = Vector3.Transform(at - Transform.Position, back) - middle;
+            var placed = new PlacedShape(collider, shape, place, Quaternion.Normalize(back * turn));
             shapes.Add(placed);
             var size = collider.Bounds.Size;
             thickness = Math.Min(thickness, Math.Min(size.X, Math.Min(size.Y, size.Z)) / 2);
@@ -167,8 +168,8 @@ public sealed partial class Body
         normal = default;
         foreach (var collider in Colliders.Along(from, direction, nearest, Colliders.Solid))
         {
-            if (collider.fixture is null || Ignores(collider) || !collider.Meets(from, direction, nearest, out var distance, out var side)) continue;
-            (nearest, normal) = (distance, side);
+            if (collider.fixture is null || Ignores(collider)) continue;
+            if (collider.Meets(from, direction, nearest, out var distance, out var side)) (nearest, normal) = (distance, side);
         }
         var slant = -Vector3.Dot(direction, normal);
         free = normal == default ? 1 : Math.Max(0, nearest * slant - thickness / 2) / (slant * length);
@@ -236,7 +237,8 @@ public sealed partial class Body
             ref var touch = ref contact.Contact0;
             var normal = touch.Normal.ToNumerics() * (first ? -1 : 1);
             var point = rigid.Position.ToNumerics() + (first ? touch.RelativePosition1 : touch.RelativePosition2).ToNumerics();
-            touches.Note(own, met, new Collision(met, velocityBefore - (otherBody?.velocityBefore ?? other.Velocity.ToNumerics()), point, normal));
+            var velocity = velocityBefore - (otherBody?.velocityBefore ?? other.Velocity.ToNumerics());
+            touches.Note(own, met, new Collision(met, velocity, point, normal));
         }
     }
 

@@ -25,9 +25,10 @@ public sealed class BoxCollider : Collider
         half = Vector3.Abs(size * Transform.Scale) / 2;
         turn = Transform.Rotation;
         back = Quaternion.Inverse(turn);
-        var reach = Vector3.Abs(Vector3.Transform(new Vector3(half.X, 0, 0), turn)) + Vector3.Abs(Vector3.Transform(new Vector3(0, half.Y, 0), turn))
-            + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, half.Z), turn));
+        var reach = Reach(new Vector3(half.X, 0, 0)) + Reach(new Vector3(0, half.Y, 0)) + Reach(new Vector3(0, 0, half.Z));
         return new Bounds(middle - reach, middle + reach);
+
+        Vector3 Reach(Vector3 edge) => Vector3.Abs(Vector3.Transform(edge, turn));
     }
 
     internal override Convex Solid => new(middle, half, turn);
@@ -45,7 +46,9 @@ public sealed class BoxCollider : Collider
 
     internal override bool Meets(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
-        if (!Geometry.RayMeetsBox(Vector3.Transform(from - middle, back), Vector3.Transform(direction, back), half, out distance, out normal) || distance > length) return false;
+        var start = Vector3.Transform(from - middle, back);
+        var way = Vector3.Transform(direction, back);
+        if (!Geometry.RayMeetsBox(start, way, half, out distance, out normal) || distance > length) return false;
         normal = Vector3.Transform(normal, turn);
         return true;
     }
@@ -65,7 +68,8 @@ public sealed class BoxCollider : Collider
         outward[axis] = sign * half[axis];
         across[(axis + 1) % 3] = sign * half[(axis + 1) % 3];
         along[(axis + 2) % 3] = half[(axis + 2) % 3];
-        Vector3 a = Corner(outward - across - along), b = Corner(outward + across - along), c = Corner(outward + across + along), d = Corner(outward - across + along);
+        Vector3 a = Corner(outward - across - along), b = Corner(outward + across - along);
+        Vector3 c = Corner(outward + across + along), d = Corner(outward - across + along);
         surroundings.Add(new Triangle(a, b, c), this);
         surroundings.Add(new Triangle(a, c, d), this);
 

@@ -12,7 +12,9 @@ public sealed partial class CharacterController : CapsuleCollider
     bool detectsCollisions = true;
     float leastRise = MathF.Cos(50 * Angles.ToRadians);
 
-    /// <summary>Whether others run into it, hit it and notice it; a dead figure still walks by the same rules but is in nobody's way.</summary>
+    /// <summary>
+    /// Whether others run into it, hit it and notice it; a dead figure still walks by the same rules but is in nobody's way.
+    /// </summary>
     public bool DetectsCollisions
     {
         get => detectsCollisions;

@@ -119,7 +119,8 @@ static class Colliders
         while (depth > 0)
         {
             ref readonly var node = ref nodes[waiting[--depth]];
-            if (Geometry.Entry(node.ExpandedBox.Min.ToNumerics(), node.ExpandedBox.Max.ToNumerics(), from, inverse, length) == float.MaxValue) continue;
+            Vector3 min = node.ExpandedBox.Min.ToNumerics(), max = node.ExpandedBox.Max.ToNumerics();
+            if (Geometry.Entry(min, max, from, inverse, length) == float.MaxValue) continue;
             if (!node.IsLeaf)
             {
                 waiting[depth++] = node.Left;

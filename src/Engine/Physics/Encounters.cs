@@ -46,7 +46,8 @@ sealed class Encounters(Simulation world) : IBroadPhaseFilter
         var depth = Vector3.Dot(triangle.A - deepest, triangle.Normal);
         if (depth <= 0) return;
         var side = new Convex(triangle);
-        if (!NarrowPhase.MprEpa(side, shape, JQuaternion.Identity, turn, JVector.Zero, position, out var onSide, out var onBody, out var normal, out _)) return;
+        if (!NarrowPhase.MprEpa(side, shape, JQuaternion.Identity, turn, JVector.Zero, position,
+            out var onSide, out var onBody, out var normal, out _)) return;
 
         var front = triangle.Normal.ToJitter();
         var straight = JVector.Dot(normal, front);

@@ -77,7 +77,8 @@ static class Geometry
     }
 
     /// <summary>The nearest points of a segment and a triangle; returns the square of their distance, 0 when they cross.</summary>
-    public static float BetweenSegmentAndTriangle(Vector3 from, Vector3 to, in Triangle triangle, out Vector3 onSegment, out Vector3 onTriangle)
+    public static float BetweenSegmentAndTriangle(Vector3 from, Vector3 to, in Triangle triangle,
+        out Vector3 onSegment, out Vector3 onTriangle)
     {
         var (a, b, c) = (triangle.A, triangle.B, triangle.C);
         onSegment = from;
@@ -111,7 +112,8 @@ static class Geometry
     }
 
     /// <summary>The first point of a ray, with a direction of length 1, on a capsule that it starts outside of.</summary>
-    public static bool RayMeetsCapsule(Vector3 from, Vector3 direction, Vector3 a, Vector3 b, float radius, out float distance, out Vector3 normal)
+    public static bool RayMeetsCapsule(Vector3 from, Vector3 direction, Vector3 a, Vector3 b, float radius,
+        out float distance, out Vector3 normal)
     {
         normal = default;
         distance = float.MaxValue;
@@ -141,7 +143,8 @@ static class Geometry
         void Cap(Vector3 centre, ref float distance)
         {
             var start = from - centre;
-            if (Solve(1, Vector3.Dot(start, direction), start.LengthSquared() - radius * radius, out var cap)) distance = Math.Min(distance, cap);
+            if (Solve(1, Vector3.Dot(start, direction), start.LengthSquared() - radius * radius, out var cap))
+                distance = Math.Min(distance, cap);
         }
 
         static bool Solve(float a, float halfB, float c, out float first)
@@ -173,7 +176,10 @@ static class Geometry
         return entry <= exit ? entry : float.MaxValue;
     }
 
-    /// <summary>The first point of a ray on a box around the origin that it starts outside of. The distance counts in lengths of the direction.</summary>
+    /// <summary>
+    /// The first point of a ray on a box around the origin that it starts outside of. The distance counts in lengths of the
+    /// direction.
+    /// </summary>
     public static bool RayMeetsBox(Vector3 from, Vector3 direction, Vector3 half, out float distance, out Vector3 normal)
     {
         normal = default;
@@ -201,7 +207,9 @@ static class Geometry
         return entered && distance <= leaving;
     }
 
-    /// <summary>Where a ray crosses the front of a triangle; from behind it goes through. The distance counts in lengths of the direction.</summary>
+    /// <summary>
+    /// Where a ray crosses the front of a triangle; from behind it goes through. The distance counts in lengths of the direction.
+    /// </summary>
     public static bool RayMeetsTriangle(Vector3 from, Vector3 direction, Triangle triangle, out float distance)
     {
         distance = 0;
@@ -213,6 +221,10 @@ static class Geometry
         return Inside(triangle.A, triangle.B) && Inside(triangle.B, triangle.C) && Inside(triangle.C, triangle.A);
 
         // A whisker of tolerance lets no ray slip through the seam between two triangles.
-        bool Inside(Vector3 a, Vector3 b) => Vector3.Dot(Vector3.Cross(b - a, point - a), triangle.Normal) >= -1e-5f * (1 + Vector3.DistanceSquared(a, b));
+        bool Inside(Vector3 a, Vector3 b)
+        {
+            var tolerance = 1e-5f * (1 + Vector3.DistanceSquared(a, b));
+            return Vector3.Dot(Vector3.Cross(b - a, point - a), triangle.Normal) >= -tolerance;
+        }
     }
 }

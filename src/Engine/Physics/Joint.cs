@@ -83,7 +83,8 @@ public sealed class Joint : Component
     /// <summary>The way along the limb in the world, as it is and as it was built.</summary>
     (Vector3 Along, Vector3 AtRest) Axes(Body body)
     {
-        var along = body.CenterOfMass.LengthSquared() is > 1e-6f and < float.PositiveInfinity ? Vector3.Normalize(body.CenterOfMass) : -Vector3.UnitY;
+        var middle = body.CenterOfMass;
+        var along = middle.LengthSquared() is > 1e-6f and < float.PositiveInfinity ? Vector3.Normalize(middle) : -Vector3.UnitY;
         return (Vector3.Transform(along, Transform.Rotation), Vector3.Transform(along, CarrierRotation * rest));
     }
 

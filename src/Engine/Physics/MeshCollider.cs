@@ -69,7 +69,9 @@ public sealed class MeshCollider : Collider
     bool Contains(Vector3 point)
     {
         var local = Vector3.Transform(point, toLocal);
-        return tree is not null && tree.Bounds.Contains(local) && tree.Closest(local, out var on) is var side and >= 0 && Vector3.Dot(local - on, tree[side].Normal) < 0;
+        if (tree is null || !tree.Bounds.Contains(local)) return false;
+        var side = tree.Closest(local, out var on);
+        return side >= 0 && Vector3.Dot(local - on, tree[side].Normal) < 0;
     }
 
     internal override Vector3 Nearest(Vector3 point)

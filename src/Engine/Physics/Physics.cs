@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.Engine;
 
-/// <summary>Questions about what stands where. Triggers are ignored unless asked for; a collider that a ray starts inside is not hit.</summary>
+/// <summary>
+/// Questions about what stands where. Triggers are ignored unless asked for; a collider that a ray starts inside is not hit.
+/// </summary>
 public static class Physics
 {
     /// <summary>The nearest thing in the way.</summary>
@@ -23,7 +25,8 @@ public static class Physics
     }
 
     /// <summary>Fills the buffer with the nearest hits, nearest first and one for each collider; tells how many.</summary>
-    public static int Rays(Vector3 from, Vector3 direction, Span<Hit> hits, float length = float.MaxValue, int mask = ~0, bool triggers = false)
+    public static int Rays(Vector3 from, Vector3 direction, Span<Hit> hits, float length = float.MaxValue, int mask = ~0,
+        bool triggers = false)
     {
         if (!Aim(ref direction)) return 0;
         var count = 0;

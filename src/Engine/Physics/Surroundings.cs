@@ -57,7 +57,8 @@ sealed class Surroundings
         }
         foreach (var round in rounds)
         {
-            if (!Approach(new ToRound(round), bottom, top, radius + round.Radius, way, length, ref nearest, out var normal, out var point)) continue;
+            var reach = radius + round.Radius;
+            if (!Approach(new ToRound(round), bottom, top, reach, way, length, ref nearest, out var normal, out var point)) continue;
             contact = new Contact(nearest, normal, point + normal * round.Radius, normal, round.Collider);
             found = true;
         }
@@ -89,8 +90,8 @@ sealed class Surroundings
     }
 
     /// <summary>Advances by the free distance again and again until it is used up: no convex thing can be overshot that way.</summary>
-    static bool Approach<T>(T obstacle, Vector3 bottom, Vector3 top, float reach, Vector3 way, float length, ref float nearest, out Vector3 normal, out Vector3 point)
-        where T : struct, IDistance
+    static bool Approach<T>(T obstacle, Vector3 bottom, Vector3 top, float reach, Vector3 way, float length,
+        ref float nearest, out Vector3 normal, out Vector3 point) where T : struct, IDistance
     {
         normal = point = default;
         var part = 0f;

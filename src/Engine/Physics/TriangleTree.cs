@@ -24,6 +24,9 @@ sealed class TriangleTree : IAsset
         public int First;
         public Vector3 Max;
         public int Count;
+
+        /// <summary>As <see cref="Geometry.Entry"/> tells it.</summary>
+        public readonly float Entry(Vector3 from, Vector3 inverse, float limit) => Geometry.Entry(Min, Max, from, inverse, limit);
     }
 
     public Bounds Bounds { get; }
@@ -86,7 +89,12 @@ sealed class TriangleTree : IAsset
         nodeCount += 2;
         Build(child, first, left, middles, depth + 1);
         Build(child + 1, first + left, count - left, middles, depth + 1);
-        nodes[at] = new Node { Min = Vector3.Min(nodes[child].Min, nodes[child + 1].Min), Max = Vector3.Max(nodes[child].Max, nodes[child + 1].Max), First = child };
+        nodes[at] = new Node
+        {
+            Min = Vector3.Min(nodes[child].Min, nodes[child + 1].Min),
+            Max = Vector3.Max(nodes[child].Max, nodes[child + 1].Max),
+            First = child,
+        };
     }
 
     /// <summary>Brings what lies before the middle of the longest side to the front; returns how many those are.</summary>
@@ -123,7 +131,7 @@ sealed class TriangleTree : IAsset
         var inverse = Geometry.Inverse(direction);
         Span<int> waiting = stackalloc int[StackSize];
         var found = -1;
-        if (Geometry.Entry(nodes[0].Min, nodes[0].Max, from, inverse, limit) == float.MaxValue) return -1;
+        if (nodes[0].Entry(from, inverse, limit) == float.MaxValue) return -1;
         var depth = 0;
         waiting[depth++] = 0;
         while (depth > 0)
@@ -138,10 +146,12 @@ sealed class TriangleTree : IAsset
                 }
                 continue;
             }
-            float left = Geometry.Entry(nodes[node.First].Min, nodes[node.First].Max, from, inverse, limit), right = Geometry.Entry(nodes[node.First + 1].Min, nodes[node.First + 1].Max, from, inverse, limit);
-            var nearFirst = left <= right ? node.First : node.First + 1;
-            if (Math.Max(left, right) != float.MaxValue) waiting[depth++] = node.First + node.First + 1 - nearFirst;
-            if (Math.Min(left, right) != float.MaxValue) waiting[depth++] = nearFirst;
+            // The nearer child goes on last and so comes off first: what it holds may rule out the other.
+            int near = node.First, far = near + 1;
+            float toNear = nodes[near].Entry(from, inverse, limit), toFar = nodes[far].Entry(from, inverse, limit);
+            if (toFar < toNear) (near, far, toNear, toFar) = (far, near, toFar, toNear);
+            if (toFar != float.MaxValue) waiting[depth++] = far;
+            if (toNear != float.MaxValue) waiting[depth++] = near;
         }
         return found;
     }

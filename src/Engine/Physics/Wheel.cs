@@ -69,7 +69,8 @@ public sealed class Wheel : Component
         inertia = body.Mass * WeightShare * Radius * Radius / 2;
         spin = Blend.Towards(spin + MotorTorque / inertia * seconds, 0, BrakeTorque / inertia * seconds);
         if (Grounded) Press(body, up, (before - Travel) * SuspensionDistance / seconds, seconds);
-        Transform.SetLocalPose(top.GetValueOrDefault() - new Vector3(0, Travel * SuspensionDistance, 0), Transform.LocalRotation, Transform.LocalScale);
+        var hanging = top.GetValueOrDefault() - new Vector3(0, Travel * SuspensionDistance, 0);
+        Transform.SetLocalPose(hanging, Transform.LocalRotation, Transform.LocalScale);
     }
 
     void FindGround(Body body, Vector3 start, Vector3 down)

@@ -36,7 +36,10 @@ public sealed class Camera : Component
         {
             Camera? main = null;
             foreach (var camera in running)
-                if (!camera.OnStage && (camera.Mask & 1 << Layers.Default) != 0 && (main is null || camera.Rank.CompareTo(main.Rank) >= 0)) main = camera;
+            {
+                if (camera.OnStage || (camera.Mask & 1 << Layers.Default) == 0) continue;
+                if (main is null || camera.Rank.CompareTo(main.Rank) >= 0) main = camera;
+            }
             return main;
         }
     }
@@ -66,7 +69,9 @@ public sealed class Camera : Component
     {
         var seen = Vector4.Transform(new Vector4(point, 1), View.FromWorld);
         var depth = MathF.Abs(seen.W) < 1e-6f ? 1e-6f : seen.W;
-        return new Vector3(Viewport.X + (seen.X / depth / 2 + 0.5f) * Viewport.Width, Viewport.Y + (seen.Y / depth / 2 + 0.5f) * Viewport.Height, seen.W);
+        var across = seen.X / depth / 2 + 0.5f;
+        var up = seen.Y / depth / 2 + 0.5f;
+        return new Vector3(Viewport.X + across * Viewport.Width, Viewport.Y + up * Viewport.Height, seen.W);
     }
 
     /// <summary>The ray through a pixel of the window, as the pointer reads it.</summary>

@@ -11,7 +11,9 @@ static class GraphicsCard
 
     static readonly string[] programs = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
-    /// <summary>0 for a processor that draws by itself and has little to spare, 1 for a strong one or what nobody knows, 2 for a card.</summary>
+    /// <summary>
+    /// 0 for a processor that draws by itself and has little to spare, 1 for a strong one or what nobody knows, 2 for a card.
+    /// </summary>
     public static int Tier()
     {
         var name = Name();

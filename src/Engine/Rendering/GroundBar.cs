@@ -23,6 +23,8 @@ public sealed class GroundBar : QuadRenderer
         var centre = Transform.Position;
         var filled = float.IsNaN(Value) ? 0 : Math.Clamp(Value, 0, 1);
         quads.AddFlat(centre, right * (Width / 2 + Edge), up * (Height / 2 + Edge), Rect.Unit, Background);
-        if (filled > 0) quads.AddFlat(centre - right * (Width * (1 - filled) / 2), right * (Width * filled / 2), up * (Height / 2), Rect.Unit, Color);
+        if (filled == 0) return;
+        var middle = centre - right * (Width * (1 - filled) / 2);
+        quads.AddFlat(middle, right * (Width * filled / 2), up * (Height / 2), Rect.Unit, Color);
     }
 }

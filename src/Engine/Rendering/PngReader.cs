@@ -119,7 +119,9 @@ sealed class PngReader
         }
     }
 
-    /// <summary>Adds to each byte what was guessed from its neighbours: the left one, the upper one, their mean or the best of three.</summary>
+    /// <summary>
+    /// Adds to each byte what was guessed from its neighbours: the left one, the upper one, their mean or the best of three.
+    /// </summary>
     static void Unfilter(int filter, byte[] row, byte[] above, int pixelSize)
     {
         switch (filter)
@@ -138,7 +140,8 @@ sealed class PngReader
                 break;
             case 4:
                 for (var i = 0; i < pixelSize; i++) row[i] += above[i];
-                for (var i = pixelSize; i < row.Length; i++) row[i] += (byte)PngFormat.Paeth(row[i - pixelSize], above[i], above[i - pixelSize]);
+                for (var i = pixelSize; i < row.Length; i++)
+                    row[i] += (byte)PngFormat.Paeth(row[i - pixelSize], above[i], above[i - pixelSize]);
                 break;
             default:
                 throw new InvalidDataException();

@@ -5,7 +5,10 @@ namespace Vantor.Engine;
 /// <summary>The window as the game sees it. Without one it has the size that a test gives it.</summary>
 public static class Screen
 {
-    static readonly (int Width, int Height)[] usual = [(800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1080), (2560, 1440), (3840, 2160)];
+    static readonly (int Width, int Height)[] usual =
+    [
+        (800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1080), (2560, 1440), (3840, 2160),
+    ];
 
     const string QualityKey = "quality";
     const int Finest = 2, UsualWidth = 1280, UsualHeight = 720;

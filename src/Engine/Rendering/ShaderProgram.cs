@@ -28,7 +28,9 @@ sealed unsafe class ShaderProgram
         fixed (Vector4* data = values) Set(name, data, ShaderUniformDataType.Vec4, values.Length);
     }
 
-    /// <summary>Ours multiply a row from the left, the card's a column from the right; the library hands over the other way round.</summary>
+    /// <summary>
+    /// Ours multiply a row from the left, the card's a column from the right; the library hands over the other way round.
+    /// </summary>
     public void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Place(name), Matrix4x4.Transpose(value));
 
     void Set(string name, void* value, ShaderUniformDataType type, int count) => Rlgl.SetUniform(Place(name), value, (int)type, count);

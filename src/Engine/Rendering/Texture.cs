@@ -1,6 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>A picture as plain data: rows from the bottom upward. The renderer uploads it when it first meets it, and again after a change.</summary>
+/// <summary>
+/// A picture as plain data: rows from the bottom upward. The renderer uploads it when it first meets it, and again after a change.
+/// </summary>
 public sealed class Texture(int width, int height, Color32[] pixels) : IAsset
 {
     public string Name { get; set; } = "";
@@ -8,7 +10,9 @@ public sealed class Texture(int width, int height, Color32[] pixels) : IAsset
     public int Height { get; } = height;
 
     /// <summary>Call <see cref="Changed"/> after writing into it.</summary>
-    public Color32[] Pixels { get; } = pixels.Length == width * height ? pixels : throw new ArgumentException($"{width} x {height} are not {pixels.Length} pixels.");
+    public Color32[] Pixels { get; } = pixels.Length == width * height
+        ? pixels
+        : throw new ArgumentException($"{width} x {height} are not {pixels.Length} pixels.");
 
     /// <summary>Blurs between pixels instead of keeping them sharp.</summary>
     public bool Smooth { get; set; }

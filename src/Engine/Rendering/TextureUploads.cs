@@ -35,7 +35,9 @@ static class TextureUploads
         return upload.Id;
     }
 
-    /// <summary>Far away, smaller copies of the picture keep it from flickering; close by, its pixels stay sharp unless it is smooth.</summary>
+    /// <summary>
+    /// Far away, smaller copies of the picture keep it from flickering; close by, its pixels stay sharp unless it is smooth.
+    /// </summary>
     static unsafe void Filter(uint id, Texture texture)
     {
         var levels = 1;

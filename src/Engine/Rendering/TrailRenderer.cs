@@ -46,7 +46,8 @@ public sealed class TrailRenderer : QuadRenderer
             var (point, time) = way[i];
             var (next, later) = i + 1 < way.Count ? way[i + 1] : (Transform.Position, Time.Now);
             float from = Share(time), to = Share(later);
-            Ribbon.Add(quads, view, point, next, Width * from, Width * to, Color.WithAlpha(Color.A * from), Color.WithAlpha(Color.A * to), Rect.Unit);
+            Ribbon.Add(quads, view, point, next, Width * from, Width * to,
+                Color.WithAlpha(Color.A * from), Color.WithAlpha(Color.A * to), Rect.Unit);
         }
     }
 

@@ -13,12 +13,18 @@ readonly struct View
     {
         Eye = place.Position;
         var rotation = place.Rotation;
-        (Right, Up, Forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+        Right = Vector3.Transform(Vector3.UnitX, rotation);
+        Up = Vector3.Transform(Vector3.UnitY, rotation);
+        Forward = Vector3.Transform(Vector3.UnitZ, rotation);
 
         var height = 1 / MathF.Tan(Math.Clamp(fieldOfView, 1, 179) / 2 * Angles.ToRadians);
         var lens = new Matrix4x4
         {
-            M11 = height / aspect, M22 = height, M33 = (farthest + near) / (farthest - near), M34 = 1, M43 = -2 * farthest * near / (farthest - near),
+            M11 = height / aspect,
+            M22 = height,
+            M33 = (farthest + near) / (farthest - near),
+            M34 = 1,
+            M43 = -2 * farthest * near / (farthest - near),
         };
         var m = FromWorld = Matrix4x4.CreateTranslation(-Eye) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(rotation)) * lens;
 
@@ -35,7 +41,8 @@ readonly struct View
     /// <summary>The corner farthest along the plane's normal decides.</summary>
     static bool Reaches(in Plane plane, in Bounds box)
     {
-        var corner = new Vector3(plane.Normal.X > 0 ? box.Max.X : box.Min.X, plane.Normal.Y > 0 ? box.Max.Y : box.Min.Y, plane.Normal.Z > 0 ? box.Max.Z : box.Min.Z);
-        return Vector3.Dot(plane.Normal, corner) + plane.D >= 0;
+        var normal = plane.Normal;
+        var corner = new Vector3(normal.X > 0 ? box.Max.X : box.Min.X, normal.Y > 0 ? box.Max.Y : box.Min.Y, normal.Z > 0 ? box.Max.Z : box.Min.Z);
+        return Vector3.Dot(normal, corner) + plane.D >= 0;
     }
 }

@@ -27,7 +27,12 @@ public static class Window
     {
         var rows = picture.Pixels.Chunk(picture.Width).Reverse().SelectMany(row => row).ToArray();
         fixed (Color32* data = rows)
-            Raylib.SetWindowIcon(new Image { Data = data, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+        {
+            Raylib.SetWindowIcon(new Image
+            {
+                Data = data, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            });
+        }
     }
 
     static InvalidOperationException NoWindow => new("No window can be opened: the game needs a display with OpenGL 3.3.");

@@ -61,8 +61,9 @@ public sealed class WorldText : QuadRenderer
 
     static void Add(WorldQuads quads, in GlyphQuad letter, Vector3 origin, Vector3 right, Vector3 up, Color color)
     {
-        var centre = letter.Place.Center;
-        quads.AddFlat(origin + right * centre.X + up * centre.Y, right * (letter.Place.Width / 2), up * (letter.Place.Height / 2), letter.Source, color);
+        var place = letter.Place;
+        var centre = origin + right * place.Center.X + up * place.Center.Y;
+        quads.AddFlat(centre, right * (place.Width / 2), up * (place.Height / 2), letter.Source, color);
     }
 
     /// <summary>The sheet of letters is replaced when it is full; text on an old one is written again.</summary>

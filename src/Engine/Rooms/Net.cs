@@ -50,7 +50,8 @@ public static class Net
         ObjectOf(Client.Instantiate(template, position, rotation, group, data));
 
     /// <summary>Likewise, by the master, an object that outlives him.</summary>
-    public static SceneObject? InstantiateForRoom(string template, Vector3 position, Quaternion rotation, byte group = 0, object?[]? data = null) =>
+    public static SceneObject? InstantiateForRoom(string template, Vector3 position, Quaternion rotation, byte group = 0,
+        object?[]? data = null) =>
         ObjectOf(Client.InstantiateForRoom(template, position, rotation, group, data));
 
     static SceneObject? ObjectOf(IRoomView? view) => (view as NetView)?.Object;

@@ -13,10 +13,14 @@ public sealed class NetView : Component, IRoomView
     /// <summary>What its maker sent along; none for objects of the scene.</summary>
     public object?[]? Data { get; private set; }
 
-    /// <summary>Actor number of the player whose object it is, also after he has gone; 0 for objects of the scene and of the room.</summary>
+    /// <summary>
+    /// Actor number of the player whose object it is, also after he has gone; 0 for objects of the scene and of the room.
+    /// </summary>
     public int Creator { get; private set; }
 
-    /// <summary>The components whose state is streamed, in this order. Left empty, it is every <see cref="IStreamed"/> of the object.</summary>
+    /// <summary>
+    /// The components whose state is streamed, in this order. Left empty, it is every <see cref="IStreamed"/> of the object.
+    /// </summary>
     public List<Component> Observed { get; } = [];
 
     /// <summary>Objects of the scene and of the room belong to the master of the moment.</summary>

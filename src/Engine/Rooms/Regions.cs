@@ -29,9 +29,11 @@ public static class Regions
     internal static void Remember()
     {
         if (Best != Region.none) return;
-        var first = Enum.GetValues<Region>().FirstOrDefault(region => region != Region.none && (enabled & (1 << (int)region)) != 0, Region.none);
+        var first = Enum.GetValues<Region>().FirstOrDefault(IsEnabled, Region.none);
         if (first != Region.none) Prefs.Set(Key, (int)first);
     }
+
+    static bool IsEnabled(Region region) => region != Region.none && (enabled & (1 << (int)region)) != 0;
 
     internal static void Reset() => enabled = All;
 }

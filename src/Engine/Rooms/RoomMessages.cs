@@ -64,6 +64,7 @@ public static class RoomMessages
             var wantsInfo = parameters.Length > 0 && parameters[^1] == typeof(MessageInfo);
             found.Add((method.Name, new Handler(MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, wantsInfo)));
         }
-        return found.GroupBy(static entry => entry.Name, static entry => entry.Handler).ToDictionary(static group => group.Key, static group => group.ToArray());
+        return found.GroupBy(static entry => entry.Name, static entry => entry.Handler)
+            .ToDictionary(static group => group.Key, static group => group.ToArray());
     }
 }

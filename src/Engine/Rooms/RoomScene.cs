@@ -9,7 +9,9 @@ sealed class RoomScene : IRoomStage
     readonly StateWriter state = new();
     readonly List<NetView> writing = [];         // writing a state may make or remove objects
 
-    /// <summary>Only a template whose root has a view can be made by name: a peer cannot call for just anything that is registered.</summary>
+    /// <summary>
+    /// Only a template whose root has a view can be made by name: a peer cannot call for just anything that is registered.
+    /// </summary>
     public bool Knows(string template) => Assets.Load<Template>(template)?.Prototype.Get<NetView>() is not null;
 
     public IRoomView? Create(RoomObject what)

@@ -31,7 +31,9 @@ public static class Angles
 
     public static float YawOf(Vector3 direction) => MathF.Atan2(direction.X, direction.Z) * ToDegrees;
 
-    /// <summary>The rotation that looks along a direction with the world's up; a direction of no length keeps <paramref name="otherwise"/>.</summary>
+    /// <summary>
+    /// The rotation that looks along a direction with the world's up; a direction of no length keeps <paramref name="otherwise"/>.
+    /// </summary>
     public static Quaternion Look(Vector3 direction, Quaternion? otherwise = null)
     {
         if (direction.LengthSquared() < 1e-12f) return otherwise ?? Quaternion.Identity;

@@ -163,7 +163,11 @@ sealed class Copier
     {
         var type = collection.GetType();
         if (collection is string) return "";
-        if (collection is Array array) return Array.CreateInstance(type.GetElementType()!, [.. Enumerable.Range(0, array.Rank).Select(array.GetLength)]);
+        if (collection is Array array)
+        {
+            int[] lengths = [.. Enumerable.Range(0, array.Rank).Select(array.GetLength)];
+            return Array.CreateInstance(type.GetElementType()!, lengths);
+        }
         if (type.GetProperty("Comparer")?.GetValue(collection) is { } comparer) return Activator.CreateInstance(type, comparer);
         return type.GetConstructor(Type.EmptyTypes) is null ? null : Activator.CreateInstance(type);
     }

@@ -46,7 +46,8 @@ sealed class CopyPlan
 
     /// <summary>Handlers, routines and requests belong to the original alone.</summary>
     static bool IsUnderWay(Type type) =>
-        typeof(Delegate).IsAssignableFrom(type) || typeof(IEnumerator).IsAssignableFrom(type) || typeof(IWait).IsAssignableFrom(type) || type == typeof(Routine);
+        typeof(Delegate).IsAssignableFrom(type) || typeof(IEnumerator).IsAssignableFrom(type)
+        || typeof(IWait).IsAssignableFrom(type) || type == typeof(Routine);
 
     static bool IsShared(Type type)
     {
@@ -62,8 +63,12 @@ sealed class CopyPlan
         return !type.Assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name);
     }
 
-    static bool IsComparer(Type type) =>
-        type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(IEqualityComparer<>) || type.GetGenericTypeDefinition() == typeof(IComparer<>));
+    static bool IsComparer(Type type)
+    {
+        if (!type.IsGenericType) return false;
+        var definition = type.GetGenericTypeDefinition();
+        return definition == typeof(IEqualityComparer<>) || definition == typeof(IComparer<>);
+    }
 
     static (FieldInfo, FieldStart)[] FieldsOf(Type type)
     {

@@ -19,7 +19,10 @@ static class EmptyFields
         {
             if (component is { Created: false } && component.Overrides(Hook.Create)) continue;    // it may still fill them itself
             foreach (var field in FieldsOf(component.GetType()))
-                if (field.GetValue(component) is null) Log.Error($"{component.GetType().Name}.{NameOf(field)} on '{PathOf(component.Object)}' is empty.");
+            {
+                if (field.GetValue(component) is not null) continue;
+                Log.Error($"{component.GetType().Name}.{NameOf(field)} on '{PathOf(component.Object)}' is empty.");
+            }
         }
     }
 
@@ -30,7 +33,8 @@ static class EmptyFields
         foreach (var field in Declared.Fields(type))
         {
             var startsEmpty = field.IsDefined(typeof(FreshAttribute)) || typeof(Delegate).IsAssignableFrom(field.FieldType);
-            if (!field.FieldType.IsValueType && !startsEmpty && nullability.Create(field).WriteState == NullabilityState.NotNull) yield return field;
+            if (startsEmpty || field.FieldType.IsValueType) continue;
+            if (nullability.Create(field).WriteState == NullabilityState.NotNull) yield return field;
         }
     }
 

@@ -32,7 +32,10 @@ static class Hooks
     {
         var hooks = Hook.None;
         foreach (var method in Declared.Methods(type))
-            if (method.GetBaseDefinition().DeclaringType == typeof(Component) && Enum.TryParse<Hook>(method.Name.AsSpan(2), out var hook)) hooks |= hook;
+        {
+            if (method.GetBaseDefinition().DeclaringType != typeof(Component)) continue;
+            if (Enum.TryParse<Hook>(method.Name.AsSpan(2), out var hook)) hooks |= hook;
+        }
         return hooks;
     }
 }

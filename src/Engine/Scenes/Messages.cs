@@ -29,7 +29,9 @@ static class Messages
         return heard;
     }
 
-    /// <summary>Tells every component of every active object. Who hears it is settled before the first call; false if nobody does.</summary>
+    /// <summary>
+    /// Tells every component of every active object. Who hears it is settled before the first call; false if nobody does.
+    /// </summary>
     public static bool DeliverToAll(string message, object? argument)
     {
         List<Component>? listeners = null;
@@ -83,15 +85,18 @@ static class Messages
             .GroupBy(method => method.DeclaringType)
             .FirstOrDefault();
         if (nearest is null) return [];
-        return [.. nearest
-            .Select(method => new Receiver(MethodInvoker.Create(method), method.GetParameters().FirstOrDefault()?.ParameterType, MissingOf(method)))
-            .OrderBy(receiver => receiver.Parameter is null)];
+        return [.. nearest.Select(ReceiverOf).OrderBy(receiver => receiver.Parameter is null)];
+    }
+
+    static Receiver ReceiverOf(MethodInfo method)
+    {
+        var parameter = method.GetParameters().FirstOrDefault();
+        return new Receiver(MethodInvoker.Create(method), parameter?.ParameterType, parameter is null ? null : MissingOf(parameter));
     }
 
     /// <summary>What a parameter reads when the message came without an argument.</summary>
-    static object? MissingOf(MethodInfo method)
+    static object? MissingOf(ParameterInfo parameter)
     {
-        if (method.GetParameters().FirstOrDefault() is not { } parameter) return null;
         if (parameter.HasDefaultValue && parameter.DefaultValue is not null) return parameter.DefaultValue;
         return parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null;
     }

@@ -74,7 +74,8 @@ public sealed class SceneObject
     /// <summary>Adds a new tree below this object; on an object of the world it wakes inside the call.</summary>
     public SceneObject Add(SceneObject child)
     {
-        if (child.Parent is not null || child.InWorld) throw new InvalidOperationException($"'{child.Name}' already has its place: use Transform.SetParent to move it.");
+        if (child.Parent is not null || child.InWorld)
+            throw new InvalidOperationException($"'{child.Name}' already has its place: use Transform.SetParent to move it.");
         child.Parent = this;
         children.Add(child);
         child.Transform.MarkMoved();

@@ -67,7 +67,9 @@ public static class Scenes
     static bool Counts(Component component, bool inactiveToo) =>
         !component.destroyed && component.Object.InWorld && (inactiveToo || component.Object.Live);
 
-    /// <summary>Tells every component of every active object once. Who hears it is settled before the first is called; false if nobody does.</summary>
+    /// <summary>
+    /// Tells every component of every active object once. Who hears it is settled before the first is called; false if nobody does.
+    /// </summary>
     public static bool SendAll(string message, object? argument = null) => Messages.DeliverToAll(message, argument);
 
     // ---- the end of a frame ----
@@ -113,7 +115,8 @@ public static class Scenes
 
     static void Open(SceneObject folder)
     {
-        if (folder.components.Count > 0) Log.Error($"The scene \"{folder.Name}\" has components of its own; only its children enter the world.");
+        if (folder.components.Count > 0)
+            Log.Error($"The scene \"{folder.Name}\" has components of its own; only its children enter the world.");
         var roots = folder.children.ToArray();
         folder.children.Clear();
         foreach (var root in roots) root.Parent = null;

@@ -1,6 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>Methods called by name after a time, once or repeatedly; they live as long as their component, also while it is inactive.</summary>
+/// <summary>
+/// Methods called by name after a time, once or repeatedly; they live as long as their component, also while it is inactive.
+/// </summary>
 static class TimedCalls
 {
     sealed class Entry(Component target, string method, float every)

@@ -21,7 +21,9 @@ public sealed class Transform(SceneObject owner)
     /// <summary>Grows whenever the world pose may have changed; what depends on the pose compares it.</summary>
     public int Version { get; private set; }
 
-    /// <summary>When this object last moved within its parent, or to another one: counted over all objects, so no two moves are alike.</summary>
+    /// <summary>
+    /// When this object last moved within its parent, or to another one: counted over all objects, so no two moves are alike.
+    /// </summary>
     internal long LastMove { get; private set; }
 
     public Vector3 LocalPosition
@@ -95,7 +97,8 @@ public sealed class Transform(SceneObject owner)
     public Vector3 PointToLocal(Vector3 point)
     {
         // An object scaled to nothing has no inverse, though rounding may find one; its own origin is the best answer there is.
-        return Scale is { X: not 0, Y: not 0, Z: not 0 } && Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
+        var hasInverse = Matrix4x4.Invert(ToWorld, out var inverse) && Scale is { X: not 0, Y: not 0, Z: not 0 };
+        return hasInverse ? Vector3.Transform(point, inverse) : Vector3.Zero;
     }
 
     /// <summary>Turns the forward axis towards a point, with the world's up.</summary>

@@ -3,7 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Engine;
 
-/// <summary>Settings by key that outlive the program, kept in the profile's folder. Without a folder they last as long as the run.</summary>
+/// <summary>
+/// Settings by key that outlive the program, kept in the profile's folder. Without a folder they last as long as the run.
+/// </summary>
 public static class Prefs
 {
     const string FileName = "prefs.json";
@@ -95,7 +97,9 @@ public static class Prefs
     }
 
     static Dictionary<string, T> Of<T>() =>
-        values.Where(pair => pair.Value is T).OrderBy(pair => pair.Key, StringComparer.Ordinal).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
+        values.Where(pair => pair.Value is T)
+            .OrderBy(pair => pair.Key, StringComparer.Ordinal)
+            .ToDictionary(pair => pair.Key, pair => (T)pair.Value);
 
     static void Read()
     {

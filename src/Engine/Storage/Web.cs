@@ -23,10 +23,15 @@ public static class Web
     public static WebRequest Head(string address, float timeOut) => Send(HttpMethod.Head, address, null, timeOut);
 
     /// <summary>Posts the fields in their given order.</summary>
-    public static WebRequest PostForm(string address, IEnumerable<(string Key, string Value)> fields, float timeOut = Patience, params IEnumerable<(string Name, string Value)> headers) =>
-        Send(HttpMethod.Post, address, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Key, field.Value))), timeOut, headers);
+    public static WebRequest PostForm(string address, IEnumerable<(string Key, string Value)> fields, float timeOut = Patience,
+        params IEnumerable<(string Name, string Value)> headers)
+    {
+        var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Key, field.Value)));
+        return Send(HttpMethod.Post, address, form, timeOut, headers);
+    }
 
-    public static WebRequest PostJson(string address, JsonNode body, float timeOut = Patience, params IEnumerable<(string Name, string Value)> headers) =>
+    public static WebRequest PostJson(string address, JsonNode body, float timeOut = Patience,
+        params IEnumerable<(string Name, string Value)> headers) =>
         Send(HttpMethod.Post, address, new StringContent(body.ToJsonString(), Encoding.UTF8, "application/json"), timeOut, headers);
 
     public static WebRequest PostParts(string address, IEnumerable<FormPart> parts, float timeOut = Patience)
@@ -42,7 +47,8 @@ public static class Web
         return Send(HttpMethod.Post, address, form, timeOut);
     }
 
-    static WebRequest Send(HttpMethod method, string address, HttpContent? content, float timeOut, IEnumerable<(string Name, string Value)>? headers = null)
+    static WebRequest Send(HttpMethod method, string address, HttpContent? content, float timeOut,
+        IEnumerable<(string Name, string Value)>? headers = null)
     {
         var request = new WebRequest(address);
         Runtime.Beside(ownRun => Carry(request, method, content, headers ?? [], TimeSpan.FromSeconds(timeOut), ownRun),

@@ -9,7 +9,8 @@ public sealed class AtlasSprite
     {
         Picture = picture;
         (width, height) = (picture.Width / pixelsPerUnit, picture.Height / pixelsPerUnit);
-        Border = new Border(border.Left / pixelsPerUnit, border.Bottom / pixelsPerUnit, border.Right / pixelsPerUnit, border.Top / pixelsPerUnit);
+        Border = new Border(
+            border.Left / pixelsPerUnit, border.Bottom / pixelsPerUnit, border.Right / pixelsPerUnit, border.Top / pixelsPerUnit);
     }
 
     internal AtlasSprite(Drawing drawing, Border border)

@@ -20,7 +20,10 @@ public sealed class Button : Component
 
     public Handlers Clicked { get; private set; } = [];
 
-    /// <summary>Off it is greyed out, and nothing on its object hears a click. A disabled component hears nothing either, but keeps its look.</summary>
+    /// <summary>
+    /// Off it is greyed out, and nothing on its object hears a click. A disabled component hears nothing either, but keeps its
+    /// look.
+    /// </summary>
     public bool IsEnabled
     {
         get => on;
@@ -100,7 +103,12 @@ public sealed class Button : Component
         else Show(to);
     }
 
-    ButtonLook Shown => faded >= 1 ? to : new ButtonLook(Between(from.Face, to.Face), Between(from.Text, to.Text), to.Sprite, Vector2.Lerp(from.Shift, to.Shift, faded));
+    ButtonLook Shown => faded >= 1 ? to : to with
+    {
+        Face = Between(from.Face, to.Face),
+        Text = Between(from.Text, to.Text),
+        Shift = Vector2.Lerp(from.Shift, to.Shift, faded),
+    };
 
     Color Between(Color start, Color end) => start == default || end == default ? end : Color.Lerp(start, end, faded);
 

@@ -19,10 +19,15 @@ static class EaseExtensions
     /// <summary>Falls to the ground and springs up three times, each time lower.</summary>
     static float Bounce(float part)
     {
-        const float first = 1 / 2.75f;
-        const float fall = 1 / (first * first);
-        if (part < first) return fall * part * part;
-        var (middle, ground) = part < 2 * first ? (1.5f * first, 0.75f) : part < 2.5f * first ? (2.25f * first, 0.9375f) : (2.625f * first, 0.984375f);
-        return fall * (part - middle) * (part - middle) + ground;
+        const float falls = 2.75f;               // the whole way, counted in first falls
+        var at = part * falls;
+        var (middle, height) = at switch
+        {
+            < 1 => (0f, 0f),
+            < 2 => (1.5f, 0.75f),
+            < 2.5f => (2.25f, 0.9375f),
+            _ => (2.625f, 0.984375f),
+        };
+        return (at - middle) * (at - middle) + height;
     }
 }

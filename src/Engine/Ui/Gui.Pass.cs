@@ -29,7 +29,7 @@ public static partial class Gui
         Stamps.Begin();
         World.Gui();
         if (!Input.Held(Key.Pointer0)) held = 0;
-        items.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Order.CompareTo(b.Order));
+        items.Sort(static (a, b) => (a.Depth, a.Order).CompareTo((b.Depth, b.Order)));
     }
 
     /// <summary>Before each component.</summary>
@@ -74,7 +74,7 @@ public static partial class Gui
         position = Vector2.Clamp(position, Vector2.Zero, room);
         frames.Push(new Frame(origin, clip));
         var seen = PixelsOf(area);
-        clip = new Canvas.ClipArea(Vector2.Max(clip.Min, new Vector2(seen.X, seen.Y)), Vector2.Min(clip.Max, new Vector2(seen.Right, seen.Top)), Vector2.One);
+        clip = clip.Within(new Vector2(seen.X, seen.Y), new Vector2(seen.Right, seen.Top), Vector2.One);
         origin += new Vector2(area.X - content.X, area.Y - content.Y) - position;
         return position;
     }
@@ -91,7 +91,8 @@ public static partial class Gui
         var state = Follow(track);
         if (state.Held) position = Math.Clamp((Pointer.Y - track.Y - length / 2) / Math.Max(1, area.Height - length), 0, 1) * room;
         Face(track, Theme.Sunk, "pill");
-        Face(new Rect(track.X, track.Y + (area.Height - length) * position / room, BarWidth, length), state.Over ? Theme.Text : Theme.QuietText, "pill");
+        var thumb = new Rect(track.X, track.Y + (area.Height - length) * position / room, BarWidth, length);
+        Face(thumb, state.Over ? Theme.Text : Theme.QuietText, "pill");
         return position;
     }
 
@@ -100,7 +101,8 @@ public static partial class Gui
     /// <summary>In the units and from the corner that the present calls use.</summary>
     static Vector2 Pointer => new Vector2(Input.Pointer.X, Screen.Height - Input.Pointer.Y) / Scale - origin;
 
-    static Rect PixelsOf(Rect area) => new((area.X + origin.X) * Scale, Screen.Height - (area.Y + area.Height + origin.Y) * Scale, area.Width * Scale, area.Height * Scale);
+    static Rect PixelsOf(Rect area) => new(
+        (area.X + origin.X) * Scale, Screen.Height - (area.Top + origin.Y) * Scale, area.Width * Scale, area.Height * Scale);
 
     static bool Seen(Rect area)
     {
@@ -114,8 +116,9 @@ public static partial class Gui
     {
         var id = ++control;
         Cover(area);
-        var inClip = Input.Pointer.X >= clip.Min.X && Input.Pointer.X < clip.Max.X && Input.Pointer.Y >= clip.Min.Y && Input.Pointer.Y < clip.Max.Y;
-        var over = Enabled && inClip && (held == 0 || held == id) && PixelsOf(area).Contains(Input.Pointer);
+        var pointer = Input.Pointer;
+        var inClip = pointer.X >= clip.Min.X && pointer.X < clip.Max.X && pointer.Y >= clip.Min.Y && pointer.Y < clip.Max.Y;
+        var over = Enabled && inClip && (held == 0 || held == id) && PixelsOf(area).Contains(pointer);
         if (over && held == 0 && Input.Pressed(Key.Pointer0)) held = id;
         var clicked = over && held == id && Input.Released(Key.Pointer0);
         return new State(over, held == id, clicked);
@@ -126,7 +129,8 @@ public static partial class Gui
         if (items.Count == pool.Count) pool.Add(new Quads());
         var quads = pool[items.Count];
         quads.Clear();
-        draw(new Brush(quads, Matrix3x2.CreateTranslation(origin.X, -origin.Y) * Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(0, Screen.Height)));
+        var place = Matrix3x2.CreateTranslation(origin.X, -origin.Y) * Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(0, Screen.Height);
+        draw(new Brush(quads, place));
         items.Add(new Item(Depth, items.Count, quads, clip));
     }
 }

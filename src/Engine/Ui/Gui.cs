@@ -43,7 +43,8 @@ public static partial class Gui
         var style = Theme.ButtonOf(Theme.Control);
         var look = !Enabled ? style.Disabled : state.Held ? style.Pressed : state.Over ? style.Hover : style.Normal;
         Face(area, look.Face, look.Sprite ?? "box");
-        Write(new Rect(area.X + Margin, area.Y + (area.Height - TextSize) / 2 - 1 - look.Shift.Y, area.Width - 2 * Margin, TextSize), text, look.Text, 0.5f);
+        var line = area.Y + (area.Height - TextSize) / 2 - 1 - look.Shift.Y;
+        Write(new Rect(area.X + Margin, line, area.Width - 2 * Margin, TextSize), text, look.Text, 0.5f);
         return state.Clicked;
     }
 

@@ -15,7 +15,9 @@ public sealed class Handlers : IEnumerable<Callback>
 
     public int Count => entries?.Length ?? 0;
 
-    /// <summary>The same one counts once: a component that listens in its creating hook is heard again when its object is used again.</summary>
+    /// <summary>
+    /// The same one counts once: a component that listens in its creating hook is heard again when its object is used again.
+    /// </summary>
     public void Add(Callback callback)
     {
         if (!Array.Exists(entries ?? [], entry => entry.Callback == callback)) entries = [.. entries ?? [], new Entry(callback, null)];
@@ -71,6 +73,11 @@ public sealed class Handlers : IEnumerable<Callback>
         return true;
     }
 
-    public IEnumerator<Callback> GetEnumerator() => (entries ?? []).Where(entry => entry.Callback is not null).Select(entry => entry.Callback.GetValueOrDefault()).GetEnumerator();
+    public IEnumerator<Callback> GetEnumerator()
+    {
+        foreach (var entry in entries ?? [])
+            if (entry.Callback is { } callback) yield return callback;
+    }
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

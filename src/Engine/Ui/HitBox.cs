@@ -27,7 +27,9 @@ public sealed class HitBox : Component
     {
         var world = Transform.ToWorld;
         var upright = world is { M12: 0, M21: 0 } && world.M11 != 0 && world.M22 != 0;
-        var at = upright ? new Vector3((point.X - world.M41) / world.M11, (point.Y - world.M42) / world.M22, 0) : Transform.PointToLocal(point);
+        var at = upright
+            ? new Vector3((point.X - world.M41) / world.M11, (point.Y - world.M42) / world.M22, 0)
+            : Transform.PointToLocal(point);
         var bounds = Bounds;
         return at.X >= bounds.Min.X && at.X < bounds.Max.X && at.Y >= bounds.Min.Y && at.Y < bounds.Max.Y;
     }

@@ -12,7 +12,8 @@ partial class Kit
     /// <summary>
     /// A scroll view with its bar. Rows are as wide as the object found at "view/rows" has cells; <see cref="RowList"/> fills them.
     /// </summary>
-    public static SceneObject List(string name, float x, float y, int width, int height, float rowHeight, int columns = 1, string emptyText = "", int panelDepth = 1)
+    public static SceneObject List(string name, float x, float y, int width, int height, float rowHeight, int columns = 1,
+        string emptyText = "", int panelDepth = 1)
     {
         const int barWidth = 8;
         var rowWidth = (width - barWidth - Theme.Space) / columns;
@@ -34,8 +35,12 @@ partial class Kit
         var bar = Box(name, x, y, width, height, Theme.Sunk, depth: depth, sprite: "pill");
         var thumb = Box("thumb", 0, 0, width, height, Theme.QuietText, depth: depth + 1, sprite: "pill");
         bar.Add(thumb);
-        return bar.With(new HitBox { Size = new Vector2(width + (upright ? 12 : 0), height + (upright ? 0 : 12)) },
-            new ScrollBar { Background = bar.Get<Sprite>(), Foreground = thumb.Get<Sprite>(), Direction = upright ? FillDirection.TopToBottom : FillDirection.LeftToRight });
+        return bar.With(new HitBox { Size = new Vector2(width + (upright ? 12 : 0), height + (upright ? 0 : 12)) }, new ScrollBar
+        {
+            Background = bar.Get<Sprite>(),
+            Foreground = thumb.Get<Sprite>(),
+            Direction = upright ? FillDirection.TopToBottom : FillDirection.LeftToRight,
+        });
     }
 
     /// <summary>

@@ -31,19 +31,25 @@ public static partial class Kit
     }
 
     /// <summary>A rounded panel, to lay other things on.</summary>
-    public static SceneObject Box(string name, float x, float y, int width, int height, Color? color = null, Pivot pivot = Pivot.Center, int depth = 0, string sprite = "box") =>
-        At(name, x, y).With(new Sprite { Name = sprite, Width = width, Height = height, Pivot = pivot, Depth = depth, Color = color ?? Theme.Panel });
+    public static SceneObject Box(string name, float x, float y, int width, int height, Color? color = null,
+        Pivot pivot = Pivot.Center, int depth = 0, string sprite = "box") =>
+        At(name, x, y).With(new Sprite
+        {
+            Name = sprite, Width = width, Height = height, Pivot = pivot, Depth = depth, Color = color ?? Theme.Panel,
+        });
 
     /// <summary>A panel with a heading at its top left.</summary>
     public static SceneObject TitledBox(string name, string title, float x, float y, int width, int height, int depth = 0)
     {
         var box = Box(name, x, y, width, height, depth: depth);
-        box.Add(Text("title", title, -width / 2f + 2 * Theme.Space, height / 2f - 3 * Theme.Space, Theme.LargeText, pivot: Pivot.Left, width: width - 4 * Theme.Space, depth: depth + 1));
+        box.Add(Text("title", title, -width / 2f + 2 * Theme.Space, height / 2f - 3 * Theme.Space, Theme.LargeText,
+            pivot: Pivot.Left, width: width - 4 * Theme.Space, depth: depth + 1));
         return box;
     }
 
     /// <summary>With a width the text becomes smaller until it fits; without one the label is as wide as its text.</summary>
-    public static SceneObject Text(string name, string text, float x, float y, int size = 0, Color? color = null, Pivot pivot = Pivot.Center, int width = 0, int depth = 5)
+    public static SceneObject Text(string name, string text, float x, float y, int size = 0, Color? color = null,
+        Pivot pivot = Pivot.Center, int width = 0, int depth = 5)
     {
         if (size == 0) size = Theme.NormalText;
         return At(name, x, y).With(new Label
@@ -61,7 +67,8 @@ public static partial class Kit
     }
 
     /// <summary>Several lines, broken at a width.</summary>
-    public static SceneObject Paragraph(string name, string text, float x, float y, int width, int size = 0, Color? color = null, Pivot pivot = Pivot.TopLeft, int depth = 5) =>
+    public static SceneObject Paragraph(string name, string text, float x, float y, int width, int size = 0, Color? color = null,
+        Pivot pivot = Pivot.TopLeft, int depth = 5) =>
         At(name, x, y).With(new Label
         {
             Text = text, Size = size == 0 ? Theme.SmallText : size, Color = color ?? Theme.QuietText, Pivot = pivot, Depth = depth,
@@ -69,5 +76,8 @@ public static partial class Kit
         });
 
     public static SceneObject Icon(string name, string sprite, float x, float y, int width, int height, Color? color = null, int depth = 5) =>
-        At(name, x, y).With(new Sprite { Name = sprite, Width = width, Height = height, Depth = depth, Color = color ?? Color.White, KeepsAspect = true });
+        At(name, x, y).With(new Sprite
+        {
+            Name = sprite, Width = width, Height = height, Depth = depth, Color = color ?? Color.White, KeepsAspect = true,
+        });
 }

@@ -73,7 +73,9 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>The lines that a text takes in this label's letters. Codes that stand open at the end of a line open the next one.</summary>
+    /// <summary>
+    /// The lines that a text takes in this label's letters. Codes that stand open at the end of a line open the next one.
+    /// </summary>
     public IReadOnlyList<string> Wrap(string text, float width)
     {
         var wrapped = new TextBlock();
@@ -150,8 +152,9 @@ public sealed class Label : Widget
     {
         get
         {
-            var area = Area;
-            var room = new Vector2(overflow == TextOverflow.Grow ? Block.Extent.X : area.Width, overflow is TextOverflow.Grow or TextOverflow.GrowDown ? Block.Extent.Y : area.Height);
+            var room = new Vector2(Area.Width, Area.Height);
+            if (overflow == TextOverflow.Grow) room.X = Block.Extent.X;
+            if (overflow is TextOverflow.Grow or TextOverflow.GrowDown) room.Y = Block.Extent.Y;
             return -room * Pivot.Part + (room - Block.Extent) * new Vector2(Aligned, Pivot.Part.Y);
         }
     }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vantor.Engine.Ui;
 
-/// <summary>Measures and clears what stands below an object. "Inactive" is the child's own flag: a list is laid out before its dialog is shown.</summary>
+/// <summary>
+/// Measures and clears what stands below an object. "Inactive" is the child's own flag: a list is laid out before its dialog is
+/// shown.
+/// </summary>
 public static class Layout
 {
     /// <summary>
@@ -20,7 +23,10 @@ public static class Layout
         void Collect(SceneObject at, in Matrix4x4 place)
         {
             foreach (var component in at.components)
-                if (component is Widget { Enabled: true, destroyed: false } widget && (widget is not Label { Text.Length: 0 })) bounds = bounds.With(widget.Bounds.Moved(place));
+            {
+                if (component is not Widget { Enabled: true, destroyed: false } widget || widget is Label { Text.Length: 0 }) continue;
+                bounds = bounds.With(widget.Bounds.Moved(place));
+            }
             foreach (var child in at.children)
             {
                 if (!inactiveToo && !child.ActiveSelf) continue;
@@ -32,7 +38,8 @@ public static class Layout
     }
 
     /// <summary>The children that a layout counts.</summary>
-    public static IEnumerable<SceneObject> ActiveChildren(SceneObject parent) => parent.Children.Where(child => child.ActiveSelf && child.IsAlive);
+    public static IEnumerable<SceneObject> ActiveChildren(SceneObject parent) =>
+        parent.Children.Where(child => child.ActiveSelf && child.IsAlive);
 
     internal static List<SceneObject> Sorted(SceneObject parent, Sorting sorting)
     {

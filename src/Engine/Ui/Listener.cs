@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.Engine.Ui;
 
-/// <summary>Hears an object's events in code: <c>Listener.On(row).Clicked += …</c>. A copy of the object starts without listeners.</summary>
+/// <summary>
+/// Hears an object's events in code: <c>Listener.On(row).Clicked += …</c>. A copy of the object starts without listeners.
+/// </summary>
 public sealed class Listener : Component
 {
     /// <summary>Whatever the listeners want to know about the object.</summary>

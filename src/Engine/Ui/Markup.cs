@@ -40,8 +40,10 @@ public static class Markup
         if (rest.Length < 3 || rest[0] != '[') return default;
         if (rest[1] == '-' && rest[2] == ']') return new Code(CodeKind.ColorEnd, 3);
         if (rest[2] == ']' && StyleOf(rest[1]) is var style and not FontStyle.Normal) return new Code(CodeKind.Style, 3, Style: style);
-        if (rest.Length >= 4 && rest[1] == '/' && rest[3] == ']' && StyleOf(rest[2]) is var ended and not FontStyle.Normal) return new Code(CodeKind.StyleEnd, 4, Style: ended);
-        if (rest.Length < 8 || rest[7] != ']' || !uint.TryParse(rest[1..7], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var rgb)) return default;
+        if (rest.Length >= 4 && rest[1] == '/' && rest[3] == ']' && StyleOf(rest[2]) is var ended and not FontStyle.Normal)
+            return new Code(CodeKind.StyleEnd, 4, Style: ended);
+        if (rest.Length < 8 || rest[7] != ']') return default;
+        if (!uint.TryParse(rest[1..7], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var rgb)) return default;
         return new Code(CodeKind.Color, 8, new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb));
     }
 

@@ -55,8 +55,8 @@ public sealed class Panel : Component
     {
         get
         {
-            float width = UiSpace.Width, height = UiSpace.Height;
-            Vector3 a = Transform.PointToLocal(new Vector3(-width / 2, -height / 2, 0)), b = Transform.PointToLocal(new Vector3(width / 2, height / 2, 0));
+            var corner = new Vector3(UiSpace.Width / 2f, UiSpace.Height / 2f, 0);
+            Vector3 a = Transform.PointToLocal(-corner), b = Transform.PointToLocal(corner);
             return new Rect(a.X, a.Y, b.X - a.X, b.Y - a.Y);
         }
     }

@@ -53,9 +53,12 @@ public class ProgressBar : Component
         if (Foreground is Sprite sprite) (sprite.Fill, sprite.FillDirection) = (value, Direction);
         if (Thumb is null || Track is not { } track) return;
         var part = Reversed ? 1 - value : value;
-        var place = Upright ? new Vector3(track.Center.X, track.Min.Y + track.Size.Y * part, 0) : new Vector3(track.Min.X + track.Size.X * part, track.Center.Y, 0);
-        Thumb.Transform.LocalPosition = place;
+        Thumb.Transform.LocalPosition = On(track, part * (Upright ? track.Size.Y : track.Size.X));
     }
+
+    /// <summary>The middle of the track so far from its lower or left end.</summary>
+    private protected Vector3 On(in Bounds track, float way) =>
+        Upright ? new Vector3(track.Center.X, track.Min.Y + way, 0) : new Vector3(track.Min.X + way, track.Center.Y, 0);
 
     /// <summary>The background's box where the thumb hangs.</summary>
     private protected Bounds? Track => Background?.BoundsIn(Transform);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.Engine.Ui;
 
-/// <summary>Shows and sets which part of a longer content is seen. Its foreground is the thumb; it hides when there is nothing to scroll.</summary>
+/// <summary>
+/// Shows and sets which part of a longer content is seen. Its foreground is the thumb; it hides when there is nothing to scroll.
+/// </summary>
 public sealed class ScrollBar : Slider
 {
     const float ShortestThumb = 24;
@@ -47,7 +49,7 @@ public sealed class ScrollBar : Slider
         if (Upright) thumb.Height = (int)length;
         else thumb.Width = (int)length;
         var shift = new Vector3((thumb.Pivot.Part - new Vector2(0.5f)) * new Vector2(thumb.Width, thumb.Height), 0);
-        thumb.Transform.LocalPosition = shift + (Upright ? new Vector3(track.Center.X, track.Min.Y + middle, 0) : new Vector3(track.Min.X + middle, track.Center.Y, 0));
+        thumb.Transform.LocalPosition = shift + On(track, middle);
     }
 
     private protected override void OnPress(bool down)

@@ -70,7 +70,9 @@ public sealed partial class ScrollView : Motion
         content = ContentBounds;
         var had = Restrict(atOnce);
         // What is on its way to an end that is no longer there stops at the new one.
-        if (Object.Get<Spring>() is { Enabled: true } spring) spring.Target += new Vector3(Overshoot(new Vector2(spring.Target.X, spring.Target.Y) - Place), 0);
+        if (Object.Get<Spring>() is not { Enabled: true } spring) return had;
+        var ahead = new Vector2(spring.Target.X, spring.Target.Y) - Place;
+        spring.Target += new Vector3(Overshoot(ahead), 0);
         return had;
     }
 
@@ -91,9 +93,8 @@ public sealed partial class ScrollView : Motion
     {
         get
         {
-            var panel = Panel;
-            var area = panel.ClipArea;
-            return new Rect(area.X + panel.SoftEdge.X, area.Y + panel.SoftEdge.Y, area.Width - 2 * panel.SoftEdge.X, area.Height - 2 * panel.SoftEdge.Y);
+            var (area, edge) = (Panel.ClipArea, Panel.SoftEdge);
+            return new Rect(area.X + edge.X, area.Y + edge.Y, area.Width - 2 * edge.X, area.Height - 2 * edge.Y);
         }
     }
 
@@ -119,8 +120,8 @@ public sealed partial class ScrollView : Motion
 
     Vector2 ToOrigin(Rect seen)
     {
-        var part = Origin.Part;
-        return new Vector2(seen.X + (seen.Width - content.Size.X) * part.X - content.Min.X, seen.Y + (seen.Height - content.Size.Y) * part.Y - content.Min.Y);
+        var free = new Vector2(seen.Width - content.Size.X, seen.Height - content.Size.Y);
+        return new Vector2(seen.X - content.Min.X, seen.Y - content.Min.Y) + free * Origin.Part;
     }
 
     /// <summary>The way back inside after a move; a content smaller than the view stays at its origin.</summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.Engine.Ui;
 
-/// <summary>Pulls its object to a place within its parent, fast at first. The content of a scroll view scrolls there; a drag ends it.</summary>
+/// <summary>
+/// Pulls its object to a place within its parent, fast at first. The content of a scroll view scrolls there; a drag ends it.
+/// </summary>
 public sealed class Spring : Motion
 {
     const float Arrived = 0.05f;               // units

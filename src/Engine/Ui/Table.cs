@@ -46,8 +46,9 @@ public sealed class Table : Component
         {
             var (column, row, box) = (i % columns, i / columns, boxes[i]);
             var free = new Vector2(widths[column] - box.Size.X, heights[row] - box.Size.Y);
-            var place = new Vector3(x + Padding.X + free.X * part.X - box.Min.X, y - Padding.Y - free.Y * (1 - part.Y) - box.Max.Y, children[i].Transform.LocalPosition.Z);
-            Layout.Place(children[i], place);
+            var left = x + Padding.X + free.X * part.X;
+            var top = y - Padding.Y - free.Y * (1 - part.Y);
+            Layout.Place(children[i], new Vector3(left - box.Min.X, top - box.Max.Y, children[i].Transform.LocalPosition.Z));
             x += widths[column] + 2 * Padding.X;
             if (column < columns - 1) continue;
             x = 0;

@@ -63,10 +63,11 @@ public sealed partial class TextInput
     {
         if (char.IsControl(character)) return null;
         var begins = last is null || !char.IsLetterOrDigit(last.Value);
+        var inInteger = char.IsAsciiDigit(character) || character == '-' && last is null;
         return Validation switch
         {
-            InputValidation.Integer => char.IsAsciiDigit(character) || character == '-' && last is null ? character : null,
-            InputValidation.Float => char.IsAsciiDigit(character) || character == '-' && last is null || character == '.' && !point ? character : null,
+            InputValidation.Integer => inInteger ? character : null,
+            InputValidation.Float => inInteger || character == '.' && !point ? character : null,
             InputValidation.Alphanumeric => char.IsLetterOrDigit(character) ? character : null,
             InputValidation.Username => char.IsLetterOrDigit(character) ? char.ToLowerInvariant(character) : null,
             InputValidation.Name when char.IsLetter(character) => begins ? char.ToUpperInvariant(character) : char.ToLowerInvariant(character),

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.Engine.Ui;
 
-/// <summary>The one look of all screens. These are plain defaults; the game's content puts its own values in before it builds a screen.</summary>
+/// <summary>
+/// The one look of all screens. These are plain defaults; the game's content puts its own values in before it builds a screen.
+/// </summary>
 public sealed record Theme
 {
     public static Theme Current { get; set; } = new();

@@ -15,5 +15,6 @@ public sealed class TweenAlpha : ValueTween<float>
 
     private protected override float Between(float from, float to, float part) => from + (to - from) * part;
 
-    public static TweenAlpha Begin(SceneObject target, float duration, float to, Ease ease = Ease.InOut) => Begin(target, new TweenAlpha { From = to, To = to }, duration, ease);
+    public static TweenAlpha Begin(SceneObject target, float duration, float to, Ease ease = Ease.InOut) =>
+        Begin(target, new TweenAlpha { From = to, To = to }, duration, ease);
 }

@@ -9,5 +9,6 @@ public sealed class TweenScale : ValueTween<Vector3>
 
     private protected override Vector3 Between(Vector3 from, Vector3 to, float part) => from + (to - from) * part;
 
-    public static TweenScale Begin(SceneObject target, float duration, Vector3 to, Ease ease = Ease.InOut) => Begin(target, new TweenScale { From = to, To = to }, duration, ease);
+    public static TweenScale Begin(SceneObject target, float duration, Vector3 to, Ease ease = Ease.InOut) =>
+        Begin(target, new TweenScale { From = to, To = to }, duration, ease);
 }

@@ -13,7 +13,9 @@ public abstract class ValueTween<T> : Tween
 
     private protected sealed override void Write(float part) => Value = Between(From, To, part);
 
-    /// <summary>The object's tween of this kind, or a new one, on its way from the present value. Without a duration it is there at once.</summary>
+    /// <summary>
+    /// The object's tween of this kind, or a new one, on its way from the present value. Without a duration it is there at once.
+    /// </summary>
     private protected static TTween Begin<TTween>(SceneObject target, TTween fresh, float duration, Ease ease) where TTween : ValueTween<T>
     {
         var to = fresh.To;

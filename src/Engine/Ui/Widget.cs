@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.Engine.Ui;
 
-/// <summary>Something that is drawn on a screen. Its place and scale are those of its object; one unit is one of <see cref="UiSpace"/>.</summary>
+/// <summary>
+/// Something that is drawn on a screen. Its place and scale are those of its object; one unit is one of <see cref="UiSpace"/>.
+/// </summary>
 public abstract class Widget : Component
 {
     int width = 100, height = 100, depth;
@@ -58,7 +60,8 @@ public abstract class Widget : Component
         {
             var bounds = Bounds.Moved(Transform.ToWorld);
             var window = new Vector2(Math.Max(Screen.Width, 1), Math.Max(Screen.Height, 1));
-            Vector2 min = UiSpace.ToPixel(new Vector2(bounds.Min.X, bounds.Min.Y)) / window, max = UiSpace.ToPixel(new Vector2(bounds.Max.X, bounds.Max.Y)) / window;
+            var min = UiSpace.ToPixel(new Vector2(bounds.Min.X, bounds.Min.Y)) / window;
+            var max = UiSpace.ToPixel(new Vector2(bounds.Max.X, bounds.Max.Y)) / window;
             return new Rect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         }
     }

@@ -59,8 +59,8 @@ static partial class Widgets
         var place = 0;
         foreach (var root in World.roots)
             if (roots.Contains(root)) Visit(root, loose, ref place);
-        layers.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Order.CompareTo(b.Order));
-        foreach (var layer in layers) layer.Widgets.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.treeOrder.CompareTo(b.treeOrder));
+        layers.Sort(static (a, b) => (a.Depth, a.Order).CompareTo((b.Depth, b.Order)));
+        foreach (var layer in layers) layer.Widgets.Sort(static (a, b) => (a.Depth, a.treeOrder).CompareTo((b.Depth, b.treeOrder)));
     }
 
     static void Visit(SceneObject at, Layer layer, ref int place)

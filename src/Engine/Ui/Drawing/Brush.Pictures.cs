@@ -42,7 +42,7 @@ sealed partial class Brush
         const int mostVersions = 3, largest = 256;
         var still = texture.Version <= mostVersions && !texture.Repeat && part == Rect.Unit && Math.Max(width, height) <= largest;
         var source = (still ? Stamps.Of(texture, width, height)?.Source : null) ?? Own(texture);
-        Quad(area, new Rect(source.X + part.X * source.Width, source.Y + part.Y * source.Height, part.Width * source.Width, part.Height * source.Height), color);
+        Quad(area, Part(source, Rect.Unit, part), color);
     }
 
     Rect Own(Texture? texture)
@@ -84,7 +84,9 @@ sealed partial class Brush
     {
         var border = sprite.Border;
         // Where there is no room for both edges, all of it becomes smaller: a thin bar keeps round ends.
-        var fit = Math.Min(1, Math.Min(area.Width / Math.Max(border.Left + border.Right, 1e-3f), area.Height / Math.Max(border.Bottom + border.Top, 1e-3f)));
+        var fitAcross = area.Width / Math.Max(border.Left + border.Right, 1e-3f);
+        var fitUp = area.Height / Math.Max(border.Bottom + border.Top, 1e-3f);
+        var fit = Math.Min(1, Math.Min(fitAcross, fitUp));
         float painted = MathF.Min(paint.X, paint.Y) * fit, shown = MathF.Min(Scale.X, Scale.Y) * fit;
         int width = Math.Max(1, (int)MathF.Round(sprite.Width * painted)), height = Math.Max(1, (int)MathF.Round(sprite.Height * painted));
         if (Stamps.Of(sprite, width, height) is not { } stamp) return;
@@ -93,21 +95,25 @@ sealed partial class Brush
         if ((flip & Flip.Vertical) != 0) border = border with { Bottom = border.Top, Top = border.Bottom };
 
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
-        Cut(area.X, area.Right, MathF.Round(border.Left * shown) / Scale.X, MathF.Round(border.Right * shown) / Scale.X, x);
-        Cut(area.Y, area.Top, MathF.Round(border.Bottom * shown) / Scale.Y, MathF.Round(border.Top * shown) / Scale.Y, y);
-        Cut(source.X, source.Right, MathF.Round(border.Left * painted) / width * source.Width, MathF.Round(border.Right * painted) / width * source.Width, u);
-        Cut(source.Y, source.Top, MathF.Round(border.Bottom * painted) / height * source.Height, MathF.Round(border.Top * painted) / height * source.Height, v);
+        Cut(area.X, area.Right, border.Left * shown, border.Right * shown, 1 / Scale.X, x);
+        Cut(area.Y, area.Top, border.Bottom * shown, border.Top * shown, 1 / Scale.Y, y);
+        Cut(source.X, source.Right, border.Left * painted, border.Right * painted, source.Width / width, u);
+        Cut(source.Y, source.Top, border.Bottom * painted, border.Top * painted, source.Height / height, v);
         (x[2], y[2]) = (Math.Max(x[1], x[2]), Math.Max(y[1], y[2]));
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
             {
-                var piece = new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
-                if (piece.Width > 0.01f && piece.Height > 0.01f) Quad(piece, new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), color);
+                var piece = Piece(x, y, column, row);
+                if (piece.Width > 0.01f && piece.Height > 0.01f) Quad(piece, Piece(u, v, column, row), color);
             }
     }
 
-    static void Cut(float from, float to, float first, float last, Span<float> at) =>
-        (at[0], at[1], at[2], at[3]) = (from, from + first, to - last, to);
+    /// <summary>The four places that part a side into its two borders, given in pixels, and the middle.</summary>
+    static void Cut(float from, float to, float first, float last, float pixel, Span<float> at) =>
+        (at[0], at[1], at[2], at[3]) = (from, from + MathF.Round(first) * pixel, to - MathF.Round(last) * pixel, to);
+
+    static Rect Piece(ReadOnlySpan<float> x, ReadOnlySpan<float> y, int column, int row) =>
+        new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
 
     /// <summary>A part of the picture like the hand of a clock sweeps it, from the top.</summary>
     void Wedge(Rect area, Rect source, Color32 color, float part, bool clockwise)

@@ -91,7 +91,11 @@ sealed partial class Brush
         var em = MathF.Min(text.Size * Font.Bold.Em * paint.Y, LargestLetter);
         if (em < 2) return;
         em = MathF.Round(em * 4) / 4;
-        if (effect == TextEffect.Shadow) Halos(new Halo(0, Math.Clamp((int)MathF.Round(em * 0.05f), 1, 4)), MathF.Max(1, MathF.Round(em * 0.07f)), shadowStrength);
+        if (effect == TextEffect.Shadow)
+        {
+            var blur = Math.Clamp((int)MathF.Round(em * 0.05f), 1, 4);
+            Halos(new Halo(0, blur), MathF.Max(1, MathF.Round(em * 0.07f)), shadowStrength);
+        }
         if (effect == TextEffect.Outline) Halos(new Halo(Math.Clamp(em * 0.07f, 1, 5), 0), 0, outlineStrength);
         for (var i = line.First; i < line.End; i++)
         {
@@ -118,8 +122,9 @@ sealed partial class Brush
             // Painted for another size or laid down turned: no use for whole pixels.
             var still = Stamps.Letter(font, item.Glyph, em, 0, italic, halo);
             var unit = text.Size * Font.Bold.Em / em;
+            var corner = start + new Vector2(item.X + still.Left * unit, (still.Bottom - down) * unit);
             if (still.Width > 0)
-                Quad(new Rect(start.X + item.X + still.Left * unit, start.Y + (still.Bottom - down) * unit, still.Width * unit, still.Height * unit), still.Source, bottom, top);
+                Quad(new Rect(corner.X, corner.Y, still.Width * unit, still.Height * unit), still.Source, bottom, top);
             return;
         }
         var (x, shift) = Stamps.Split((start.X + item.X) * Scale.X + place.M31, em);
@@ -143,10 +148,12 @@ sealed partial class Brush
             while (end + 1 < line.End && text.Items[end + 1].Style == item.Style && text.Items[end + 1].Color == item.Color) end++;
             var width = text.Items[end].X + text.Items[end].Advance - item.X;
             var tint = item.Color is { } own ? own with { A = color.A } : color;
-            var thick = text.Size * 0.07f;
-            if ((item.Style & FontStyle.Underlined) != 0) Quad(Snap(new Rect(start.X + item.X, start.Y - text.Size * 0.14f, width, thick)), Stamps.White, tint);
-            if ((item.Style & FontStyle.Struck) != 0) Quad(Snap(new Rect(start.X + item.X, start.Y + text.Size * 0.2f, width, thick)), Stamps.White, tint);
+            if ((item.Style & FontStyle.Underlined) != 0) Rule(item.X, width, -0.14f, tint);
+            if ((item.Style & FontStyle.Struck) != 0) Rule(item.X, width, 0.2f, tint);
             i = end;
         }
+
+        void Rule(float x, float width, float height, Color32 tint) =>
+            Quad(Snap(new Rect(start.X + x, start.Y + text.Size * height, width, text.Size * 0.07f)), Stamps.White, tint);
     }
 }

@@ -174,7 +174,10 @@ sealed partial class Canvas
                 Rlgl.TextureParameters(sheet, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
             }
             else if (source.Changed is { End: > 0 } rows)
-                Rlgl.UpdateTexture(sheet, 0, rows.First, size, rows.End - rows.First, PixelFormat.UncompressedR8G8B8A8, pixels + rows.First * size);
+            {
+                var changed = pixels + rows.First * size;
+                Rlgl.UpdateTexture(sheet, 0, rows.First, size, rows.End - rows.First, PixelFormat.UncompressedR8G8B8A8, changed);
+            }
         }
         source.Uploaded();
     }

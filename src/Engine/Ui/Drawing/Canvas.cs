@@ -15,7 +15,16 @@ sealed partial class Canvas
         public static readonly ClipArea None = new(new Vector2(-1e6f), new Vector2(1e6f), Vector2.One);
 
         public bool Touches(Vector2 min, Vector2 max) => max.X > Min.X && min.X < Max.X && max.Y > Min.Y && min.Y < Max.Y;
-        public bool Holds(Vector2 min, Vector2 max) => min.X >= Min.X + Soft.X - 1 && max.X <= Max.X - Soft.X + 1 && min.Y >= Min.Y + Soft.Y - 1 && max.Y <= Max.Y - Soft.Y + 1;
+
+        public bool Holds(Vector2 min, Vector2 max)
+        {
+            var edge = Soft - Vector2.One;
+            Vector2 inner = Min + edge, outer = Max - edge;
+            return min.X >= inner.X && min.Y >= inner.Y && max.X <= outer.X && max.Y <= outer.Y;
+        }
+
+        /// <summary>What of it lies inside a rectangle, with that one's fading edge.</summary>
+        public ClipArea Within(Vector2 min, Vector2 max, Vector2 soft) => new(Vector2.Max(Min, min), Vector2.Min(Max, max), soft);
     }
 
     /// <summary>Quads of one texture, or one camera that draws in between.</summary>
@@ -67,7 +76,8 @@ sealed partial class Canvas
         for (var i = 0; i < source.Length; i += 4)
         {
             Vertex one = source[i], other = source[i + 2];         // opposite corners
-            if (Math.Min(one.X, other.X) > max.X || Math.Max(one.X, other.X) < min.X || Math.Min(one.Y, other.Y) > max.Y || Math.Max(one.Y, other.Y) < min.Y) continue;
+            if (Math.Min(one.X, other.X) > max.X || Math.Max(one.X, other.X) < min.X) continue;
+            if (Math.Min(one.Y, other.Y) > max.Y || Math.Max(one.Y, other.Y) < min.Y) continue;
             for (var k = i; k < i + 4; k++)
             {
                 ref var vertex = ref target[used++];
@@ -118,7 +128,8 @@ sealed partial class Canvas
         if (batches.Count > 0)
         {
             var last = batches[^1];
-            if (last.Camera is null && last.Texture == texture && (last.Clip == clip || last.Clip.Holds(min, max) && clip.Holds(min, max))) return vertices.AsSpan(count, length);
+            var clipsAlike = last.Clip == clip || last.Clip.Holds(min, max) && clip.Holds(min, max);
+            if (last.Camera is null && last.Texture == texture && clipsAlike) return vertices.AsSpan(count, length);
         }
         batches.Add(new Batch(texture, clip, count / 4, 0));
         return vertices.AsSpan(count, length);

@@ -80,8 +80,9 @@ public sealed class Font
             var glyph = Glyph(rune.Value);
             if (before >= 0) pen += Between(before, glyph);
             var letter = WorldLetter(glyph, pixels);
-            if (letter.Width > 0)
-                quads.Add(new GlyphQuad(new Rect(pen + letter.Left / (float)pixels, letter.Bottom / (float)pixels, letter.Width / (float)pixels, letter.Height / (float)pixels), letter.Source));
+            var pixel = 1f / pixels;
+            var place = new Rect(pen + letter.Left * pixel, letter.Bottom * pixel, letter.Width * pixel, letter.Height * pixel);
+            if (letter.Width > 0) quads.Add(new GlyphQuad(place, letter.Source));
             pen += Advance(glyph);
             before = glyph;
         }
@@ -105,7 +106,8 @@ public sealed class Font
     /// <summary>
     /// Paints a letter onto a sheet, moved to the right by a part of a pixel; or its halo, which is black. None if the sheet is full.
     /// </summary>
-    internal Letter? Paint(Sheet sheet, int glyph, float em, float shift = 0, bool italic = false, Halo halo = default, bool premultiplied = false)
+    internal Letter? Paint(Sheet sheet, int glyph, float em, float shift = 0, bool italic = false, Halo halo = default,
+        bool premultiplied = false)
     {
         if (!shapes.TryGetValue(glyph, out var shape)) shapes[glyph] = shape = file.Shape(glyph);
         if (shape.Segments.Count == 0) return new Letter();

@@ -39,10 +39,12 @@ sealed partial class FontFile
     /// <summary>Reads one of the fonts that come packed in the resources of a library, such as "Inter-Bold".</summary>
     public static FontFile Load(string name)
     {
-        using var library = typeof(FontFile).Assembly.GetManifestResourceStream("fonts") ?? throw new InvalidOperationException("The engine was built without its fonts.");
+        using var library = typeof(FontFile).Assembly.GetManifestResourceStream("fonts")
+            ?? throw new InvalidOperationException("The engine was built without its fonts.");
         using var reader = new PEReader(library, PEStreamOptions.PrefetchEntireImage);
         var metadata = reader.GetMetadataReader();
-        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource).First(r => metadata.GetString(r.Name) == "!AvaloniaResources");
+        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource)
+            .First(resource => metadata.GetString(resource.Name) == "!AvaloniaResources");
         var start = (reader.PEHeaders.CorHeader?.ResourcesDirectory.RelativeVirtualAddress ?? 0) + (int)resource.Offset;
         using var packed = new BinaryReader(new MemoryStream([.. reader.GetSectionData(start).GetContent()]));
         packed.ReadInt32();                                    // length of the resource

@@ -65,7 +65,7 @@ sealed class Layer(Panel? panel)
         var area = panel.ClipArea;
         Vector2 a = Vector2.Transform(new Vector2(area.X, area.Y), place), b = Vector2.Transform(new Vector2(area.Right, area.Top), place);
         Vector2 min = Vector2.Min(a, b), max = Vector2.Max(a, b);
-        clip = new Canvas.ClipArea(Vector2.Max(clip.Min, Vector2.Round(min)), Vector2.Min(clip.Max, Vector2.Round(max)), Vector2.Max(panel.SoftEdge * unit, Vector2.One));
+        clip = clip.Within(Vector2.Round(min), Vector2.Round(max), Vector2.Max(panel.SoftEdge * unit, Vector2.One));
     }
 
     /// <summary>A panel that grows or shrinks is stretched, and painted anew when it rests.</summary>

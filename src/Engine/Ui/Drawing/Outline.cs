@@ -51,7 +51,7 @@ public sealed class Outline
 
     public static Outline Box(float x, float y, float width, float height, float corner) => new Outline().AddBox(x, y, width, height, corner);
 
-    public static Outline Circle(float x, float y, float radius) => new Outline().AddBox(x - radius, y - radius, radius * 2, radius * 2, radius);
+    public static Outline Circle(float x, float y, float radius) => Box(x - radius, y - radius, radius * 2, radius * 2, radius);
 
     /// <summary>A rounded box, or as a hole one that runs the other way.</summary>
     public Outline AddBox(float x, float y, float width, float height, float corner, bool hole = false)

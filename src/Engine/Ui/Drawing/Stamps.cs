@@ -30,7 +30,8 @@ static class Stamps
     public static void Begin()
     {
         if (White.Width > 0 && !Sheet.Full) return;
-        if (Sheet.Full && White.Width > 0 && Time.Frame - began < FramesToLast && Sheet.Texture.Width < LargestSize) sheet = new Sheet(Sheet.Texture.Width * 2, default);
+        var filledSoon = White.Width > 0 && Time.Frame - began < FramesToLast;
+        if (Sheet.Full && filledSoon && Sheet.Texture.Width < LargestSize) sheet = new Sheet(Sheet.Texture.Width * 2, default);
         else if (Sheet.Full) Sheet.Clear();
         began = Time.Frame;
         letters.Clear();

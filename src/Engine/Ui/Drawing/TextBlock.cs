@@ -34,7 +34,8 @@ sealed class TextBlock
     public static Font FontOf(FontStyle style) => (style & FontStyle.Bold) != 0 ? Font.Bold : Font.Medium;
 
     /// <summary>Breaks lines at a width and ends after some lines; what is cut off is shown by three dots.</summary>
-    public void Arrange(string text, float size, FontStyle style, bool markup, Vector2 spacing, float width = float.MaxValue, int mostLines = int.MaxValue)
+    public void Arrange(string text, float size, FontStyle style, bool markup, Vector2 spacing,
+        float width = float.MaxValue, int mostLines = int.MaxValue)
     {
         items.Clear();
         lines.Clear();

@@ -49,7 +49,8 @@ sealed class WidgetPicture
     static Matrix3x2 PlaceIn(SceneObject? panel, Transform transform)
     {
         var place = Matrix3x2.Identity;
-        for (var at = transform; at is not null && at.Object != panel; at = at.Parent) place *= Flat(at.LocalPosition, at.LocalRotation, at.LocalScale);
+        for (var at = transform; at is not null && at.Object != panel; at = at.Parent)
+            place *= Flat(at.LocalPosition, at.LocalRotation, at.LocalScale);
         return place;
     }
 
