@@ -61,7 +61,8 @@ public sealed partial class RoomClient
     }
 
     /// <summary>Tells everybody, or only some, once and in order. A removal reaches nobody.</summary>
-    public void Raise(byte code, object? content = null, Receivers receivers = Receivers.Others, int[]? targets = null, EventCache cache = EventCache.None)
+    public void Raise(byte code, object? content = null, Receivers receivers = Receivers.Others, int[]? targets = null,
+        EventCache cache = EventCache.None)
     {
         if (Outside("an event")) return;
         Send("an event", Frame.Event, packet =>

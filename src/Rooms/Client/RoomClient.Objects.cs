@@ -52,7 +52,8 @@ public sealed partial class RoomClient
         var group = content.Byte();
         var what = new RoomObject
         {
-            ViewId = viewId, Creator = creator, Group = group, Template = content.Text(), Position = content.Vector(), Rotation = content.Quaternion(),
+            ViewId = viewId, Creator = creator, Group = group,
+            Template = content.Text(), Position = content.Vector(), Rotation = content.Quaternion(),
             Data = content.Bool() ? content.Values() : null,
         };
         if (stage.Knows(what.Template)) Place(what);

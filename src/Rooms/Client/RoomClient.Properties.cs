@@ -10,8 +10,8 @@ public sealed partial class RoomClient
             Log("Room: only the own player's and the present room's properties can be written.");
             return false;
         }
-        var ofRoom = owner == Room;
-        if (!Write("a write to properties", ofRoom ? Frame.RoomProperties : Frame.PlayerProperties, packet => packet.Table(changes))) return false;
+        var kind = owner == Room ? Frame.RoomProperties : Frame.PlayerProperties;
+        if (!Write("a write to properties", kind, packet => packet.Table(changes))) return false;
         if (InRoom)
         {
             link?.Send(frame.Written);

@@ -41,7 +41,11 @@ sealed class Lobby
         foreach (var room in rooms.Values) room.Kick(userId, now);
     }
 
-    public void TellWhole(Session visitor) => TellList(rooms.Where(entry => entry.Value.Visible).Select(entry => entry.Key), whole: true, [visitor]);
+    public void TellWhole(Session visitor)
+    {
+        var visible = rooms.Where(entry => entry.Value.Visible).Select(entry => entry.Key);
+        TellList(visible, whole: true, [visitor]);
+    }
 
     void TellList(IEnumerable<string> names, bool whole, IReadOnlyCollection<Session> listeners)
     {

@@ -70,7 +70,11 @@ sealed class RoomServer
     public void Lose(Session session, bool forGood)
     {
         Players--;
-        if (online.TryGetValue(session.UserId, out var sessions) && sessions.Remove(session) && sessions.Count == 0) online.Remove(session.UserId);
+        if (online.TryGetValue(session.UserId, out var sessions))
+        {
+            sessions.Remove(session);
+            if (sessions.Count == 0) online.Remove(session.UserId);
+        }
         LobbyOf(session).Visitors.Remove(session);
         if (session is { Room: { } room, Seat: { } seat }) Lose(room, seat, forGood);
     }

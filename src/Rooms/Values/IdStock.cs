@@ -13,7 +13,8 @@ sealed class IdStock
     public void Add(int first, int count)
     {
         Count += count;
-        if (stretches.Count > 0 && stretches[^1] is var last && last.First + last.Count == first) stretches[^1] = (last.First, last.Count + count);
+        var last = stretches.Count > 0 ? stretches[^1] : default;
+        if (last.Count > 0 && last.First + last.Count == first) stretches[^1] = last with { Count = last.Count + count };
         else stretches.Add((first, count));
     }
 

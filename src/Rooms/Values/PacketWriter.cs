@@ -95,7 +95,8 @@ sealed class PacketWriter
         return this;
     }
 
-    public PacketWriter Count(int count) => count <= Longest ? Short(count) : throw new UnfitValueException($"a length of {count} is too much to send");
+    public PacketWriter Count(int count) =>
+        count <= Longest ? Short(count) : throw new UnfitValueException($"a length of {count} is too much to send");
 
     public PacketWriter Table(IReadOnlyCollection<KeyValuePair<string, object?>> entries, int depth = 0)
     {
