@@ -51,11 +51,14 @@ public sealed class Camera : Component
     {
         // An insertion sort leaves cameras of one depth in their order, and costs nothing when nothing changed.
         for (var i = 1; i < running.Count; i++)
-            for (var k = i; k > 0 && running[k - 1].Depth > running[k].Depth; k--) (running[k - 1], running[k]) = (running[k], running[k - 1]);
+            for (var k = i; k > 0 && running[k - 1].Depth > running[k].Depth; k--)
+                (running[k - 1], running[k]) = (running[k], running[k - 1]);
         return running;
     }
 
-    internal View View => new(Transform, FieldOfView, Viewport.Width * Screen.Width / Math.Max(1, Viewport.Height * Screen.Height), Near, Far);
+    internal View View => new(Transform, FieldOfView, Aspect, Near, Far);
+
+    float Aspect => Viewport.Width * Screen.Width / Math.Max(1, Viewport.Height * Screen.Height);
 
     /// <summary>Pixels from the lower left, and as z the distance along the view: 0 or less is behind the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)
@@ -81,8 +84,7 @@ public sealed class Camera : Component
     {
         var view = View;
         var height = MathF.Tan(FieldOfView / 2 * Angles.ToRadians);
-        var aspect = Viewport.Width * Screen.Width / Math.Max(1, Viewport.Height * Screen.Height);
-        var x = ((part.X - Viewport.X) / Viewport.Width * 2 - 1) * height * aspect;
+        var x = ((part.X - Viewport.X) / Viewport.Width * 2 - 1) * height * Aspect;
         var y = ((part.Y - Viewport.Y) / Viewport.Height * 2 - 1) * height;
         return (view.Eye, Vector3.Normalize(view.Forward + view.Right * x + view.Up * y));
     }

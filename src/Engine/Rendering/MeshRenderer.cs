@@ -3,7 +3,6 @@ namespace Vantor.Engine;
 /// <summary>Draws a mesh where its object stands.</summary>
 public sealed class MeshRenderer : Component
 {
-    internal int listed;                 // its place among all that run
     Bounds worldBounds = Bounds.None;
     [Fresh] Mesh? boundsOf;
     int boundsAt = -1, shapeAt = -1;

@@ -5,8 +5,6 @@ namespace Vantor.Engine;
 /// <summary>Something drawn from flat quads that are made anew for each picture: beams, trails, particles, marks, text.</summary>
 public abstract class QuadRenderer : Component
 {
-    internal int listed;                 // its place among all that run
-
     /// <summary>None draws plain colours.</summary>
     public Material? Material { get; set; }
 

@@ -11,8 +11,8 @@ static partial class Renderer
     readonly record struct Item(MeshRenderer? Mesh, QuadRenderer? Quads, Material Material, float Distance);
 
     static readonly Material plainSolid = new(MaterialKind.Lit) { Name = "plain" }, rim = new(MaterialKind.Unlit) { Name = "rim" };
-    static readonly List<MeshRenderer> meshes = [];
-    static readonly List<QuadRenderer> quadRenderers = [];
+    static readonly Roster<MeshRenderer> meshes = new();
+    static readonly Roster<QuadRenderer> quadRenderers = new();
     static readonly List<Item> items = [];
     static readonly WorldQuads quads = new();
     static ShaderProgram? solid, clear, flat, sky;
@@ -24,31 +24,10 @@ static partial class Renderer
     /// <summary>Where the processor itself draws, a picture takes twice as long with it; on a card it costs next to nothing.</summary>
     static bool Smooths => Screen.Quality > 0;
 
-    public static void Add(MeshRenderer renderer)
-    {
-        renderer.listed = meshes.Count;
-        meshes.Add(renderer);
-    }
-
-    public static void Remove(MeshRenderer renderer)
-    {
-        meshes[renderer.listed] = meshes[^1];
-        meshes[renderer.listed].listed = renderer.listed;
-        meshes.RemoveAt(meshes.Count - 1);
-    }
-
-    public static void Add(QuadRenderer renderer)
-    {
-        renderer.listed = quadRenderers.Count;
-        quadRenderers.Add(renderer);
-    }
-
-    public static void Remove(QuadRenderer renderer)
-    {
-        quadRenderers[renderer.listed] = quadRenderers[^1];
-        quadRenderers[renderer.listed].listed = renderer.listed;
-        quadRenderers.RemoveAt(quadRenderers.Count - 1);
-    }
+    public static void Add(MeshRenderer renderer) => meshes.Add(renderer);
+    public static void Remove(MeshRenderer renderer) => meshes.Remove(renderer);
+    public static void Add(QuadRenderer renderer) => quadRenderers.Add(renderer);
+    public static void Remove(QuadRenderer renderer) => quadRenderers.Remove(renderer);
 
     public static void Draw()
     {

@@ -42,7 +42,10 @@ readonly struct View
     static bool Reaches(in Plane plane, in Bounds box)
     {
         var normal = plane.Normal;
-        var corner = new Vector3(normal.X > 0 ? box.Max.X : box.Min.X, normal.Y > 0 ? box.Max.Y : box.Min.Y, normal.Z > 0 ? box.Max.Z : box.Min.Z);
+        var corner = new Vector3(
+            normal.X > 0 ? box.Max.X : box.Min.X,
+            normal.Y > 0 ? box.Max.Y : box.Min.Y,
+            normal.Z > 0 ? box.Max.Z : box.Min.Z);
         return Vector3.Dot(normal, corner) + plane.D >= 0;
     }
 }

@@ -11,6 +11,7 @@ public abstract class Component
     internal bool listens;               // listed for its per-frame hooks
     internal bool hasRoutines;           // had some; they may have ended
     internal bool hasCalls;              // likewise its timed calls
+    internal int listed;                 // its place in the roster of its kind
     internal long order;                 // place in the order of creation, given when the object enters the world
     internal Component? twin;            // its copy, while its tree is being copied
     SceneObject? owner;

@@ -129,8 +129,8 @@ public static partial class Gui
         if (items.Count == pool.Count) pool.Add(new Quads());
         var quads = pool[items.Count];
         quads.Clear();
-        var place = Matrix3x2.CreateTranslation(origin.X, -origin.Y) * Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(0, Screen.Height);
-        draw(new Brush(quads, place));
+        var place = Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(0, Screen.Height);
+        draw(new Brush(quads, Matrix3x2.CreateTranslation(origin.X, -origin.Y) * place));
         items.Add(new Item(Depth, items.Count, quads, clip));
     }
 }

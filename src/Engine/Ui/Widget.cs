@@ -12,9 +12,8 @@ public abstract class Widget : Component
     Pivot pivot = Pivot.Center;
     Vector2 nudge;
 
-    [Fresh] internal WidgetPicture? picture;   // what was drawn last
-    internal int listed = -1;                  // its place among the running widgets
-    internal int treeOrder;                       // its place in the tree
+    [Fresh] internal WidgetPicture? picture; // what was drawn last
+    internal int treeOrder;             // its place in the tree
 
     public virtual int Width { get => width; set => Change(ref width, Math.Max(0, value)); }
     public virtual int Height { get => height; set => Change(ref height, Math.Max(0, value)); }

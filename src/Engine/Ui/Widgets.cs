@@ -3,7 +3,7 @@ namespace Vantor.Engine.Ui;
 /// <summary>Drives the widgets of all screens: keeps their order, tells their events, moves and draws them.</summary>
 static partial class Widgets
 {
-    static readonly List<Widget> running = [];
+    static readonly Roster<Widget> running = new();
     static readonly List<HitBox> hitBoxes = [];
     static readonly List<Layer> layers = [];
     static readonly HashSet<SceneObject> roots = [];
@@ -12,18 +12,13 @@ static partial class Widgets
 
     public static void Add(Widget widget)
     {
-        widget.listed = running.Count;
         running.Add(widget);
         OrderChanged();
     }
 
     public static void Remove(Widget widget)
     {
-        var last = running[^1];
-        running[widget.listed] = last;
-        last.listed = widget.listed;
-        running.RemoveAt(running.Count - 1);
-        widget.listed = -1;
+        running.Remove(widget);
         OrderChanged();
     }
 
