@@ -84,7 +84,10 @@ sealed class RoomPlayer : ILiteNetEventListener
     {
         peer = connected;
         var roomProperties = new PropertyTable { ["m"] = 3L, ["r"] = 1000 };
-        var ownProperties = new PropertyTable { ["nickname"] = "player " + place, ["l"] = (short)4, ["r0"] = (short)900, ["fi"] = new byte[40] };
+        var ownProperties = new PropertyTable
+        {
+            ["nickname"] = "player " + place, ["l"] = (short)4, ["r0"] = (short)900, ["fi"] = new byte[40],
+        };
         Begin(Frame.JoinOrCreate)
             .Text(room).Byte(10).Int(0).Bool(true).Bool(true).Bool(false).Texts([]).Texts([]).Table(roomProperties)
             .Text("player").Table(ownProperties);

@@ -60,7 +60,8 @@ static class LandTiles
 
     static TilePicture Flowers(TilePicture tile)
     {
-        foreach (var (x, y, colour) in new[] { (3, 4, 0xF6F1E4u), (11, 2, 0xF2C84Bu), (7, 10, 0xF6F1E4u), (13, 12, 0xE58AA8u), (2, 13, 0xF2C84Bu) })
+        const uint white = 0xF6F1E4, yellow = 0xF2C84B, pink = 0xE58AA8;
+        foreach (var (x, y, colour) in new[] { (3, 4, white), (11, 2, yellow), (7, 10, white), (13, 12, pink), (2, 13, yellow) })
             tile.Shade(x - 1, y + 1, x + 1, y + 1, 0.84f).Rect(x, y, x + 1, y, colour);
         return tile;
     }

@@ -13,7 +13,8 @@ sealed class Take(float seconds, int seed = 1)
     /// <summary>
     /// A tone that glides from one pitch to another and dies away; a square one sounds like a machine, a sine like a drop.
     /// </summary>
-    public Take Tone(float from, float to, float loud, float fade, float start = 0, float length = 10, float square = 0, float attack = 0.002f)
+    public Take Tone(float from, float to, float loud, float fade, float start = 0, float length = 10, float square = 0,
+        float attack = 0.002f)
     {
         var phase = 0f;
         Layer(start, length, fade, attack, (time, share) =>

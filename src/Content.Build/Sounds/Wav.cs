@@ -19,7 +19,10 @@ static class Wav
         "data"u8.CopyTo(file.AsSpan(36));
         Number(40, samples.Length * 2);
         for (var i = 0; i < samples.Length; i++)
-            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue));
+        {
+            var sample = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), sample);
+        }
         return file;
 
         void Number(int at, int value) => BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(at), value);

@@ -181,5 +181,6 @@ public static class Builders
             }
     }
 
-    static int FaceOfCliff(int along, int y, int seed) => Noise.Hills(along * 0.16f, y * 0.16f, seed) > 0.64f ? Blocks.MossyCliff : Blocks.Cliff;
+    static int FaceOfCliff(int along, int y, int seed) =>
+        Noise.Hills(along * 0.16f, y * 0.16f, seed) > 0.64f ? Blocks.MossyCliff : Blocks.Cliff;
 }

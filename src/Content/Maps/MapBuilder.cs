@@ -117,7 +117,8 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
     {
         var place = (item.X, item.Y, item.Z);
         if (!items.TryAdd(place, item)) throw new InvalidOperationException($"Two items stand at {place}.");
-        if (Get(item.X, item.Y, item.Z) != Blocks.Air) throw new InvalidOperationException($"Item {item.Number} stands in a block at {place}.");
+        if (Get(item.X, item.Y, item.Z) != Blocks.Air)
+            throw new InvalidOperationException($"Item {item.Number} stands in a block at {place}.");
     }
 
     static int TurnedItem(int rotation) => rotation < 4 ? 3 - rotation : rotation;

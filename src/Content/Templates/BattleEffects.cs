@@ -117,7 +117,8 @@ static class BattleEffects
         EndColor = embers.WithAlpha(0),
     };
 
-    static ParticleEmitter Chips(int count, Color color, float speed, float spread, float size, float gravity = Heavy, float life = 0.5f) => new()
+    static ParticleEmitter Chips(int count, Color color, float speed, float spread, float size,
+        float gravity = Heavy, float life = 0.5f) => new()
     {
         Material = solid,
         Burst = count,

@@ -8,9 +8,11 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class CharacterController : CapsuleCollider
 {
-    float slopeLimit = 50;
+    const float SteepestSlope = 50;            // in degrees; on steeper ground it slides
+
+    static readonly float leastRise = MathF.Cos(SteepestSlope * Angles.ToRadians);
+
     bool detectsCollisions = true;
-    float leastRise = MathF.Cos(50 * Angles.ToRadians);
 
     /// <summary>
     /// Whether others run into it, hit it and notice it; a dead figure still walks by the same rules but is in nobody's way.
@@ -29,17 +31,6 @@ public sealed partial class CharacterController : CapsuleCollider
     }
 
     public float StepOffset { get; set; } = 0.5f;
-
-    /// <summary>The steepest ground it walks on, in degrees; on steeper ground it slides.</summary>
-    public float SlopeLimit
-    {
-        get => slopeLimit;
-        set
-        {
-            slopeLimit = value;
-            leastRise = MathF.Cos(value * Angles.ToRadians);
-        }
-    }
 
     public float Skin { get; set; } = 0.03f;
 

@@ -79,7 +79,8 @@ public sealed class Wheel : Component
         Grounded = false;
         foreach (var collider in Colliders.Along(start, down, length, Colliders.Solid))
         {
-            if (collider.Trigger || collider.Body == body || !collider.Meets(start, down, length, out var distance, out var normal)) continue;
+            if (collider.Trigger || collider.Body == body) continue;
+            if (!collider.Meets(start, down, length, out var distance, out var normal)) continue;
             length = distance;
             Grounded = true;
             Ground = new Hit(start + down * distance, normal, distance, collider);

@@ -37,7 +37,10 @@ static class Messages
         List<Component>? listeners = null;
         var table = TableOf(message);
         foreach (var component in World.Components)
-            if (Find(table, component, message).Length > 0 && !component.destroyed && component.Object.Live) (listeners ??= []).Add(component);
+        {
+            if (component.destroyed || !component.Object.Live) continue;
+            if (Find(table, component, message).Length > 0) (listeners ??= []).Add(component);
+        }
         foreach (var listener in listeners ?? [])
             if (!listener.destroyed) Call(listener, message, Find(table, listener, message), argument);
         return listeners is not null;

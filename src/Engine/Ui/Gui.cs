@@ -56,7 +56,8 @@ public static partial class Gui
         var box = new Rect(area.X, area.Y + (area.Height - side) / 2, side, side);
         Face(box, state.Over ? Theme.Control : Theme.Sunk, "flat");
         if (value) Face(new Rect(box.X + 3, box.Y + 3, side - 6, side - 6), Theme.Accent, "check");
-        Write(new Rect(box.Right + Margin, area.Y + (area.Height - TextSize) / 2, area.Width - side - Margin, TextSize), text, Theme.Text, 0);
+        var words = new Rect(box.Right + Margin, area.Y + (area.Height - TextSize) / 2, area.Width - side - Margin, TextSize);
+        Write(words, text, Theme.Text, 0);
         return state.Clicked ? !value : value;
     }
 

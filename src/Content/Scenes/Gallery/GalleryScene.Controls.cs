@@ -27,7 +27,7 @@ public static partial class GalleryScene
                 box.Add(still);
             }
         }
-        box.Add(Kit.Button("play", "PLAY", 0, -44, 272, 72, Theme.Go));
+        box.Add(Kit.Button("play", "PLAY", 0, -44, Inner, 72, Theme.Go));
         box.Add(Kit.Button("long", "A caption longer than its button", -70, -110, 132, 44));
         box.Add(Kit.Button("russian", "Захват флага", 70, -110, 132, 44));
         string[] icons = ["left", "right", "up", "down", "plus", "minus", "check", "cross"];
@@ -45,15 +45,15 @@ public static partial class GalleryScene
     static SceneObject Choices()
     {
         var box = Column("Choices");
-        box.Add(Kit.Choice("ffa", "Free for all", "10 players, 5 minutes", "mode", 0, 168, 272, on: true));
-        box.Add(Kit.Choice("teams", "Teams", "Blue against red", "mode", 0, 106, 272));
-        box.Add(Kit.Choice("flag", "Захват флага", "Принеси чужой домой", "mode", 0, 44, 272));
+        box.Add(Kit.Choice("ffa", "Free for all", "10 players, 5 minutes", "mode", 0, 168, Inner, on: true));
+        box.Add(Kit.Choice("teams", "Teams", "Blue against red", "mode", 0, 106, Inner));
+        box.Add(Kit.Choice("flag", "Захват флага", "Принеси чужой домой", "mode", 0, 44, Inner));
         box.Add(Kit.Check("sound", "Sound", -120, -12, 120, on: true));
         box.Add(Kit.Check("music", "Музыка", 16, -12, 120));
         var off = Kit.Check("off", "Not for guests", -120, -50, 240, on: true);
         off.Part<Button>().IsEnabled = false;
         box.Add(off);
-        box.Add(Kit.Text("rare title", "Rarity", -136, -94, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        box.Add(Kit.Text("rare title", "Rarity", Left, -94, Theme.SmallText, Theme.QuietText, Pivot.Left));
         string[] names = ["Standard", "Rare", "Legend", "Secret"];
         for (var i = 0; i < names.Length; i++)
         {
@@ -85,27 +85,27 @@ public static partial class GalleryScene
     static SceneObject Values()
     {
         var box = Column("Values");
-        box.Add(Kit.Text("volume title", "Volume", -136, 180, Theme.SmallText, Theme.QuietText, Pivot.Left));
-        var percent = Kit.Text("percent", "", 136, 180, Theme.SmallText, pivot: Pivot.Right);
+        box.Add(Kit.Text("volume title", "Volume", Left, 180, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        var percent = Kit.Text("percent", "", Right, 180, Theme.SmallText, pivot: Pivot.Right);
         var slider = Kit.Slider("volume", 0, 156, 260, 0.65f);
         slider.Add(new SliderValue { label = percent.Part<Label>() });
         box.Add(percent);
         box.Add(slider);
-        box.Add(Kit.Text("level title", "Level 7", -136, 120, Theme.SmallText, Theme.QuietText, Pivot.Left));
-        box.Add(Kit.Text("level", "340 / 550", 136, 120, Theme.SmallText, Theme.QuietText, Pivot.Right));
-        box.Add(Kit.Bar("progress", 0, 100, 272, 14, value: 0.62f));
+        box.Add(Kit.Text("level title", "Level 7", Left, 120, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        box.Add(Kit.Text("level", "340 / 550", Right, 120, Theme.SmallText, Theme.QuietText, Pivot.Right));
+        box.Add(Kit.Bar("progress", 0, 100, Inner, 14, value: 0.62f));
         box.Add(Kit.Bar("health", -70, 74, 132, 14, Theme.Go, 0.92f));
         box.Add(Kit.Bar("low", 70, 74, 132, 14, Theme.Danger, 0.06f));
-        box.Add(Kit.Bar("thin", 0, 54, 272, 6, Theme.Accent, 0.35f));
-        box.Add(Kit.Input("name", "Your name", 0, 14, 272));
-        var typed = Kit.Input("typed", "", 0, -40, 272);
+        box.Add(Kit.Bar("thin", 0, 54, Inner, 6, Theme.Accent, 0.35f));
+        box.Add(Kit.Input("name", "Your name", 0, 14, Inner));
+        var typed = Kit.Input("typed", "", 0, -40, Inner);
         typed.Part<TextInput>().Value = "Отто, the fastest of them all and more";
         box.Add(typed);
-        var secret = Kit.Input("secret", "Password", 0, -94, 272);
+        var secret = Kit.Input("secret", "Password", 0, -94, Inner);
         var input = secret.Part<TextInput>();
         (input.Secret, input.Value) = (true, "sesame");
         box.Add(secret);
-        box.Add(Kit.Paragraph("note", "Shift and the arrows mark letters, Ctrl C and Ctrl V copy them.", -136, -128, 272));
+        box.Add(Kit.Paragraph("note", "Shift and the arrows mark letters, Ctrl C and Ctrl V copy them.", Left, -128, Inner));
         box.Add(Kit.Button("save", "Save", 70, -200, 132, 44, Theme.Accent));
         box.Add(Kit.Button("cancel", "Cancel", -70, -200, 132, 44));
         return box;

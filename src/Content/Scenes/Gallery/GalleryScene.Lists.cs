@@ -11,8 +11,8 @@ public static partial class GalleryScene
     static SceneObject Players()
     {
         var box = Column("Players");
-        box.Add(Kit.Text("count", "1 000", 136, 216, Theme.SmallText, Theme.QuietText, Pivot.Right));
-        var list = Kit.List("list", 0, -18, 272, 410, 41);
+        box.Add(Kit.Text("count", "1 000", Right, 216, Theme.SmallText, Theme.QuietText, Pivot.Right));
+        var list = Kit.List("list", 0, -18, Inner, 410, 41);
         list.Add(new GalleryRows { List = list.Get<RowList>() });
         box.Add(list);
         return box;
@@ -21,7 +21,7 @@ public static partial class GalleryScene
     static SceneObject Shop()
     {
         var box = Column("Shop");
-        var list = Kit.List("list", 0, -18, 272, 410, 140, columns: 2);
+        var list = Kit.List("list", 0, -18, Inner, 410, 140, columns: 2);
         if (list.Child("view/rows") is { } rows)
         {
             for (var i = 0; i < 9; i++) rows.Add(Item(i));
@@ -47,10 +47,10 @@ public static partial class GalleryScene
     static SceneObject Friends()
     {
         var box = Column("Friends");
-        var list = Kit.List("list", 0, 62, 272, 246, 41, emptyText: "Nobody is online.");
+        var list = Kit.List("list", 0, 62, Inner, 246, 41, emptyText: "Nobody is online.");
         list.Add(new GalleryRows { List = list.Get<RowList>(), Count = 0 });
         box.Add(list);
-        box.Add(Kit.Text("pages title", "A row of cards", -136, -92, Theme.SmallText, Theme.QuietText, Pivot.Left));
+        box.Add(Kit.Text("pages title", "A row of cards", Left, -92, Theme.SmallText, Theme.QuietText, Pivot.Left));
         box.Add(Strip());
         return box;
     }
@@ -58,7 +58,7 @@ public static partial class GalleryScene
     /// <summary>Scrolls sideways, with soft edges.</summary>
     static SceneObject Strip()
     {
-        var bar = Kit.ScrollBar("bar", 0, -50, 272, 8);
+        var bar = Kit.ScrollBar("bar", 0, -50, Inner, 8);
         var cards = Kit.At("cards", 0, 0);
         cards.Add(new Grid { CellWidth = 116 });
         for (var day = 1; day <= 8; day++)

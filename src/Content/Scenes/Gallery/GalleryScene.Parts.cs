@@ -12,11 +12,11 @@ public static partial class GalleryScene
     static SceneObject Selections()
     {
         var box = Column("Selections");
-        box.Add(Selector.Build("language", 0, 160, 272, texts: ["English", "Русский"]));
-        box.Add(Selector.Build("quality", 0, 104, 272, texts: ["Low", "Normal", "High", "As high as this machine can bear it"]));
-        box.Add(PopupList.Build("maps", 0, 48, 272, items:
+        box.Add(Selector.Build("language", 0, 160, Inner, texts: ["English", "Русский"]));
+        box.Add(Selector.Build("quality", 0, 104, Inner, texts: ["Low", "Normal", "High", "As high as this machine can bear it"]));
+        box.Add(PopupList.Build("maps", 0, 48, Inner, items:
             ["Arena", "Town", "Island", "Захват флага", "A yard with a long name between high walls", "Canal", "Market", "Harbour"]));
-        box.Add(PopupList.Build("regions", 0, -200, 272, rows: 3, items: ["Europe", "Asia", "America"]));
+        box.Add(PopupList.Build("regions", 0, -200, Inner, rows: 3, items: ["Europe", "Asia", "America"]));
         return box;
     }
 
@@ -45,11 +45,11 @@ public static partial class GalleryScene
         var box = Column("Marks");
         var marker = new HotMarker { marker = new SceneObject("none"), patch = "gallery" };
         box.Add(marker);
-        var shop = Kit.Button("shop", "Shop", 0, 160, 272, click: new Callback(marker, nameof(HotMarker.me)));
+        var shop = Kit.Button("shop", "Shop", 0, 160, Inner, click: new Callback(marker, nameof(HotMarker.me)));
         NewMark.Add(shop, "epicshop_menu");
-        var news = Kit.Button("news", "News", 0, 104, 272, click: new Callback(marker, nameof(HotMarker.mnw)));
+        var news = Kit.Button("news", "News", 0, 104, Inner, click: new Callback(marker, nameof(HotMarker.mnw)));
         NewMark.Add(news, "dialog_news");
-        var sound = Kit.Button("sound", "", 0, 48, 272);
+        var sound = Kit.Button("sound", "", 0, 48, Inner);
         var toggle = new ToggleTextButton
         {
             label = sound.Children[0].Part<Label>(),

@@ -19,8 +19,8 @@ public static partial class GalleryScene
         var y = 176f;
         foreach (var (name, size) in sizes)
         {
-            box.Add(Kit.Text(name, $"{name} {size}", -136, y, size, pivot: Pivot.Left));
-            box.Add(Kit.Text(name + " ru", "Ёжик", 136, y, size, Theme.QuietText, Pivot.Right));
+            box.Add(Kit.Text(name, $"{name} {size}", Left, y, size, pivot: Pivot.Left));
+            box.Add(Kit.Text(name + " ru", "Ёжик", Right, y, size, Theme.QuietText, Pivot.Right));
             y -= size + 14;
         }
         var golden = Kit.Text("gradient", "Double kill!", 0, -64, Theme.HugeText);
@@ -35,7 +35,7 @@ public static partial class GalleryScene
 
     /// <summary>As wide as its column.</summary>
     static SceneObject Paragraph(string name, float y, int size, string text) =>
-        Kit.Paragraph(name, text, -136, y, 272, size, Theme.Text);
+        Kit.Paragraph(name, text, Left, y, Inner, size, Theme.Text);
 
     static SceneObject Codes()
     {
@@ -50,9 +50,9 @@ public static partial class GalleryScene
         box.Add(light);
         (string Text, Pivot Pivot)[] ways = [("left", Pivot.Left), ("in the middle", Pivot.Center), ("right", Pivot.Right)];
         foreach (var (place, (text, pivot)) in ways.Index())
-            box.Add(Kit.Text(text, text, (place - 1) * 136, -50, Theme.SmallText, Theme.QuietText, pivot));
+            box.Add(Kit.Text(text, text, (place - 1) * Right, -50, Theme.SmallText, Theme.QuietText, pivot));
         const string lines = "Several lines stand\naround their middle\nwhen they are told to.";
-        box.Add(Kit.Paragraph("centered", lines, 0, -76, 272, Theme.NormalText, Theme.Text, Pivot.Top));
+        box.Add(Kit.Paragraph("centered", lines, 0, -76, Inner, Theme.NormalText, Theme.Text, Pivot.Top));
         box.Add(Turned("turned", "NEW", 90, -190, 14));
         box.Add(Turned("grown", "x2", -76, -190, 0, 1.4f));
         return box;
@@ -76,9 +76,9 @@ public static partial class GalleryScene
         var y = 184f;
         foreach (var (name, overflow) in ways)
         {
-            box.Add(Kit.Text(name, name, -136, y, Theme.SmallText, Theme.QuietText, Pivot.Left));
+            box.Add(Kit.Text(name, name, Left, y, Theme.SmallText, Theme.QuietText, Pivot.Left));
             var room = overflow == TextOverflow.GrowDown ? 50 : 30;
-            box.Add(Kit.Box(name + " room", 0, y - 13, 272, room, Theme.Sunk, Pivot.Top, 1, "flat"));
+            box.Add(Kit.Box(name + " room", 0, y - 13, Inner, room, Theme.Sunk, Pivot.Top, 1, "flat"));
             box.Add(Kit.At(name + " text", -128, y - 12 - room / 2f).With(new Label
             {
                 Text = text,
@@ -91,7 +91,7 @@ public static partial class GalleryScene
             }));
             y -= 66;
         }
-        var card = Kit.Box("card", 0, -90, 272, 100, Theme.Raised, depth: 1);
+        var card = Kit.Box("card", 0, -90, Inner, 100, Theme.Raised, depth: 1);
         card.Add(Kit.Text("name", "Otto", -122, 24, Theme.TitleText, pivot: Pivot.Left));
         card.Add(Kit.Text("rank", "Sergeant  -  720 rating", -122, 0, Theme.SmallText, Theme.QuietText, Pivot.Left));
         card.Add(Kit.Bar("bar", -32, -26, 180, 10, value: 0.62f, depth: 2));

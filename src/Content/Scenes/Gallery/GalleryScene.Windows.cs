@@ -19,7 +19,7 @@ public static partial class GalleryScene
         var middle = Column("Tooltips");
         string[] hints = ["Short", "A longer one that takes two lines or even three, because it has much to say", "Цена со скидкой"];
         foreach (var (row, hint) in hints.Index())
-            middle.Add(Kit.Button($"hint {row}", "Rest here", 0, 160 - row * 56, 272).With(new Hint { Text = hint }));
+            middle.Add(Kit.Button($"hint {row}", "Rest here", 0, 160 - row * 56, Inner).With(new Hint { Text = hint }));
         var loose = Kit.Box("loose", 0, -90, 130, 60, Theme.Accent, depth: 5);
         loose.Add(Kit.Text("text", "Drag me", 0, 1, color: Theme.DarkText, depth: 6));
         loose.Add(new HitBox());
@@ -28,7 +28,7 @@ public static partial class GalleryScene
 
         var right = Column("Overlays");
         right.Add(new OverlayExample { Place = right.Get<Sprite>() });
-        var stand = Kit.Box("stage", 0, -78, 272, 288, Theme.Sunk, depth: 1, sprite: "flat");
+        var stand = Kit.Box("stage", 0, -78, Inner, 288, Theme.Sunk, depth: 1, sprite: "flat");
         var room = Room();
         var stage = new Stage { Camera = room.GetBelow<Camera>(), Width = 256, Height = 272, Depth = 2 };
         stand.Add(Kit.At("figure", 0, 0).With(stage));

@@ -8,6 +8,7 @@ namespace Vantor.Content;
 public static partial class GalleryScene
 {
     const int ColumnWidth = 304, ColumnHeight = 480, BarHeight = 46;
+    const int Inner = ColumnWidth - 32, Left = -Inner / 2, Right = Inner / 2;      // a column without its margins
 
     static Theme Theme => Theme.Current;
 
