@@ -50,7 +50,12 @@ sealed class Voice(SoundClip clip, bool loop, float delay)
         Settle();
     }
 
-    double Step(int rate) => Paused ? 0 : at < 0 ? (double)clip.Rate / rate : (double)clip.Rate * Pitch / rate;
+    /// <summary>The pitch counts from the beginning of the sound, not while it waits for it.</summary>
+    double Step(int rate)
+    {
+        if (Paused) return 0;
+        return (double)clip.Rate * (at < 0 ? 1 : Pitch) / rate;
+    }
 
     /// <summary>A loudness that is no number would silence everything else for good.</summary>
     float Goal(float volume) => Paused || Stopped || !float.IsFinite(volume) ? 0 : volume;

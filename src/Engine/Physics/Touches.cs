@@ -24,7 +24,10 @@ sealed class Touches(Hook began, Hook lasts, Hook ended)
         if (touches.Count == 0) return;
         news.Clear();
         foreach (var (pair, touch) in touches)
-            news.Add((pair, touch.LastRound != round ? ended : touch.FirstRound == round ? began : lasts));
+        {
+            var goesOn = touch.FirstRound == round ? began : lasts;
+            news.Add((pair, touch.LastRound == round ? goesOn : ended));
+        }
         foreach (var (pair, hook) in news)
         {
             // A receiver may have switched one of them off: that has told its end already.

@@ -107,7 +107,8 @@ sealed class TriangleTree : IAsset
             most = Vector3.Max(most, middles[i]);
         }
         var size = most - least;
-        var axis = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
+        var axis = size.X > size.Y ? 0 : 1;
+        if (size.Z >= size[axis]) axis = 2;
         var middle = (least[axis] + most[axis]) / 2;
         int low = first, high = first + count - 1;
         while (low <= high)

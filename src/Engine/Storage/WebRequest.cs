@@ -22,7 +22,14 @@ public sealed class WebRequest : IWait
     public int Status { get; private set; }
 
     /// <summary>The share that has arrived, 0 to 1; 0 while the length is unknown.</summary>
-    public float Progress => Expected > 0 ? Math.Min(1, (float)Received / Expected) : Done && !NoAnswer ? 1 : 0;
+    public float Progress
+    {
+        get
+        {
+            if (Expected > 0) return Math.Min(1, (float)Received / Expected);
+            return Done && !NoAnswer ? 1 : 0;
+        }
+    }
 
     /// <summary>The length that the server announced, or 0.</summary>
     public long Expected { get; private set; }
@@ -65,7 +72,8 @@ public sealed class WebRequest : IWait
     {
         Bytes = bytes;
         NoAnswer = failure.Length > 0;
-        Error = NoAnswer ? failure : Status is >= 200 and < 300 ? "" : $"HTTP status {Status}";
+        var refusal = Status is >= 200 and < 300 ? "" : $"HTTP status {Status}";
+        Error = NoAnswer ? failure : refusal;
         Done = true;
         Guard.Tell(finished, this);
         finished = null;

@@ -11,7 +11,7 @@ public sealed class Button : Component
     static Button? current;
 
     bool on = true, hovered, pressed;
-    ButtonLook normal, hover, down, disabled;
+    ButtonStyle style = new();
     ButtonLook from, to;
     float faded = 1;
 
@@ -36,19 +36,13 @@ public sealed class Button : Component
         }
     }
 
-    public ButtonLook Normal { get => normal; set => Set(ref normal, value); }
-    public ButtonLook Hover { get => hover; set => Set(ref hover, value); }
-    public ButtonLook Pressed { get => down; set => Set(ref down, value); }
-    public ButtonLook Disabled { get => disabled; set => Set(ref disabled, value); }
-
-    /// <summary>All four looks.</summary>
     public ButtonStyle Style
     {
-        get => new(normal, hover, down, disabled);
+        get => style;
         set
         {
-            if (value == Style) return;
-            (normal, hover, down, disabled) = (value.Normal, value.Hover, value.Pressed, value.Disabled);
+            if (style == value) return;
+            style = value;
             ShowLook(atOnce: true);
         }
     }
@@ -85,19 +79,10 @@ public sealed class Button : Component
 
     // ---- looks ----
 
-    ButtonLook Look => !on ? disabled : pressed ? down : hovered ? hover : normal;
-
-    void Set(ref ButtonLook look, ButtonLook value)
-    {
-        if (look == value) return;
-        look = value;
-        ShowLook(atOnce: true);
-    }
-
     void ShowLook(bool atOnce)
     {
         if (!Attached) return;
-        (from, to, faded) = (Shown, Look, atOnce || !Running ? 1 : 0);
+        (from, to, faded) = (Shown, style.Of(on, pressed, hovered), atOnce || !Running ? 1 : 0);
         if (to.Sprite is { } name && Object.Get<Sprite>() is { } face) face.Name = name;
         if (faded < 1) Widgets.Fade(this);
         else Show(to);

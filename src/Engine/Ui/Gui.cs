@@ -40,8 +40,7 @@ public static partial class Gui
     public static bool Button(Rect area, string text)
     {
         var state = Follow(area);
-        var style = Theme.ButtonOf(Theme.Control);
-        var look = !Enabled ? style.Disabled : state.Held ? style.Pressed : state.Over ? style.Hover : style.Normal;
+        var look = Theme.ButtonOf(Theme.Control).Of(Enabled, state.Held, state.Over);
         Face(area, look.Face, look.Sprite ?? "box");
         var line = area.Y + (area.Height - TextSize) / 2 - 1 - look.Shift.Y;
         Write(new Rect(area.X + Margin, line, area.Width - 2 * Margin, TextSize), text, look.Text, 0.5f);

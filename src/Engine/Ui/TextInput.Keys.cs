@@ -20,18 +20,21 @@ public sealed partial class TextInput
     {
         var mark = Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
         var command = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
-        if (Input.Struck(Key.Left)) Place(!mark && Selects ? From : command ? WordBefore(caret) : Before(caret), mark);
-        if (Input.Struck(Key.Right)) Place(!mark && Selects ? To : command ? WordAfter(caret) : After(caret), mark);
+        if (Input.Struck(Key.Left)) Place(!mark && Selects ? From : Back(), mark);
+        if (Input.Struck(Key.Right)) Place(!mark && Selects ? To : Ahead(), mark);
         if (Input.Struck(Key.Home)) Place(0, mark);
         if (Input.Struck(Key.End)) Place(value.Length, mark);
-        if (Input.Struck(Key.Backspace)) Delete(command ? WordBefore(caret) : Before(caret));
-        if (Input.Struck(Key.Delete)) Delete(command ? WordAfter(caret) : After(caret));
+        if (Input.Struck(Key.Backspace)) Delete(Back());
+        if (Input.Struck(Key.Delete)) Delete(Ahead());
         if (!command) return;
         if (Input.Pressed(Key.A)) (anchor, caret) = (0, value.Length);
         if (Input.Pressed(Key.C) || Input.Pressed(Key.X)) Copy();
         if (Input.Pressed(Key.X) && Selects && !Secret) Replace("");
         if (Input.Struck(Key.V)) Insert(Input.Clipboard);
         ShowText();
+
+        int Back() => command ? WordBefore(caret) : Before(caret);
+        int Ahead() => command ? WordAfter(caret) : After(caret);
     }
 
     void Copy()

@@ -132,13 +132,14 @@ public sealed class Font
         coverage.Sum();
         coverage.Spread(halo.Edge);
         coverage.Blur(halo.Blur);
+        var white = halo.Any ? 0 : 255;
         for (var y = 0; y < height; y++)
         {
             var row = sheet.Row(place.X, place.Y + y, width);
             for (var x = 0; x < width; x++)
             {
                 var alpha = (byte)MathF.Round(coverage[x, y] * 255);
-                var light = !premultiplied ? (byte)255 : halo.Any ? (byte)0 : alpha;
+                var light = (byte)(premultiplied ? white * alpha / 255 : 255);
                 row[x] = new Color32(light, light, light, alpha);
             }
         }

@@ -102,7 +102,9 @@ sealed partial class FontFile
         {
             if (points.Length < 2) return;
             // Between two bends lies an unwritten point of the curve.
-            var start = (flags[0] & onCurve) != 0 ? points[0] : (flags[^1] & onCurve) != 0 ? points[^1] : (points[0] + points[^1]) / 2;
+            var start = (points[0] + points[^1]) / 2;
+            if ((flags[^1] & onCurve) != 0) start = points[^1];
+            if ((flags[0] & onCurve) != 0) start = points[0];
             outline.Move(start.X, start.Y);
             Vector2? bend = null;
             for (var i = 0; i < points.Length; i++)

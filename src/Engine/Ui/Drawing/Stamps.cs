@@ -60,8 +60,11 @@ static class Stamps
     }
 
     /// <summary>A sprite for so many pixels; none if it is too large for the sheet.</summary>
-    public static Stamp? Of(AtlasSprite sprite, int width, int height) =>
-        sprite.Drawing is { } drawing ? Of(drawing, width, height) : sprite.Picture is { } picture ? Of(picture, width, height) : null;
+    public static Stamp? Of(AtlasSprite sprite, int width, int height)
+    {
+        if (sprite.Drawing is { } drawing) return Of(drawing, width, height);
+        return sprite.Picture is { } picture ? Of(picture, width, height) : null;
+    }
 
     public static Stamp? Of(Texture picture, int width, int height)
     {
