@@ -88,7 +88,7 @@ static partial class Town
     {
         map.Lawn(89, 88, 104, 111, Upper);
         map.Lawn(112, 88, Last - 4, 111, Upper);
-        map.Floor(95, 97, 99, 101, Upper, Blocks.Sand);
+        map.Box(95, Upper - 1, 97, 99, Upper, 101, Blocks.Sand);
         map.Water(96, Upper, 98, 98, Upper, 100, 5);
         map.Stairs(97, 98, 97, 98, Upper - 1, Heading.South, Blocks.Sandstone);
         map.Tree(91, 91, Upper, 4, Blocks.Blossom);

@@ -75,7 +75,7 @@ static partial class Town
 
     static void Canal(MapBuilder map)
     {
-        map.Floor(0, CanalSouth - 1, Last, CanalNorth + 1, Lower, Blocks.Paving);
+        map.Box(0, Lower - 1, CanalSouth - 1, Last, Lower, CanalNorth + 1, Blocks.Paving);
         map.Clear(0, Lower - 1, CanalSouth, Last, Lower, CanalNorth);
         map.Floor(0, CanalSouth, Last, CanalNorth, Lower - 2, Blocks.Sand);
         map.Water(0, Lower - 1, CanalSouth, Last, Lower - 1, CanalNorth);

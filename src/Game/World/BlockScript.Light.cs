@@ -16,7 +16,9 @@ partial class BlockScript
     Vector3 nowSun;
 
     /// <summary>A face by the cell that it looks into.</summary>
-    /// <param name="Ahead">The share of its light that comes from one cell further on: half for a face in the middle of a cell, none for one at its edge.</param>
+    /// <param name="Ahead">
+    /// The share of its light that comes from one cell further on: half for a face in the middle of a cell, none for one at its edge.
+    /// </param>
     /// <param name="Ground">How high the floor stands in that cell; the shade at the foot of a wall begins there.</param>
     readonly record struct Face(int X, int Y, int Z, Vector3 Normal, float Ahead, float Ground);
 
@@ -73,7 +75,8 @@ partial class BlockScript
             var quad = triangles.AsSpan(i, 6);
             var (a, b, c, d) = (quad[0], quad[1], quad[2], quad[4]);
             if (quad[3] != c || quad[5] != a) continue;
-            if (Math.Abs(colours[a].G - colours[c].G) > Math.Abs(colours[b].G - colours[d].G)) (quad[0], quad[1], quad[2], quad[3], quad[4], quad[5]) = (b, c, d, d, a, b);
+            var bendsMore = Math.Abs(colours[a].G - colours[c].G) > Math.Abs(colours[b].G - colours[d].G);
+            if (bendsMore) ((ReadOnlySpan<int>)[b, c, d, d, a, b]).CopyTo(quad);
             i += 3;
         }
         return triangles;
@@ -101,7 +104,9 @@ partial class BlockScript
         MathF.Abs(normal.X) == 1 ? (Vector3.UnitY, Vector3.UnitZ) :
         MathF.Abs(normal.Y) == 1 ? (Vector3.UnitZ, Vector3.UnitX) : (Vector3.UnitY, Vector3.UnitX);
 
-    /// <summary>The light at (-u, -s), (+u, -s), (+u, +s), (-u, +s): each the mean of the three cells that meet there beside the face's own.</summary>
+    /// <summary>
+    /// The light at (-u, -s), (+u, -s), (+u, +s), (-u, +s): each the mean of the three cells that meet there beside the face's own.
+    /// </summary>
     void CornerLights(WorldCubes world, in Face face, Span<Vector3> corners)
     {
         var (u, s) = Plane(face.Normal);
@@ -121,7 +126,10 @@ partial class BlockScript
         Vector3 In(Vector3 cell, in Face face) => CellLight(world, (int)cell.X, (int)cell.Y, (int)cell.Z, face.Normal, facing: true);
     }
 
-    /// <summary>Sun light and the light of lamps in a cell, 0 to 255 a channel; faces towards the sun get a little more. Outside the world it is dark.</summary>
+    /// <summary>
+    /// Sun light and the light of lamps in a cell, 0 to 255 a channel; faces towards the sun get a little more. Outside the world it is
+    /// dark.
+    /// </summary>
     Vector3 CellLight(WorldCubes world, int x, int y, int z, Vector3 normal, bool facing)
     {
         if (!world.IsInWorld(x, y, z)) return Vector3.Zero;

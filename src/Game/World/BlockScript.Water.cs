@@ -7,6 +7,9 @@ partial class BlockScript
 {
     const int Columns = 4, VerticesPerFace = 4;
 
+    /// <summary>The surface around a block lies this much lower, or it would flicker through treads of the same height.</summary>
+    const float BelowTread = 0.004f;
+
     /// <summary>The surface of the column's water: its upper corners sink with the level of the water around them.</summary>
     static Mesh? WaterMesh(WorldCubes world, Vector3 origin, List<(int X, int Y, int Z)> cells)
     {
@@ -15,12 +18,14 @@ partial class BlockScript
         foreach (var (x, y, z) in cells)
         {
             var depthsKnown = false;
-            for (var side = 0; side < GeomInfo.Inner; side++)
+            var isAroundBlock = !IsWater(world, x, y, z);            // there only the surface goes on
+            var centre = new Vector3(x, isAroundBlock ? y - BelowTread : y, z) - origin;
+            for (var side = 0; side < (isAroundBlock ? 1 : GeomInfo.Inner); side++)
             {
                 if (!HasWaterFace(world, x, y, z, side)) continue;
                 if (!depthsKnown) CornerDepths(world, x, y, z, depths);
                 depthsKnown = true;
-                AddWaterFace(new Vector3(x, y, z) - origin, BlockShapes.Get(BlockShapes.Cube).parts[side], depths);
+                AddWaterFace(centre, BlockShapes.Get(BlockShapes.Cube).parts[side], depths);
             }
         }
         if (triangles.Count == 0) return null;
@@ -51,10 +56,26 @@ partial class BlockScript
         var (dx, dy, dz) = GeometryGenerator.neighbors[side];
         if (!world.IsInWorld(x + dx, y + dy, z + dz)) return false;
         var neighbor = world._cubegrid.get(x + dx, y + dy, z + dz, out var shape);
-        if (neighbor == BlockType.Water) return false;
-        if (world.cubesDrawTypes[neighbor] != CubeDrawTypes.solid) return true;
-        // Half blocks on the bed would show as stripes if the water had faces towards them below its surface.
-        return shape != 0 && dy >= 0 && !IsWater(world, x, y + 1, z);
+        if (neighbor == BlockType.Water || IsFlooded(world, x + dx, y + dy, z + dz)) return false;
+        return world.cubesDrawTypes[neighbor] != CubeDrawTypes.solid || shape != BlockShapes.Cube;
+    }
+
+    /// <summary>Water stands in the room that a block leaves in its cell, as around the steps that lead into a pond.</summary>
+    internal static bool IsFlooded(WorldCubes world, int x, int y, int z) => LevelAround(world, x, y, z) > 0;
+
+    /// <summary>How high the water beside or above a block stands around it; 0 if the block fills its cell or the water could run out.</summary>
+    static int LevelAround(WorldCubes world, int x, int y, int z)
+    {
+        var block = world.cubesDrawTypes[world._cubegrid.get(x, y, z, out var shape)];
+        if (block != CubeDrawTypes.transparent && (block != CubeDrawTypes.solid || shape == BlockShapes.Cube)) return 0;
+        var level = IsWater(world, x, y + 1, z) ? WorldCubes.maxWaterLevel : 0;
+        foreach (var (dx, _, dz) in GeometryGenerator.neighbors.AsSpan(2))
+        {
+            if (!world.IsInWorld(x + dx, y, z + dz)) continue;
+            if (world.cubesDrawTypes[world._cubegrid.get(x + dx, y, z + dz)] == CubeDrawTypes.none) return 0;
+            level = Math.Max(level, IsWater(world, x + dx, y, z + dz) ? world.waterLevel[x + dx, y, z + dz] : 0);
+        }
+        return level;
     }
 
     /// <summary>How far the surface lies below the top of the cell at each upright edge: the mean level of the water that meets there.</summary>
@@ -62,7 +83,7 @@ partial class BlockScript
     {
         const int full = WorldCubes.maxWaterLevel;
         Span<int> sums = stackalloc int[Columns], counts = stackalloc int[Columns];
-        sums.Fill(world.waterLevel[x, y, z]);
+        sums.Fill(IsWater(world, x, y, z) ? world.waterLevel[x, y, z] : LevelAround(world, x, y, z));
         counts.Fill(1);
         for (var dx = -1; dx <= 1; dx++)
             for (var dz = -1; dz <= 1; dz++)

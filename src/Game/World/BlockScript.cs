@@ -23,7 +23,8 @@ public sealed partial class BlockScript : Component
         for (var atlas = 0; atlas < BlockAssets.Atlases; atlas++)
         {
             var drawn = atlas == BlockAssets.TransparentAtlas ? CubeDrawTypes.transparent : CubeDrawTypes.solid;
-            meshFiltersSolid[atlas] = Show(drawn.ToString(), _geometryGenerator.RefreshMesh(world, start, drawn, atlas), assets.cubesMat[atlas], solid: true);
+            var mesh = _geometryGenerator.RefreshMesh(world, start, drawn, atlas);
+            meshFiltersSolid[atlas] = Show(drawn.ToString(), mesh, assets.cubesMat[atlas], solid: true);
         }
         meshFilterWater = Show("water", WaterMesh(world, start, _geometryGenerator.Water), assets.waterAnimMat, solid: false);
         Show("lava", _geometryGenerator.RefreshMesh(world, start, CubeDrawTypes.lava, BlockType.LavaAtlas), assets.lavaMat, solid: false);

@@ -27,7 +27,7 @@ public sealed class GeometryGenerator
     /// <summary>Cells of the last column that have a type or a shape which does not exist.</summary>
     public int UnknownCells { get; private set; }
 
-    /// <summary>The column's cells of water, which has a surface of its own.</summary>
+    /// <summary>The column's cells in which water stands, alone or around a block: it has a surface of its own.</summary>
     public List<(int X, int Y, int Z)> Water { get; } = [];
 
     /// <summary>Lists the cells of a column that show at least one side.</summary>
@@ -44,7 +44,7 @@ public sealed class GeometryGenerator
                 for (var z = startZ; z < startZ + WorldCubes.blockSize; z++)
                 {
                     var type = world._cubegrid.get(x, y, z, out var shape);
-                    if (type == BlockType.Water) Water.Add((x, y, z));
+                    if (type == BlockType.Water || BlockScript.IsFlooded(world, x, y, z)) Water.Add((x, y, z));
                     if (type is 0 or BlockType.Water) continue;
                     if (type >= types || world.cubesDrawTypes[type] != CubeDrawTypes.none && shape >= BlockShapes.Count)
                     {

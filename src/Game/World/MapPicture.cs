@@ -31,15 +31,18 @@ public static class MapPicture
         return y;
     }
 
-    static Color ColourOf(WorldCubes world, int x, int y, int z) =>
-        BlockWorld.ASS is { } assets && world._cubegrid.get(x, y, z) is var type && type < assets.mapColours.Length ? assets.mapColours[type] : Color.Gray;
+    static Color ColourOf(WorldCubes world, int x, int y, int z)
+    {
+        var (type, colours) = (world._cubegrid.get(x, y, z), BlockWorld.ASS?.mapColours ?? []);
+        return type < colours.Length ? colours[type] : Color.Gray;
+    }
 
     /// <summary>Higher ground is brighter, and a step down to the west or north has a dark edge.</summary>
     static float Shade(int[,] tops, int x, int z, int pixelX, int pixelZ)
     {
         var here = tops[x, z];
-        var shade = 0.8f + 0.012f * Math.Min(here, 24);
-        if (pixelX == 0 && x > 0 && tops[x - 1, z] > here || pixelZ == BlockPixels - 1 && z + 1 < tops.GetLength(1) && tops[x, z + 1] > here) shade *= 0.72f;
-        return shade;
+        var isBelowWest = pixelX == 0 && x > 0 && tops[x - 1, z] > here;
+        var isBelowNorth = pixelZ == BlockPixels - 1 && z + 1 < tops.GetLength(1) && tops[x, z + 1] > here;
+        return (0.8f + 0.012f * Math.Min(here, 24)) * (isBelowWest || isBelowNorth ? 0.72f : 1);
     }
 }

@@ -12,7 +12,10 @@ partial class WorldCubes
 
     /// <summary>How an item turns its forward axis: onto +z, +x, -x, -z, +y, -y.</summary>
     static readonly Quaternion[] itemRotations =
-        [Quaternion.Identity, Angles.Rotation(0, 90), Angles.Rotation(0, 270), Angles.Rotation(0, 180), Angles.Rotation(-90, 0), Angles.Rotation(90, 0)];
+    [
+        Quaternion.Identity, Angles.Rotation(0, 90), Angles.Rotation(0, 270), Angles.Rotation(0, 180),
+        Angles.Rotation(-90, 0), Angles.Rotation(90, 0),
+    ];
 
     /// <summary>The item that a block type stands for, -1 for none; and the block type that stands for an item, 0 for none.</summary>
     int[] cubeToItem = [], itemToCube = [];
@@ -58,7 +61,8 @@ partial class WorldCubes
     {
         if (type >= AAnumInShop.Length) return;
         if (Instantiate(AAnumInShop[type], new Vector3(x1, y1, z1), Quaternion.Identity) is not { } area) return;
-        area.Get<ActionAreaScript>()?.SetParameters(x1, y1, z1, x2, y2, z2, type, materialType, status, coordState, soundType, prop1, prop2, prop3, id);
+        area.Get<ActionAreaScript>()?.SetParameters(
+            x1, y1, z1, x2, y2, z2, type, materialType, status, coordState, soundType, prop1, prop2, prop3, id);
         List(area, AAnumInShop[type], ItemId(x1, y1, z1));
     }
 

@@ -21,7 +21,9 @@ partial class WorldCubes
 
     readonly Queue<(int X, int Y, int Z)> spreading = new();
 
-    public Sky Sky => BlockWorld.ASS is { } assets ? assets.skies[skybox < assets.skies.Length ? skybox : 0] : new Sky(Color.White, 1, Color.White, 0);
+    public Sky Sky => BlockWorld.ASS is { } assets
+        ? assets.skies[skybox < assets.skies.Length ? skybox : 0]
+        : new Sky(Color.White, 1, Color.White, 0);
 
     /// <summary>What full sun light looks like at this time of day.</summary>
     public Vector3 SunColour

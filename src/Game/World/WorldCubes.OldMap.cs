@@ -45,8 +45,8 @@ partial class WorldCubes
         // The size stands in the file's first chunk: a picture of any other one is not worth decoding.
         const int widthAt = 16, heightAt = 20, headerEnd = 24;
         if (png.Length < headerEnd) throw new InvalidDataException("Bad map size");
-        var width = BinaryPrimitives.ReadInt32BigEndian(png.AsSpan(widthAt));
-        if (width is not (1024 or 2048) || BinaryPrimitives.ReadInt32BigEndian(png.AsSpan(heightAt)) != width) throw new InvalidDataException("Bad map size");
+        var (width, height) = (BinaryPrimitives.ReadInt32BigEndian(png.AsSpan(widthAt)), BinaryPrimitives.ReadInt32BigEndian(png.AsSpan(heightAt)));
+        if (width is not (1024 or 2048) || height != width) throw new InvalidDataException("Bad map size");
         var picture = Texture.FromPng(png) ?? throw new InvalidDataException("The map's picture cannot be read.");
         return MemoryMarshal.AsBytes<Color32>(picture.Pixels).ToArray();
     }
@@ -75,7 +75,8 @@ partial class WorldCubes
 
     void ReadOldArea(ReadOnlySpan<byte> r, int id)
     {
-        if (r[..6].ContainsAnyExcept((byte)0)) CreateNewAA(r[0], r[1], r[2], r[3], r[4], r[5], r[6], r[7], r[8], r[9], r[10], r[11], r[12], r[13], id);
+        if (!r[..6].ContainsAnyExcept((byte)0)) return;
+        CreateNewAA(r[0], r[1], r[2], r[3], r[4], r[5], r[6], r[7], r[8], r[9], r[10], r[11], r[12], r[13], id);
     }
 
     void ReadOldTrigger(ReadOnlySpan<byte> r, int id)

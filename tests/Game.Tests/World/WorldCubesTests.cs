@@ -167,6 +167,27 @@ public class WorldCubesTests
     }
 
     [Theory]
+    [InlineData(Stone, BlockShapes.Stairs, Stone, true, false)]      // the surface goes on over the steps
+    [InlineData(Glass, 0, Stone, true, false)]
+    [InlineData(Stone, 0, Stone, false, false)]
+    [InlineData(Stone, BlockShapes.Stairs, 0, false, true)]          // behind the steps it could run out: it ends in front of them
+    public void Water_stands_in_the_room_that_a_block_leaves(int type, int shape, int behind, bool goesOn, bool endsBefore)
+    {
+        var world = TestWorld.Load(16, 16, 16, cells =>
+        {
+            for (var x = 4; x < 8; x++)
+                for (var z = 4; z < 7; z++) cells.set(x, 2, z, Stone);
+            cells.set(5, 2, 5, Water, 7);
+            cells.set(6, 2, 5, type, (byte)shape);
+            cells.set(7, 2, 5, behind);
+        });
+        world.Object.AllBelow<MeshRenderer>().Where(r => r.Object.Name != "water").ToList().ForEach(r => r.Object.DestroyNow());
+        Assert.True(world.FacesTowards(Vector3.UnitY, (5, 2, 5)) > 0);
+        Assert.Equal(goesOn, world.FacesTowards(Vector3.UnitY, (6, 2, 5)) > 0);
+        Assert.Equal(endsBefore, world.FacesTowards(Vector3.UnitX, (5, 2, 5)) > 0);
+    }
+
+    [Theory]
     [InlineData(BlockShapes.Slope)]
     [InlineData(BlockShapes.Stairs)]
     [InlineData(BlockShapes.Step)]

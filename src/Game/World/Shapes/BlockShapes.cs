@@ -14,8 +14,9 @@ public static class BlockShapes
     [
         CubeShape.Table, UpperSlabShape.Table, LowerSlabShape.Table, PostShape.Table,
         .. Turns(SlopeShape.Table, level: 1), .. Turns(CeilingSlopeShape.Table, level: 0),
-        .. Turns(WallShape.Table), .. Turns(CornerShape.Table), .. Turns(PrismShape.Table), .. Turns(LowRampShape.Table), .. Turns(HighRampShape.Table),
-        .. Turns(WedgeShape.Table), .. Turns(StepShape.Table), .. Turns(CeilingStepShape.Table), .. Turns(StairsShape.Table),
+        .. Turns(WallShape.Table), .. Turns(CornerShape.Table), .. Turns(PrismShape.Table),
+        .. Turns(LowRampShape.Table), .. Turns(HighRampShape.Table), .. Turns(WedgeShape.Table),
+        .. Turns(StepShape.Table), .. Turns(CeilingStepShape.Table), .. Turns(StairsShape.Table),
     ];
 
     public static GeomInfo Get(int shape) => all[shape];
