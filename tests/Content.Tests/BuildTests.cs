@@ -10,10 +10,15 @@ public class BuildTests
     public void Content_is_built_with_the_same_numbers_everywhere()
     {
         var culture = CultureInfo.CurrentCulture;
-        CultureInfo.CurrentCulture = new CultureInfo("ru-RU");
-        Assembly.Load("Vantor.Content.Build").EntryPoint?.Invoke(null, [Array.Empty<string>()]);
-        var written = $"{0.5f}";
-        CultureInfo.CurrentCulture = culture;
-        Assert.Equal("0.5", written);
+        try
+        {
+            CultureInfo.CurrentCulture = new CultureInfo("ru-RU");
+            Assembly.Load("Vantor.Content.Build").EntryPoint?.Invoke(null, [Array.Empty<string>()]);
+            Assert.Equal("0.5", $"{0.5f}");
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = culture;
+        }
     }
 }

@@ -5,13 +5,20 @@ using Vantor.Game;
 namespace Vantor.Content.Tests;
 
 /// <summary>What makes a map playable, checked on every one of them.</summary>
-public class MapTests
+public sealed class MapTests : IDisposable
 {
     public static TheoryData<string> Names() => [.. Maps.Names];
 
+    public MapTests() => Runtime.Start(headless: true);
+
+    public void Dispose()
+    {
+        Runtime.Stop();
+        (Zolt.OH, Zolt.SS) = (null, null);           // these never woke, so they don't clear their slots
+    }
+
     static WorldCubes Load(string name)
     {
-        Runtime.Start(headless: true);
         BlockWorld.ASS = BlockContent.Load();
         var world = new SceneObject("WorldCubes").Add(new WorldCubes());
         Scenes.Add(world.Object);
@@ -35,7 +42,6 @@ public class MapTests
     [Fact]
     public void The_scene_of_a_map_builds_its_world_and_puts_a_figure_into_it()
     {
-        Runtime.Start(headless: true);
         GameContent.Register("");
         Zolt.OH = new SceneObject("application").Add(new ObjectsHolderScript());
         Zolt.SS = new SceneObject("server").Add(new ServerScript { mapBytes = Maps.Build("Arena") });
@@ -44,7 +50,6 @@ public class MapTests
         Assert.True(Scenes.First<WorldVisitor>()?.Person.Get<CharacterController>() is { Grounded: true });
         Assert.True(Zolt.WHS is { Ready: true, sizeX: 64 });
         Assert.Equal(4, Zolt.WHS.monsterRespawnS.Length);
-        (Zolt.OH, Zolt.SS) = (null, null);
     }
 
     static bool IsSolid(WorldCubes world, int x, int z)

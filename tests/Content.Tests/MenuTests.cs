@@ -51,14 +51,11 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void The_console_opens_dialogs_and_names_one_that_is_missing()
     {
-        var told = new List<(string, LogKind)>();
-        void Note(string line, LogKind kind) => told.Add((line, kind));
-        Log.Written += Note;
+        using var errors = new LogLines(LogKind.Error);
         Zolt.SendMonoMessage("CMD_opendlg", [new[] { "opendlg", "dialog_exit" }]);
         Assert.Equal("dialog_exit", Open);
         Zolt.SendMonoMessage("CMD_opendlg", [new[] { "opendlg", "dialog_exti" }]);
-        Assert.Equal(("There is no screen 'dialog_exti'.", LogKind.Error), Assert.Single(told));
-        Log.Written -= Note;
+        Assert.Equal(["There is no screen 'dialog_exti'."], errors.All);
     }
 
     [Fact]

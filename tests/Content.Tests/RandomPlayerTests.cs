@@ -8,24 +8,18 @@ public sealed class RandomPlayerTests : IDisposable
 {
     static readonly Key[] keys = [.. Enum.GetValues<Key>().Except([Key.None])];
 
-    readonly List<string> faults = [];
+    readonly LogLines faults = new(LogKind.Exception);
 
     public RandomPlayerTests()
     {
         Runtime.Start(headless: true);
         GameContent.Register("Town");
-        Log.Written += Note;
     }
 
     public void Dispose()
     {
-        Log.Written -= Note;
         Runtime.Stop();
-    }
-
-    void Note(string line, LogKind kind)
-    {
-        if (kind == LogKind.Exception) faults.Add(line);
+        faults.Dispose();
     }
 
     [Theory]
@@ -46,6 +40,6 @@ public sealed class RandomPlayerTests : IDisposable
             if (random.Next(20) == 0) Input.Feed.Type("Ё[b]1");
             Runtime.Frame(random.Next(20) == 0 ? 0.5f : 0.02f);
         }
-        Assert.Empty(faults);
+        Assert.Empty(faults.All);
     }
 }

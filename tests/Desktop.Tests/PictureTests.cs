@@ -6,7 +6,7 @@ using Vantor.Engine.Ui;
 namespace Vantor.Desktop.Tests;
 
 /// <summary>Draws small scenes in a real window and looks at the pixels: the world must not be mirrored.</summary>
-public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
+public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>, IDisposable
 {
     /// <summary>A process has one window; what was uploaded to the card lives as long as it.</summary>
     public sealed class OneWindow : IDisposable
@@ -17,7 +17,15 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
 
     static readonly Color32 red = new(255, 0, 0), white = new(255, 255, 255);
 
-    public PictureTests() => Runtime.Start(headless: false, Path.Combine(Path.GetTempPath(), "vantor-picture-test"));
+    readonly (bool, float, Color) weather = (Fog.On, Fog.Density, Fog.Color);
+
+    public PictureTests() => Runtime.Start(headless: false);
+
+    public void Dispose()
+    {
+        (Fog.On, Fog.Density, Fog.Color) = weather;
+        Runtime.Stop();
+    }
 
     static readonly string[] letter =
     [
@@ -43,12 +51,14 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
             Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
             Triangles = [0, 1, 2, 0, 2, 3],
         };
-        var wall = new SceneObject("wall") { Parts = { new MeshRenderer { Mesh = mesh, Material = new Material(MaterialKind.Unlit, new Texture(6, 6, pixels)) } } };
-        wall.Transform.LocalPosition = new Vector3(0, 0, 3);
-        Scenes.Add(wall);
+        Scenes.Add(new SceneObject("wall")
+        {
+            Transform = { LocalPosition = new Vector3(0, 0, 3) },
+            Parts = { new MeshRenderer { Mesh = mesh, Material = new Material(MaterialKind.Unlit, new Texture(6, 6, pixels)) } },
+        });
 
-        var picture = Seen(new Vector3(0, 0, 0), Vector3.UnitZ, fieldOfView: 90);
-        Assert.Equal(letter, Enumerable.Range(0, 6).Select(row => string.Concat(Enumerable.Range(0, 6).Select(column => IsRed(picture, (column + 0.5f) / 6, 1 - (row + 0.5f) / 6) ? '#' : '.'))));
+        var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 90);
+        Assert.Equal(letter, Reds(picture, [.. Enumerable.Range(0, 6).Select(tile => (tile + 0.5f) / 6)]));
     }
 
     /// <summary>
@@ -60,8 +70,7 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
     {
         foreach (var (x, z) in new[] { (-2, -2), (-2, 0), (-2, 2), (0, -2), (2, -2) }) AddBox(new Vector3(x, 0, z));
         var picture = Seen(new Vector3(0, 7, 0), -Vector3.UnitY, fieldOfView: 60);
-        string[] expected = ["#..", "#..", "###"];
-        Assert.Equal(expected, Enumerable.Range(0, 3).Select(row => string.Concat(Enumerable.Range(0, 3).Select(column => IsRed(picture, 0.5f + (column - 1) * 0.26f, 0.5f + (1 - row) * 0.26f) ? '#' : '.'))));
+        Assert.Equal(["#..", "#..", "###"], Reds(picture, 0.24f, 0.5f, 0.76f));
     }
 
     /// <summary>Things that shine, show through and stand behind each other are all there, in whatever order they are drawn.</summary>
@@ -70,10 +79,15 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
     {
         var kinds = new[] { MaterialKind.Additive, MaterialKind.Transparent, MaterialKind.Additive, MaterialKind.Transparent };
         for (var i = 0; i < kinds.Length; i++)
-            Scenes.Add(new SceneObject("beam")
+        {
+            var (y, z) = (1.5f - i, 3 + i * 0.1f);
+            var beam = new LineRenderer
             {
-                Parts = { new LineRenderer { Material = new Material(kinds[i]), Points = [new(-2, 1.5f - i, 3 + i * 0.1f), new(2, 1.5f - i, 3 + i * 0.1f)], StartWidth = 0.6f, EndWidth = 0.6f, StartColor = Color.Red, EndColor = Color.Red } },
-            });
+                Material = new Material(kinds[i]), Points = [new(-2, y, z), new(2, y, z)],
+                StartWidth = 0.6f, EndWidth = 0.6f, StartColor = Color.Red, EndColor = Color.Red,
+            };
+            Scenes.Add(new SceneObject("beam") { Parts = { beam } });
+        }
         var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 90, background: Color.Black);
         Assert.All(kinds.Index(), beam => Assert.True(IsRed(picture, 0.5f, 0.5f + (1.5f - beam.Index) / 6.2f), $"beam {beam.Index} is missing"));
     }
@@ -88,11 +102,10 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
             shape.Add(Vector3.Zero, new Vector3(at.Z > 10 ? 9 : 1.6f), Color.Gray);
             Scenes.Add(new SceneObject("box") { Transform = { LocalPosition = at }, Parts = { shape.Renderer() } });
         }
-        Scenes.Add(new SceneObject("lamp") { Transform = { LocalPosition = new Vector3(-1.5f, 0, 2) }, Parts = { new PointLight { Color = Color.Red, Range = 3, Intensity = 4 } } });
-        var weather = (Fog.On, Fog.Density, Fog.Color);
+        var lamp = new PointLight { Color = Color.Red, Range = 3, Intensity = 4 };
+        Scenes.Add(new SceneObject("lamp") { Transform = { LocalPosition = new Vector3(-1.5f, 0, 2) }, Parts = { lamp } });
         (Fog.On, Fog.Density, Fog.Color) = (true, 0.05f, Color.Green);
         var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60, background: Color.Black);
-        (Fog.On, Fog.Density, Fog.Color) = weather;
 
         Color32 At(float x) => picture.Pixels[picture.Height / 2 * picture.Width + (int)(x * picture.Width)];
         Assert.True(At(0.13f) is var lit && lit.R > lit.B * 1.2f, $"the lamp does not shine: {lit}");
@@ -109,7 +122,6 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         Screen.Quality = quality;
         AddBox(new Vector3(0, 0, 3)).Transform.LocalAngles = new Vector3(0, 0, 10);
         var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60, background: Color.Black);
-        Screen.Quality = 2;
         Assert.Equal(smooth, picture.Pixels.Count(pixel => pixel.R is > 20 and < 200) > 50);
     }
 
@@ -120,7 +132,8 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
         AddBox(new Vector3(0, 0, 103)).Transform.LocalAngles = new Vector3(20, 30, 10);
         var eye = new Camera { Clear = ClearMode.Color, Background = Color.Black };
         Scenes.Add(new SceneObject("room") { Transform = { LocalPosition = new Vector3(0, 0, 100) }, Parts = { eye } });
-        Scenes.Add(new SceneObject("screens") { Parts = { new Panel(), new SceneObject("stage") { Parts = { new Stage { Camera = eye, Width = 500, Height = 500 } } } } });
+        var stage = new SceneObject("stage") { Parts = { new Stage { Camera = eye, Width = 500, Height = 500 } } };
+        Scenes.Add(new SceneObject("screens") { Parts = { new Panel(), stage } });
         var picture = Seen(Vector3.Zero, -Vector3.UnitZ, fieldOfView: 60);
         var inside = Enumerable.Range(100, 120).SelectMany(y => picture.Pixels.AsSpan(y * picture.Width + 100, 120).ToArray()).ToArray();
         Assert.Equal(new Color32(0, 0, 255), picture.Pixels[0]);
@@ -157,10 +170,14 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
     {
         var ground = new BoxMesh();
         ground.Add(Vector3.Zero, new Vector3(8, 1, 8), Color.Red);
-        Scenes.Add(new SceneObject("ground") { Layer = Layers.World, Parts = { ground.Renderer(MaterialKind.Unlit), new BoxCollider { Size = new Vector3(8, 1, 8) } } });
-        Scenes.Add(new SceneObject("thing") { Transform = { LocalPosition = new Vector3(1, 1, 0) }, Parts = { new GroundShadow { Width = 2, Color = Color.Black } } });
+        Scenes.Add(new SceneObject("ground")
+        {
+            Layer = Layers.World, Parts = { ground.Renderer(MaterialKind.Unlit), new BoxCollider { Size = new Vector3(8, 1, 8) } },
+        });
+        var shadow = new GroundShadow { Width = 2, Color = Color.Black };
+        Scenes.Add(new SceneObject("thing") { Transform = { LocalPosition = new Vector3(1, 1, 0) }, Parts = { shadow } });
         var picture = Seen(new Vector3(0, 6, 0), -Vector3.UnitY, fieldOfView: 60);
-        Assert.Equal("#.", $"{(IsRed(picture, 0.34f, 0.5f) ? '#' : '.')}{(IsRed(picture, 0.66f, 0.5f) ? '#' : '.')}");
+        Assert.Equal((true, false), (IsRed(picture, 0.34f, 0.5f), IsRed(picture, 0.66f, 0.5f)));
     }
 
     /// <summary>It may decide things for its whole room.</summary>
@@ -168,11 +185,17 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
     public void A_minimised_game_goes_on()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only an X server can be told so.");
-        WindowManager.Minimise(true);
-        for (var frame = 0; frame < 10; frame++) Runtime.Frame(0.02f);
-        Assert.SkipUnless(Raylib_cs.Raylib.IsWindowMinimized(), "Here a window manager decides it.");
-        Assert.Equal(0.2f, Time.Now, 0.001f);
-        WindowManager.Minimise(false);
+        try
+        {
+            WindowManager.Minimise(true);
+            for (var frame = 0; frame < 10; frame++) Runtime.Frame(0.02f);
+            Assert.SkipUnless(Raylib_cs.Raylib.IsWindowMinimized(), "Here a window manager decides it.");
+            Assert.Equal(0.2f, Time.Now, 0.001f);
+        }
+        finally
+        {
+            WindowManager.Minimise(false);
+        }
         A_lettered_wall_reads_the_right_way_round();
     }
 
@@ -188,7 +211,8 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
 
     static Texture Seen(Vector3 from, Vector3 direction, float fieldOfView, Color? background = null)
     {
-        var camera = new SceneObject("camera") { Parts = { new Camera { FieldOfView = fieldOfView, Clear = ClearMode.Color, Background = background ?? Color.Blue } } };
+        var eye = new Camera { FieldOfView = fieldOfView, Clear = ClearMode.Color, Background = background ?? Color.Blue };
+        var camera = new SceneObject("camera") { Parts = { eye } };
         camera.Transform.Position = from;
         camera.Transform.LookAt(from + direction);
         Scenes.Add(camera);
@@ -212,6 +236,10 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>
             Take(Screen.Capture());
         }
     }
+
+    /// <summary>What is red, as a drawing: its rows and columns lie at these parts of the picture.</summary>
+    static string[] Reds(Texture picture, params float[] places) =>
+        [.. places.Select(row => string.Concat(places.Select(column => IsRed(picture, column, 1 - row) ? '#' : '.')))];
 
     static bool IsRed(Texture picture, float x, float y)
     {

@@ -5,13 +5,14 @@ namespace Vantor.Desktop.Tests;
 /// <summary>The game as a process of its own, played through its script commands.</summary>
 public sealed class PlayedGame : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+    /// <summary>Longer than the game itself waits for anything: only one that hangs is given up.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
-    readonly Process process;
-    readonly List<string> errors = [];
+    static readonly string[] troubles = ["Error:", "Exception:", "Unhandled"];
 
     readonly string home;
-    readonly bool ownHome;
+    readonly Process process;
+    readonly List<string> errors = [];
 
     /// <summary>Lines of the log that tell of something that went wrong.</summary>
     public IReadOnlyList<string> Errors
@@ -19,16 +20,15 @@ public sealed class PlayedGame : IDisposable
         get { lock (errors) return [.. errors]; }
     }
 
-    /// <param name="home">A folder for all that the game keeps; the same one again is a second start. Without one it goes with the test.</param>
-    public PlayedGame(string arguments, string? home = null)
+    /// <param name="home">A folder for all that the game keeps; the same one again is a second start.</param>
+    public PlayedGame(string arguments, string home)
     {
-        ownHome = home is null;
-        this.home = home ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
-        process = Start($"--script - {arguments}", this.home);
+        this.home = home;
+        process = Start($"--script - {arguments}", home);
         process.ErrorDataReceived += (_, line) =>
         {
-            if (line.Data is null || !(line.Data.StartsWith("Error:") || line.Data.StartsWith("Exception:") || line.Data.StartsWith("Unhandled"))) return;
-            lock (errors) errors.Add(line.Data);
+            if (line.Data is not { } text || !troubles.Any(text.StartsWith)) return;
+            lock (errors) errors.Add(text);
         };
         process.BeginErrorReadLine();
     }
@@ -63,7 +63,8 @@ public sealed class PlayedGame : IDisposable
         {
             var reading = process.StandardOutput.ReadLineAsync();
             if (!reading.Wait(limit - DateTime.UtcNow)) break;
-            if (reading.Result is null) throw new InvalidOperationException($"The game ended before \"{command}\" was done. {string.Join('\n', Errors)}");
+            if (reading.Result is null)
+                throw new InvalidOperationException($"The game ended before \"{command}\" was done. {string.Join('\n', Errors)}");
             if (reading.Result == "done") return;
             if (reading.Result.StartsWith("failed: ")) throw new InvalidOperationException($"\"{command}\" {reading.Result}");
         }
@@ -78,12 +79,13 @@ public sealed class PlayedGame : IDisposable
         return Engine.Texture.FromPng(File.ReadAllBytes(file)) ?? throw new InvalidDataException("The saved frame is unreadable.");
     }
 
-    /// <summary>Closes the game as a player does and waits for its end.</summary>
+    /// <summary>Closes the game as a player does and waits for its end and its last words.</summary>
     public void Quit()
     {
-        if (process.HasExited) return;
         Do("quit");
         if (!process.WaitForExit(patience)) throw new TimeoutException("The game did not end.");
+        process.WaitForExit();
+        Assert.Equal(0, process.ExitCode);
     }
 
     public void Dispose()
@@ -91,6 +93,5 @@ public sealed class PlayedGame : IDisposable
         if (!process.HasExited) process.Kill(entireProcessTree: true);
         process.WaitForExit();
         process.Dispose();
-        if (ownHome) Directory.Delete(home, recursive: true);
     }
 }

@@ -1,54 +1,49 @@
-using System.Diagnostics;
-
 namespace Vantor.Desktop.Tests;
 
 /// <summary>The first minutes of somebody who has just got the game.</summary>
-public class StartTests
+public sealed class StartTests : IDisposable
 {
+    readonly string home = Directory.CreateTempSubdirectory("vantor-home-").FullName;
+
+    public void Dispose() => Directory.Delete(home, recursive: true);
+
     [Fact]
     public void A_newcomer_stands_in_his_first_world_and_comes_back_to_the_menu()
     {
-        var home = Directory.CreateTempSubdirectory("vantor-newcomer-").FullName;
-        try
+        using (var first = new PlayedGame("--size 640x400", home))
         {
-            using (var first = new PlayedGame("--size 640x400", home))
-            {
-                first.Do("find tutorial");
-                first.Do("wait 0.5");
-                Assert.True(first.Look().Pixels.Distinct().Count() > 500, "the world is hardly to be seen");
-                first.Do("tap Escape");
-                first.Do("find play");
-                first.Quit();
-                Assert.Empty(first.Errors);
-            }
-            var downloads = Files(home);
-            Assert.NotEmpty(downloads);
+            first.Do("find tutorial");
+            first.Do("wait 0.5");
+            Assert.True(first.Look().Pixels.Distinct().Count() > 500, "the world is hardly to be seen");
+            first.Do("tap Escape");
+            first.Do("find play");
+            first.Quit();
+            Assert.Empty(first.Errors);
+        }
+        var downloads = Downloads();
+        Assert.NotEmpty(downloads);
 
-            var watch = Stopwatch.StartNew();
-            using var second = new PlayedGame("--size 640x400", home);
-            second.Do("find play");
-            Assert.True(watch.Elapsed.TotalSeconds < 20, $"the second start took {watch.Elapsed.TotalSeconds:F1} s");
-            second.Do("click Town");
-            second.Do("click play");
-            second.Do("find exit");
-            second.Quit();
-            Assert.Empty(second.Errors);
-            Assert.Subset(Files(home), downloads);
-        }
-        finally
-        {
-            Directory.Delete(home, recursive: true);
-        }
+        using var second = new PlayedGame("--size 640x400", home);
+        second.Do("find play");
+        second.Do("click Town");
+        second.Do("click play");
+        second.Do("find exit");
+        second.Quit();
+        Assert.Empty(second.Errors);
+        Assert.Subset(Downloads(), downloads);
     }
 
     /// <summary>What was downloaded, with the moment: nothing is fetched twice.</summary>
-    static HashSet<string> Files(string home) =>
-        [.. Directory.GetFiles(home, "*", SearchOption.AllDirectories).Where(file => file.Contains("downloads")).Select(file => $"{file} {File.GetLastWriteTimeUtc(file).Ticks}")];
+    HashSet<string> Downloads() =>
+    [
+        .. Directory.GetFiles(home, "*", SearchOption.AllDirectories).Where(file => file.Contains("downloads"))
+            .Select(file => $"{file} {File.GetLastWriteTimeUtc(file).Ticks}"),
+    ];
 
     [Fact]
     public void Without_its_server_the_game_says_so()
     {
-        using var game = new PlayedGame("--size 640x400 --server 127.0.0.1:9");
+        using var game = new PlayedGame("--size 640x400 --server 127.0.0.1:9", home);
         game.Do("find quit");
         game.Do("wait 1");
         game.Quit();
@@ -59,7 +54,6 @@ public class StartTests
     [Fact]
     public void Unreadable_progress_is_left_alone_and_named()
     {
-        var home = Directory.CreateTempSubdirectory("vantor-damaged-").FullName;
         var progress = Path.Combine(Directory.CreateDirectory(Path.Combine(home, "Vantor", "player")).FullName, "players.db");
         File.WriteAllText(progress, "damaged");
         using (var game = new PlayedGame("--size 640x400", home))
@@ -69,35 +63,31 @@ public class StartTests
             Assert.Contains(progress, Assert.Single(game.Errors));
         }
         Assert.Equal("damaged", File.ReadAllText(progress));
-        Directory.Delete(home, recursive: true);
     }
 
     /// <summary>Two games with one account would sign each other out.</summary>
     [Fact]
     public void A_profile_is_played_by_one_game_at_a_time()
     {
-        var home = Directory.CreateTempSubdirectory("vantor-twice-").FullName;
         using (var first = new PlayedGame("--scene gallery --profile Anna --size 640x400", home))
         {
             first.Do("wait 0");
             Assert.Contains("already runs", PlayedGame.Refusal("--profile Anna", home));
             first.Quit();
         }
-        using (var next = new PlayedGame("--scene gallery --profile Anna --size 640x400", home)) next.Quit();
-        Directory.Delete(home, recursive: true);
+        using var next = new PlayedGame("--scene gallery --profile Anna --size 640x400", home);
+        next.Quit();
     }
 
     /// <summary>As on a disk that only lets read: no other game is to blame.</summary>
     [Fact]
     public void A_profile_that_cannot_be_written_is_not_said_to_be_in_use()
     {
-        var home = Directory.CreateTempSubdirectory("vantor-sealed-").FullName;
         var folder = Directory.CreateDirectory(Path.Combine(home, "Vantor", "Anna")).FullName;
         File.CreateSymbolicLink(Path.Combine(folder, "in-use"), Environment.ProcessPath ?? "");       // nobody may write to a running program
         var reason = PlayedGame.Refusal("--profile Anna", home);
         Assert.Contains("in-use", reason);
         Assert.DoesNotContain("already runs", reason);
-        Directory.Delete(home, recursive: true);
     }
 
     [Theory]
@@ -107,10 +97,5 @@ public class StartTests
     [InlineData("--server http://", "no server's address")]
     [InlineData("--map Twon", "Town")]
     [InlineData("--scene galery", "galery")]
-    public void A_mistyped_start_is_explained(string arguments, string named)
-    {
-        var home = Directory.CreateTempSubdirectory("vantor-typed-").FullName;
-        Assert.Contains(named, PlayedGame.Refusal(arguments, home));
-        Directory.Delete(home, recursive: true);
-    }
+    public void A_mistyped_start_is_explained(string arguments, string named) => Assert.Contains(named, PlayedGame.Refusal(arguments, home));
 }

@@ -60,18 +60,17 @@ public sealed class AssetsTests : IDisposable
         Assert.Same(sword, Assets.Load<Texture>("icons/sword"));
         Assert.Equal("sharp", bundle.Load<TextAsset>("sword")!.Text);
         Assert.Null(bundle.Load<SoundClip>("sword"));
-        var log = new List<string>();
-        Log.Written += Keep;
-        for (var i = 0; i < 3; i++) Assert.Null(bundle.Load<Texture>("broken"));
-        Log.Written -= Keep;
-        Assert.Single(log);              // not once a frame
+        using (var log = new LogLines())
+        {
+            for (var i = 0; i < 3; i++) Assert.Null(bundle.Load<Texture>("broken"));
+            Assert.Single(log.All);      // not once a frame
+        }
         Assert.NotNull(bundle.Load<Template>("ItemGO7"));
         Assert.Null(bundle.Load<Template>("ItemGO8"));
 
         Assets.Close(bundle);
         Assert.Null(Assets.Load<Texture>("sword"));
         Assert.Null(Assets.Open("no zip", [1, 2, 3]));
-        void Keep(string line, LogKind kind) => log.Add(line);
     }
 
     [Fact]

@@ -129,16 +129,13 @@ public class LifeCycleTests
     [Fact]
     public void A_loaded_scene_names_the_fields_it_forgot_to_fill()
     {
-        var log = new List<string>();
         Register("scene",
             new SceneObject("a") { Parts = { new SceneObject("b") { ActiveSelf = false, Parts = { new Needy { Door = new SceneObject("door") } } } } },
             new SceneObject("c") { Parts = { new Able(), new SceneObject("d") { ActiveSelf = false, Parts = { new Able() } } } });
         Scenes.Load("scene");
-        Log.Written += Keep;
+        using var log = new LogLines();
         Frame();
-        Log.Written -= Keep;
-        Assert.Equal(["Needy.Handle on 'a/b' is empty."], log);
-        void Keep(string line, LogKind kind) => log.Add(line);
+        Assert.Equal(["Needy.Handle on 'a/b' is empty."], log.All);
     }
 
     // ---- creation ----

@@ -4,8 +4,6 @@ public class MessageTests
 {
     static readonly List<string> told = [];
 
-    readonly List<string> log = [];
-
     public MessageTests()
     {
         Runtime.Start(headless: true);
@@ -61,18 +59,16 @@ public class MessageTests
     [Fact]
     public void A_missing_receiver_a_wrong_argument_and_a_throw_are_logged_and_go_no_further()
     {
-        Log.Written += Keep;
+        using var log = new LogLines();
         var target = Put();
         target.Send("Unknown");
-        Assert.Empty(log);
+        Assert.Empty(log.All);
         target.Send("Unknown", required: true);
         target.Send("DestroyNow", required: true);       // what every component has is no receiver
         target.Send("One", "text");
         target.Send("Throws");
-        Log.Written -= Keep;
-        Assert.Equal(4, log.Count);
-        Assert.StartsWith("System.InvalidOperationException: on purpose", log[^1]);
-        void Keep(string line, LogKind kind) => log.Add(line);
+        Assert.Equal(4, log.All.Count);
+        Assert.StartsWith("System.InvalidOperationException: on purpose", log.All[^1]);
     }
 
     [Fact]

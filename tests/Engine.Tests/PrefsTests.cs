@@ -3,22 +3,16 @@ namespace Vantor.Engine.Tests;
 public sealed class PrefsTests : IDisposable
 {
     readonly string folder = Path.Combine(Path.GetTempPath(), "prefs-" + Guid.NewGuid());
-    readonly List<string> log = [];
+    readonly LogLines log = new();
 
-    public PrefsTests()
-    {
-        Runtime.Start(headless: true, folder);
-        Log.Written += Keep;
-    }
+    public PrefsTests() => Runtime.Start(headless: true, folder);
 
     public void Dispose()
     {
-        Log.Written -= Keep;
+        log.Dispose();
         Runtime.Stop();
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
-
-    void Keep(string line, LogKind kind) => log.Add(line);
 
     [Fact]
     public void Values_outlive_the_program_with_their_types()
@@ -81,7 +75,7 @@ public sealed class PrefsTests : IDisposable
         Directory.CreateDirectory(Path.Combine(file, "in the way"));
         Prefs.Set("b", 2);
         for (var i = 0; i < 1500; i++) Runtime.Frame(0.02f);
-        Assert.Single(log);
+        Assert.Single(log.All);
         Assert.Single(Directory.GetFileSystemEntries(folder));
 
         Directory.Delete(file, recursive: true);
@@ -99,7 +93,7 @@ public sealed class PrefsTests : IDisposable
         File.WriteAllText(file, "{ \"Ints\": { \"a\": ");
         Runtime.Start(headless: true, folder);
         Assert.False(Prefs.Has("a"));
-        Assert.Single(log);
+        Assert.Single(log.All);
         Prefs.Set("a", 3);
         Runtime.Start(headless: true, folder);
         Assert.Equal(3, Prefs.Int("a"));

@@ -242,15 +242,11 @@ public sealed class RoomBridgeTests : IDisposable
         EnterBoth();
         var door = peer.Find(3);
         Assert.NotNull(door);
-        var lines = 0;
-        Log.Written += Count;
+        using var log = new LogLines();
         for (var i = 0; i < 1000; i++) other.Send(door, "Nonsense", Receivers.Others);
         other.Send(door, "Die", Receivers.Others, 5);
         Until(() => told.Count == 1);
-        Log.Written -= Count;
-        Assert.InRange(lines, 1, 100);
-
-        void Count(string line, LogKind kind) => lines++;
+        Assert.InRange(log.All.Count, 1, 100);
     }
 
     [Fact]

@@ -112,9 +112,8 @@ public sealed class LevelTests : IDisposable
         Net.Client.Leave();
         Until(() => Net.Client.InLobby, "the lobby again");
         Net.Client.JoinOrCreate("20", new RoomOptions { Properties = new() { ["m"] = 99L } });       // a map that this game does not have
-        var refused = false;
-        Log.Written += (line, _) => refused |= line.Contains("99");
-        Until(() => refused && Net.Client.InLobby && Scenes.Current == "MainMenu", "the way out");
+        using var log = new LogLines();
+        Until(() => log.All.Exists(line => line.Contains("99")) && Net.Client.InLobby && Scenes.Current == "MainMenu", "the way out");
         Assert.True(Net.Client.QueueRunning);
     }
 
@@ -207,8 +206,7 @@ public sealed class LevelTests : IDisposable
     [Fact]
     public void A_lost_server_shows_one_page_and_ends_what_was_under_way()
     {
-        var lines = new List<string>();
-        Log.Written += (line, _) => lines.Add(line);
+        using var log = new LogLines();
         Join("20", "Forest", 0);
         Until(() => application.tempMap!.Id == 0);
         application.LinkError("refused", "http://game/main?token=secret");
@@ -218,8 +216,8 @@ public sealed class LevelTests : IDisposable
         Assert.Equal("Empty", Scenes.Current);
         Assert.Equal(Localize.Format("link_error", "refused"), Scenes.First<Empty>()!.infoLabel!.Text);
         Assert.False(application.isLoading || Net.Client.InRoom);
-        Assert.Contains("Link Error: refused http://game/main", lines);
-        Assert.Contains("Server Error: nonsense http://game/main", lines);
+        Assert.Contains("Link Error: refused http://game/main", log.All);
+        Assert.Contains("Server Error: nonsense http://game/main", log.All);
 
         application.UpdateApp();                         // this page is always shown
         Frames(3);
