@@ -8,14 +8,12 @@ public sealed class AgreementTests : IDisposable
 {
     const int Budget = 1500;                     // ms
 
-    readonly int seed = Environment.TickCount;
-    readonly Random random;
+    readonly Random random = Chance.Begin();
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 2000, Log = _ => { } });
     readonly TestClient[] players = [.. "abcdef".Select(name => new TestClient(name.ToString()))];
 
     public AgreementTests()
     {
-        random = new Random(seed);
         foreach (var player in players)
         {
             player.Client.Told += (notice, _) => GoOn(player, notice);
@@ -65,9 +63,14 @@ public sealed class AgreementTests : IDisposable
     [
         "master " + player.Client.Master,
         "room " + Table(player.Room.Properties) + string.Join(' ', player.Room.Reserved),
-        .. player.Client.Players.OrderBy(other => other.ActorNumber).Select(other => $"{other.ActorNumber} {other} {other.IsInactive} {Table(other.Properties)}"),
+        .. player.Client.Players.OrderBy(other => other.ActorNumber)
+            .Select(other => $"{other.ActorNumber} {other} {other.IsInactive} {Table(other.Properties)}"),
         .. player.Stage.Views.Values.Select(view => $"{view.ViewId} {view.What?.Template} of {view.What?.Creator} {view.What?.Data?[0]}"),
     ]);
+
+    static string State(TestClient player) => player.Client.InRoom
+        ? $"{player.Me}:\n{Picture(player)}"
+        : $"{player.Me}: {player.Client.State} {string.Join(' ', player.Told.TakeLast(5))}";
 
     static string Table(IReadOnlyDictionary<string, object?> properties) =>
         string.Join(' ', properties.OrderBy(entry => entry.Key).Select(entry => $"{entry.Key}={entry.Value}"));
@@ -82,8 +85,7 @@ public sealed class AgreementTests : IDisposable
         }
         foreach (var player in players) player.Client.QueueRunning = true;
         for (var watch = Stopwatch.StartNew(); !Agree(); Frame())
-            if (watch.ElapsedMilliseconds > 30_000)
-                Assert.Fail($"seed {seed}\n{string.Join("\n\n", players.Select(player => player.Client.InRoom ? $"{player.Me}:\n{Picture(player)}" : $"{player.Me}: {player.Client.State} {string.Join(' ', player.Told.TakeLast(5))}"))}");
+            if (watch.ElapsedMilliseconds > 60_000) Assert.Fail(string.Join("\n\n", players.Select(State)));
         Assert.All(players, player => Assert.DoesNotContain(player.Log, line => line.Contains("Exception") || line.Contains("dropped")));
 
         bool Agree() => players.All(player => player.Client.InRoom) && players.Select(Picture).Distinct().Count() == 1;

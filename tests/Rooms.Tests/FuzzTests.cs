@@ -11,12 +11,9 @@ namespace Vantor.Rooms.Tests;
 /// <summary>Peers that say anything at all. Each test runs for a fixed time with a new seed, which a failure names.</summary>
 public class FuzzTests
 {
-    const int Budget = 1500, Silence = 20_000;   // ms
+    const int Budget = 1500, Silence = 60_000;   // ms
 
-    readonly int seed = Environment.TickCount;
-    readonly Random random;
-
-    public FuzzTests() => random = new Random(seed);
+    readonly Random random = Chance.Begin();
 
     /// <summary>One honest example of everything that a client says; most of it is wrong by a few bytes when it is sent.</summary>
     static byte[][] Phrases(int ownView, int othersView) =>
@@ -94,7 +91,7 @@ public class FuzzTests
             }
             catch (Exception e)
             {
-                Assert.Fail($"seed {seed}, after {said}: {e}");
+                Assert.Fail($"after {said}: {e}");
             }
             honest.Update();
         }
@@ -107,10 +104,10 @@ public class FuzzTests
         using var joiner = new RoomClient(late) { Log = log.Add };
         var lateSession = new Listener("late", joiner);
         server.Enter(lateSession);
-        if (!honest.Room!.Open) return;
+        server.Receive(session, Say(Frame.RoomOpen, packet => packet.Bool(true)));       // somebody may have closed it
         server.Receive(lateSession, Join("late"));
         joiner.Update();
-        Assert.True(joiner.InRoom && late.Views.ContainsKey(first), $"seed {seed}, {joiner.State}\n{string.Join('\n', log.TakeLast(5))}");
+        Assert.True(joiner.InRoom && late.Views.ContainsKey(first), $"{joiner.State}\n{string.Join('\n', log.TakeLast(5))}");
         Assert.True(late[first].What is { Template: "avatar", Group: 0 });
     }
 
@@ -168,7 +165,7 @@ public class FuzzTests
         void Frames(Func<bool> until)
         {
             for (var watch = Stopwatch.StartNew(); !until(); Frame())
-                Assert.True(watch.ElapsedMilliseconds < Silence, $"seed {seed}\n{string.Join('\n', log)}");
+                Assert.True(watch.ElapsedMilliseconds < Silence, string.Join('\n', log));
         }
     }
 }

@@ -113,10 +113,13 @@ public class ShopTests
     [Fact]
     public async Task A_ticket_costs_keys()
     {
-        await using var server = await TestServer.Start();
+        const int key = 3;
+        var rich = TestServer.Goods with { TicketKeys = 10, FirstBelongings = [new(InventarType.items, key, 12)] };
+        await using var server = await TestServer.Start(before => before.Goods = rich);
         var player = server.Player("mob-1");
         await player.SignIn();
-        Assert.Equal("0", await player.Ask(BuyBrPass));
+        Assert.Equal(("1", "0"), (await player.Ask(BuyBrPass), await player.Ask(BuyBrPass)));
+        Assert.Equal("0;0;0;2", (string)(await player.SignIn())["r"]![4]!);
     }
 
     [Fact]
