@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.IO.Compression;
 using System.Text;
 
@@ -34,8 +33,7 @@ public sealed class AssetsTests : IDisposable
 
     static Download Finish(Download download)
     {
-        for (var watch = Stopwatch.StartNew(); !download.Done && watch.Elapsed.TotalSeconds < 10; Thread.Sleep(1)) Runtime.Frame(0.001f);
-        Assert.True(download.Done);
+        Patience.Until(() => download.Done, static () => Runtime.Frame(0.001f));
         return download;
     }
 

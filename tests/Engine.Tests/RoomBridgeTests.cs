@@ -8,7 +8,9 @@ public sealed class RoomBridgeTests : IDisposable
 {
     static readonly List<string> told = [];
 
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 2000, Log = _ => { } });
+    static readonly int silence = (int)Patience.Limit.TotalMilliseconds;
+
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = silence, Log = _ => { } });
     readonly RoomClient other;
     readonly Peer peer = new();
 
@@ -92,15 +94,12 @@ public sealed class RoomBridgeTests : IDisposable
         public void WriteStreams(RoomClient client) { }
     }
 
-    void Until(Func<bool> condition)
+    void Until(Func<bool> condition) => Patience.Until(condition, Frame, static () => string.Join('\n', told));
+
+    void Frame()
     {
-        for (var frames = 0; !condition(); frames++)
-        {
-            Assert.True(frames < 3000, string.Join('\n', told));
-            Runtime.Frame(0.02f);
-            other.Update();
-            Thread.Sleep(1);
-        }
+        Runtime.Frame(0.02f);
+        other.Update();
     }
 
     void EnterBoth()
@@ -108,7 +107,7 @@ public sealed class RoomBridgeTests : IDisposable
         foreach (var (client, name) in new[] { (Net.Client, "me"), (other, "peer") })
         {
             client.LocalPlayer.Name = name;
-            client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(name, "", "", "")) { Timeout = 2000 }, "1");
+            client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(name, "", "", "")) { Timeout = silence }, "1");
             Until(() => client.InLobby);
             client.JoinOrCreate("room", new RoomOptions());
             Until(() => client.InRoom);

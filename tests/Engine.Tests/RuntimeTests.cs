@@ -122,7 +122,7 @@ public class RuntimeTests
         Log.Written += Keep;
         done.Wait();
         Assert.Equal((0, 0), (heard, end));
-        for (var i = 0; i < 100 && end == 0; i++, Thread.Sleep(1)) Runtime.Frame(0.02f);
+        Patience.Until(() => end != 0, static () => Runtime.Frame(0.02f));
         Log.Written -= Keep;
         Assert.Equal((own, own), (heard, end));
         Assert.NotEqual(own, worker);

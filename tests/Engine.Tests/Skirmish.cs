@@ -6,23 +6,24 @@ namespace Vantor.Engine.Tests;
 /// <summary>A battle reduced to what rooms are for: fighters who walk and hit each other, and one prize that only one can take.</summary>
 static class Skirmish
 {
-    /// <summary>Silence in ms after which a link counts as dead.</summary>
-    public const int Timeout = 800;
-
     const int PrizeId = 3;
 
     static int loading;
 
     static Fighter? Own => Scenes.All<Fighter>().FirstOrDefault(static fighter => fighter.View.IsMine);
 
-    public static void Enter(int port, string name)
+    /// <param name="silence">After so many ms of it a link counts as dead.</param>
+    public static void Enter(int port, string name, int silence)
     {
         Runtime.Start(headless: true);
         Assets.Register("fighter", static () => new SceneObject("fighter") { Parts = { new NetView(), new Fighter() } });
-        Assets.Register("arena", static () => new SceneObject("arena") { Parts = { new SceneObject("prize") { Parts = { new NetView { ViewId = PrizeId }, new Prize(), new Referee() } } } });
+        Assets.Register("arena", static () => new SceneObject("arena")
+        {
+            Parts = { new SceneObject("prize") { Parts = { new NetView { ViewId = PrizeId }, new Prize(), new Referee() } } },
+        });
         Net.Client.LocalPlayer.Name = name;
         Net.Client.SendRate = Net.Client.StreamRate = 50;
-        Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")) { Timeout = Timeout }, "1");
+        Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")) { Timeout = silence }, "1");
         Scenes.Load("arena");
     }
 
@@ -52,9 +53,12 @@ static class Skirmish
     static Fighter Find(string name) => Scenes.All<Fighter>().Single(fighter => fighter.Name == name);
 
     /// <summary>What a player sees, in words.</summary>
-    public static string Picture() =>
-        string.Join(", ", Scenes.All<Fighter>().OrderBy(static fighter => fighter.Name).Select(static fighter => $"{fighter.Name} at {fighter.Transform.Position.X} with {fighter.Health}"))
-        + $"; {Scenes.First<Prize>()?.Holder ?? "nobody"} has the prize; {Net.Client.Master} decides";
+    public static string Picture()
+    {
+        var fighters = Scenes.All<Fighter>().OrderBy(static fighter => fighter.Name)
+            .Select(static fighter => $"{fighter.Name} at {fighter.Transform.Position.X} with {fighter.Health}");
+        return $"{string.Join(", ", fighters)}; {Scenes.First<Prize>()?.Holder ?? "nobody"} has the prize; {Net.Client.Master} decides";
+    }
 
     sealed class Fighter : Component, IStreamed
     {

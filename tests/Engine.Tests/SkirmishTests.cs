@@ -6,7 +6,10 @@ namespace Vantor.Engine.Tests;
 /// <summary>Whole games, each with its own scene, in one room.</summary>
 public sealed class SkirmishTests : IDisposable
 {
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Skirmish.Timeout, Log = _ => { } });
+    /// <summary>In ms. A machine that has much to do keeps living links waiting as well.</summary>
+    const int Silence = 2500;
+
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Silence, Log = _ => { } });
     readonly List<SeparateGame> games = [];
 
     public void Dispose()
@@ -19,19 +22,17 @@ public sealed class SkirmishTests : IDisposable
     {
         var game = new SeparateGame();
         games.Add(game);
-        game.Do(static player => Skirmish.Enter(player.Port, player.Name), (Port: port ?? relay.Port, Name: name));
+        game.Do(static player => Skirmish.Enter(player.Port, player.Name, Silence), (Port: port ?? relay.Port, Name: name));
         Until(() => game.Ask(Skirmish.Play));
         return game;
     }
 
-    void Until(Func<bool> condition)
+    void Until(Func<bool> condition) =>
+        Patience.Until(condition, Frame, () => string.Join('\n', games.Select(static game => game.Ask(Skirmish.Picture))));
+
+    void Frame()
     {
-        for (var frames = 0; !condition(); frames++)
-        {
-            Assert.True(frames < 3000, string.Join('\n', games.Select(static game => game.Ask(Skirmish.Picture))));
-            foreach (var game in games) game.Ask(Skirmish.Play);
-            Thread.Sleep(1);
-        }
+        foreach (var game in games) game.Ask(Skirmish.Play);
     }
 
     void AllSee(string picture) => Until(() => games.TrueForAll(game => game.Ask(Skirmish.Picture) == picture));

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Engine.Tests;
@@ -10,10 +9,11 @@ public class WebTests
 
     static WebRequest Finish(WebRequest request)
     {
-        for (var watch = Stopwatch.StartNew(); !request.Done && watch.Elapsed.TotalSeconds < 10; Thread.Sleep(1)) Runtime.Frame(0.001f);
-        Assert.True(request.Done);
+        Until(() => request.Done);
         return request;
     }
+
+    static void Until(Func<bool> so) => Patience.Until(so, static () => Runtime.Frame(0.001f));
 
     /// <summary>Answers with the request itself.</summary>
     static LoopbackServer Echo() => new(request => LoopbackServer.Ok(request, "X-Kind: echo\r\n"));
@@ -111,7 +111,7 @@ public class WebTests
         var loader = new Loader();
         Scenes.Add(new SceneObject("loader") { Parts = { loader } });
         loader.Run(loader.Load(server.Address));
-        for (var watch = Stopwatch.StartNew(); loader.Text == "" && watch.Elapsed.TotalSeconds < 10; Thread.Sleep(1)) Runtime.Frame(0.001f);
+        Until(() => loader.Text != "");
         Assert.Equal("hi", loader.Text);
 
         var late = Web.Get(server.Address);

@@ -82,10 +82,10 @@ public sealed class AgreementTests : IDisposable
         {
             for (var i = random.Next(8); i > 0; i--) Act(players[random.Next(players.Length)]);
             Frame();
+            Thread.Sleep(1);
         }
         foreach (var player in players) player.Client.QueueRunning = true;
-        for (var watch = Stopwatch.StartNew(); !Agree(); Frame())
-            if (watch.ElapsedMilliseconds > 60_000) Assert.Fail(string.Join("\n\n", players.Select(State)));
+        Patience.Until(Agree, Frame, () => string.Join("\n\n", players.Select(State)));
         Assert.All(players, player => Assert.DoesNotContain(player.Log, line => line.Contains("Exception") || line.Contains("dropped")));
 
         bool Agree() => players.All(player => player.Client.InRoom) && players.Select(Picture).Distinct().Count() == 1;
@@ -94,6 +94,5 @@ public sealed class AgreementTests : IDisposable
     void Frame()
     {
         foreach (var player in players) player.Client.Update();
-        Thread.Sleep(1);
     }
 }

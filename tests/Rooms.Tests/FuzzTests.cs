@@ -11,7 +11,7 @@ namespace Vantor.Rooms.Tests;
 /// <summary>Peers that say anything at all. Each test runs for a fixed time with a new seed, which a failure names.</summary>
 public class FuzzTests
 {
-    const int Budget = 1500, Silence = 60_000;   // ms
+    const int Budget = 1500;                     // ms
 
     readonly Random random = Chance.Begin();
 
@@ -115,14 +115,19 @@ public class FuzzTests
     public void Garbage_on_the_port_disturbs_nobody()
     {
         var log = new ConcurrentQueue<string>();             // the relay writes on its own thread
-        using var relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Silence, Log = log.Enqueue });
+        var silence = (int)Patience.Limit.TotalMilliseconds;
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Timeout = silence, Log = log.Enqueue });
         using var talker = new TestClient("talker");
         using var hearer = new TestClient("hearer");
         TestClient[] honest = [talker, hearer];
-        foreach (var client in honest) client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(client.Me.Name, "", "", "")) { Timeout = Silence }, "1");
-        Frames(() => honest.All(client => client.Client.InLobby));
+        foreach (var client in honest)
+        {
+            var signIn = new SignIn(client.Me.Name, "", "", "");
+            client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, signIn) { Timeout = silence }, "1");
+        }
+        Until(() => honest.All(client => client.Client.InLobby));
         foreach (var client in honest) client.Client.JoinOrCreate("room", new RoomOptions());
-        Frames(() => hearer.Client.Players.Count == 2 && talker.Client.Players.Count == 2);
+        Until(() => hearer.Client.Players.Count == 2 && talker.Client.Players.Count == 2);
 
         var relayAt = new IPEndPoint(IPAddress.Loopback, relay.Port);
         using var socket = new UdpClient();
@@ -148,9 +153,10 @@ public class FuzzTests
             }
             talker.Client.Raise(1, said);
             Frame();
+            Thread.Sleep(1);
         }
         peer.Stop();
-        Frames(() => Heard().Count() == said && log.Any(line => line.Contains("is cut off")));
+        Until(() => Heard().Count() == said && log.Any(line => line.Contains("is cut off")));
         Assert.Equal(Enumerable.Range(0, said), Heard());
         Assert.DoesNotContain(log, line => line.Contains("Exception"));
 
@@ -159,13 +165,8 @@ public class FuzzTests
         void Frame()
         {
             foreach (var client in honest) client.Client.Update();
-            Thread.Sleep(1);
         }
 
-        void Frames(Func<bool> until)
-        {
-            for (var watch = Stopwatch.StartNew(); !until(); Frame())
-                Assert.True(watch.ElapsedMilliseconds < Silence, string.Join('\n', log));
-        }
+        void Until(Func<bool> condition) => Patience.Until(condition, Frame, () => string.Join('\n', log));
     }
 }

@@ -99,13 +99,11 @@ public class GreedTests
         Assert.True(honest.Client.InRoom);
         greedy.Stop();
 
-        void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+        void Until(Func<bool> condition) => Patience.Until(condition, () =>
         {
-            Thread.Sleep(1);
             greedy.PollEvents();
             honest.Client.Update();
-            return condition();
-        }, 30_000));
+        });
 
         static void Tell(LiteNetPeer peer, byte[] frame)
         {

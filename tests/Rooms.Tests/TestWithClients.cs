@@ -27,30 +27,33 @@ public abstract class TestWithClients : IDisposable
     /// <summary>Runs frames of all clients until it is so.</summary>
     internal void Until(Func<bool> condition, string what = "")
     {
-        for (var watch = Stopwatch.StartNew(); !condition(); Frame())
-            if (watch.Elapsed.TotalSeconds > 30)
-                Assert.Fail($"Waited in vain {what}\n{string.Join('\n', Clients.Select(client => $"{client.Me}: {client.Client.State}; {string.Join(", ", client.Told)}\n{string.Join('\n', client.Log)}"))}");
+        Patience.Until(condition, Frame, () => $"{what}\n{string.Join('\n', Clients.Select(Describe))}");
+
+        static string Describe(TestClient client) =>
+            $"{client.Me}: {client.Client.State}; {string.Join(", ", client.Told)}\n{string.Join('\n', client.Log)}";
     }
 
     private protected void Frame()
     {
         foreach (var client in Clients) client.Client.Update();
-        Thread.Sleep(1);
     }
 
     private protected void For(int milliseconds)
     {
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < milliseconds;) Frame();
+        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < milliseconds; Thread.Sleep(1)) Frame();
     }
 
     /// <summary>Runs until everything said so far has been heard by everybody, own words included.</summary>
     private protected void Settle()
     {
+        const int mark = 99;
         foreach (var client in Clients.Where(client => client.Client.InRoom).ToArray())
         {
-            var before = Clients.ConvertAll(other => other.Events.Count(heard => heard.Code == 99));
-            client.Client.Raise(99, null, Receivers.All);
-            Until(() => Clients.Select((other, i) => !other.Client.InRoom || other.Events.Count(heard => heard.Code == 99) > before[i]).All(heard => heard), "for silence");
+            var before = Clients.ConvertAll(Marks);
+            client.Client.Raise(mark, null, Receivers.All);
+            Until(() => Clients.Index().All(other => !other.Item.Client.InRoom || Marks(other.Item) > before[other.Index]), "for silence");
         }
+
+        static int Marks(TestClient client) => client.Events.Count(heard => heard.Code == mark);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Diagnostics.Metrics;
 using System.Net.Http.Json;
 using System.Text.Json.Nodes;
 
@@ -6,12 +7,14 @@ namespace Vantor.Server.Tests;
 
 public class ChatTests
 {
+    const int LongestWait = 30;                  // s
+
     static readonly HttpClient http = new();
 
     static async Task<JsonNode> Ask(TestServer server, string token, int method, params (string Key, string Value)[] content)
     {
-        var request = new JsonObject { ["token"] = token, ["method"] = method, ["content"] = new JsonObject(content.Select(one => KeyValuePair.Create<string, JsonNode?>(one.Key, one.Value))) };
-        using var answer = await http.PostAsJsonAsync(server.Addresses.Chat, request);
+        var fields = new JsonObject(content.Select(one => KeyValuePair.Create<string, JsonNode?>(one.Key, one.Value)));
+        using var answer = await http.PostAsJsonAsync(server.Addresses.Chat, new { token, method, content = fields });
         return await answer.Content.ReadFromJsonAsync<JsonNode>() ?? throw new InvalidOperationException("No answer.");
     }
 
@@ -24,17 +27,47 @@ public class ChatTests
     }
 
     static Task<JsonNode> Wait(TestServer server, string token, int room, int last) =>
-        Ask(server, token, 6002, ("ChatID", $"{room}"), ("Count", "15"), ("RowsCount", "0"), ("LastID", $"{last}"), ("ttl", "20"));
+        Ask(server, token, 6002, ("ChatID", $"{room}"), ("Count", "15"), ("RowsCount", "0"), ("LastID", $"{last}"), ("ttl", $"{LongestWait}"));
+
+    /// <summary>Asks for lines, and goes on when the servers are at work on it.</summary>
+    static async Task<Task<JsonNode>> BeginToWait(TestServer server, string token, int room)
+    {
+        var begun = new TaskCompletionSource();
+        using var requests = new MeterListener();
+        requests.InstrumentPublished = static (instrument, self) =>
+        {
+            if (instrument.Name == "http.server.active_requests") self.EnableMeasurementEvents(instrument);
+        };
+        requests.SetMeasurementEventCallback<long>((_, _, _, _) => begun.TrySetResult());
+        requests.Start();
+        var waiting = Wait(server, token, room, 0);
+        await begun.Task.WaitAsync(Patience.Limit);
+        return waiting;
+    }
 
     static string[] Texts(JsonNode answer) => [.. ((JsonArray)answer["content"]!["Message"]!).Select(line => $"{line!["username"]}: {line["text"]}")];
+
+    [Fact]
+    public async Task A_line_wakes_who_waits_in_its_room()
+    {
+        var rooms = new ChatRooms();
+        using var end = new CancellationTokenSource();
+        var (same, other) = (Since(0), Since(1));
+        rooms.Say(new Player { Name = "Cat" }, 0, "hi", default);
+        Assert.Equal(["hi"], (await same.WaitAsync(Patience.Limit)).Lines.Select(line => line.Text));
+        Assert.False(other.IsCompleted);
+        end.Cancel();
+        Assert.Empty((await other.WaitAsync(Patience.Limit)).Lines);
+
+        Task<(ChatLine[] Lines, int Last)> Since(int room) => rooms.Since(0, room, 9, Timeout.InfiniteTimeSpan, end.Token);
+    }
 
     [Fact]
     public async Task A_line_reaches_who_waits_in_its_room()
     {
         await using var server = await TestServer.Start();
         var (cat, dog) = (await SignIn(server, "mob-1", "Cat"), await SignIn(server, "mob-2", "Dog"));
-        var (same, other) = (Wait(server, dog, 0, 0), Wait(server, dog, 1, 0));
-        await Task.Delay(50);
+        var (same, other) = (await BeginToWait(server, dog, 0), await BeginToWait(server, dog, 1));
         Assert.Equal(["Cat: привет"], Texts(await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", " привет "), ("flagmes", "1"))));
         var heard = await same;
         Assert.Equal(["Cat: привет"], Texts(heard));
@@ -95,11 +128,10 @@ public class ChatTests
     public async Task Who_waits_does_not_hold_up_the_end()
     {
         var server = await TestServer.Start();
-        var waiting = Wait(server, await SignIn(server, "mob-1", "Cat"), 0, 0);
-        await Task.Delay(50);
+        var waiting = await BeginToWait(server, await SignIn(server, "mob-1", "Cat"), 0);
         var watch = Stopwatch.StartNew();
         await server.DisposeAsync();
         Assert.Empty(Texts(await waiting));
-        Assert.InRange(watch.ElapsedMilliseconds, 0, 2000);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, LongestWait / 2);
     }
 }

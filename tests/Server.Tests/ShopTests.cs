@@ -115,7 +115,7 @@ public class ShopTests
     {
         const int key = 3;
         var rich = TestServer.Goods with { TicketKeys = 10, FirstBelongings = [new(InventarType.items, key, 12)] };
-        await using var server = await TestServer.Start(before => before.Goods = rich);
+        await using var server = await TestServer.Start(before => before.Offer = rich);
         var player = server.Player("mob-1");
         await player.SignIn();
         Assert.Equal(("1", "0"), (await player.Ask(BuyBrPass), await player.Ask(BuyBrPass)));

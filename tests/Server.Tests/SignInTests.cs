@@ -85,11 +85,7 @@ public class SignInTests
         var told = new List<Notice>();
         client.Told += (notice, _) => told.Add(notice);
         client.Connect(new(place[0], int.Parse(place[1]), new($"{player.Id}", "mob-1", isSignedIn ? player.Token : "a guess", "1")), "1");
-        for (var turn = 0; turn < 300 && told.Count == 0; turn++)
-        {
-            client.Update();
-            await Task.Delay(10);
-        }
-        Assert.Equal(expected, told.FirstOrDefault());
+        Patience.Until(() => told.Count > 0, client.Update);
+        Assert.Equal(expected, told[0]);
     }
 }

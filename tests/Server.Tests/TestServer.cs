@@ -31,6 +31,9 @@ sealed class TestServer : IAsyncDisposable
         FirstSlots = [new(InventarType.weapons, 0), new(InventarType.items, 0)],
     };
 
+    /// <summary>What there is to have and to be given.</summary>
+    public Catalogue Offer { get; set; } = Goods;
+
     readonly string folder = Directory.CreateTempSubdirectory("vantor-server-").FullName;
     Servers? servers;
 
@@ -49,7 +52,7 @@ sealed class TestServer : IAsyncDisposable
     public async Task Restart()
     {
         if (servers is not null) await servers.DisposeAsync();
-        servers = await Servers.Start(new ServerOptions(Settings, folder) { Content = Content, Catalogue = Goods, Clock = Clock, Log = _ => { } });
+        servers = await Servers.Start(new ServerOptions(Settings, folder) { Content = Content, Catalogue = Offer, Clock = Clock, Log = _ => { } });
     }
 
     public TestPlayer Player(string uid, string secret = "his secret") => new(() => Addresses, Settings, uid, secret);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Game;
@@ -99,12 +98,5 @@ public sealed class WholeGameTests : IDisposable
         Until(() => Zolt.GPS is { playerId: > 0 });
     }
 
-    static void Until(Func<bool> so)
-    {
-        for (var patience = Stopwatch.StartNew(); !so(); Thread.Sleep(1))
-        {
-            Runtime.Frame(0.02f);
-            if (patience.Elapsed.TotalSeconds > 20) Assert.Fail("It did not happen in 20 s.");
-        }
-    }
+    static void Until(Func<bool> so) => Patience.Until(so, static () => Runtime.Frame(0.02f));
 }

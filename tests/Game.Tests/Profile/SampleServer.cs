@@ -74,17 +74,7 @@ sealed class SampleServer : IDisposable
 
     public void LogIn(string sample) => Loader.Object.Send("ParamsLoaded", Exchange.Of(sample).LoginReply);
 
-    /// <summary>Runs frames until something is so; fails after some seconds.</summary>
-    public static void Until(Func<bool> so)
-    {
-        for (var patience = System.Diagnostics.Stopwatch.StartNew(); !so(); Thread.Sleep(1))
-        {
-            Runtime.Frame(0.02f);
-            if (patience.Elapsed.TotalSeconds > 10) Assert.Fail("It did not happen in 10 s.");
-        }
-    }
-
-    public void UntilAsked(int times) => Until(() => Asked.Count >= times && !Server.waitingForAnswer);
+    public void UntilAsked(int times) => ContentServer.Until(() => Asked.Count >= times && !Server.waitingForAnswer);
 
     async Task Serve()
     {

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.IO.Compression;
 using System.Text;
 using Vantor.Engine;
@@ -50,14 +49,7 @@ sealed class ContentServer : IDisposable
     }
 
     /// <summary>Runs frames until something has come about.</summary>
-    public static void Until(Func<bool> done, string what = "")
-    {
-        for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < 20, $"it never came about: {what}");
-            Runtime.Frame(0.02f);
-        }
-    }
+    public static void Until(Func<bool> done, string what = "") => Patience.Until(done, static () => Runtime.Frame(0.02f), () => what);
 
     public static void Frames(int count)
     {

@@ -16,7 +16,7 @@ public sealed class FriendsTests : IDisposable
     {
         world.AnswerText("1abc^42^2def^43^3^44", """{"p":[{"id":"42","name":"Mira"},{"id":"43","name":"Rook"}]}""");
         application.GotFriends([new FriendRecord { uid = "u1" }, new FriendRecord { uid = "u2" }]);
-        SampleServer.Until(() => application.friends.Count == 3 && application.friends[1].name.Length > 0);
+        ContentServer.Until(() => application.friends.Count == 3 && application.friends[1].name.Length > 0);
         Assert.Equal("u1^u2", world.Asked[0]["ids"]);
         Assert.Equal("42,43,44", world.Asked[1]["ids"]);
         Assert.Equal([(42, "abc", 1, "Mira"), (43, "def", 2, "Rook"), (44, "", 3, "")], application.friends.Select(friend => (friend.id, friend.uid, friend.friendType, friend.name)));
@@ -25,7 +25,7 @@ public sealed class FriendsTests : IDisposable
         world.AnswerText("4xyz^42^broken");              // what comes before the damage counts
         application.UpdateFriendList();
         application.UpdateFriendList();                  // asked a moment ago
-        SampleServer.Until(() => application.friends[0].friendType == 4);
+        ContentServer.Until(() => application.friends[0].friendType == 4);
         Assert.Equal((3, "abc"), (application.friends.Count, application.friends[0].uid));
         Assert.Equal(3, world.Asked.Count);
     }

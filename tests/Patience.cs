@@ -1,0 +1,20 @@
+using System.Diagnostics;
+
+namespace Vantor;
+
+/// <summary>Tests wait for what they expect and not for a time; only what hangs ends by the clock.</summary>
+static class Patience
+{
+    public static readonly TimeSpan Limit = TimeSpan.FromMinutes(1);
+
+    /// <summary>Takes a step again and again, until it is so.</summary>
+    /// <param name="state">What a failure tells of the moment at which it gave up.</param>
+    public static void Until(Func<bool> so, Action step, Func<string>? state = null)
+    {
+        for (var watch = Stopwatch.StartNew(); !so(); Thread.Sleep(1))
+        {
+            if (watch.Elapsed > Limit) Assert.Fail($"Waited in vain. {state?.Invoke()}");
+            step();
+        }
+    }
+}
