@@ -62,7 +62,7 @@ public static class MapItems
         {
             Parts =
             {
-                new ItemPropsScript { lightColor = new Color(0.7f, 0.48f, 0.24f) },
+                new ItemPropsScript { lightColor = new Color(0.5f, 0.4f, 0.3f) },
                 frame.Renderer(),
                 new SceneObject("glow") { Parts = { glow.Renderer(MaterialKind.Unlit) } },
             },

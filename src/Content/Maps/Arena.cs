@@ -89,7 +89,7 @@ static class Arena
         map.LampPost(20, 27, Ground);
 
         // Containers, and a terrace of planks to shoot from.
-        map.Floor(38, 6, Last - 1, 25, Ground, Blocks.Concrete);
+        map.Pave(38, 6, Last - 1, 25, Ground, Blocks.Concrete, Blocks.Gravel);
         map.Box(42, Ground + 1, 9, 43, Ground + 2, 14, Blocks.BlueContainer);
         map.Box(46, Ground + 1, 18, 51, Ground + 2, 19, Blocks.RedContainer);
         map.Box(48, Ground + 3, 18, 51, Ground + 3, 19, Blocks.GreenContainer);

@@ -80,6 +80,18 @@ public static class Builders
                 map.Set(x, y, z, GrassAt(x, z));
     }
 
+    /// <summary>A floor with worn places.</summary>
+    public static void Pave(this MapBuilder map, int x0, int z0, int x1, int z1, int y, int stone, int worn)
+    {
+        for (var x = x0; x <= x1; x++)
+            for (var z = z0; z <= z1; z++)
+            {
+                var isWorn = Noise.Hills(x * 0.13f, z * 0.13f, 5) > 0.63f;
+                var grown = worn == Blocks.Grass ? GrassAt(x, z) : worn;
+                map.Set(x, y, z, isWorn ? grown : stone);
+            }
+    }
+
     /// <summary>A trunk and a round crown above the heads.</summary>
     public static void Tree(this MapBuilder map, int x, int z, int floor, int trunk = 4, int leaves = Blocks.Leaves, int radius = 2)
     {

@@ -29,6 +29,7 @@ static partial class Island
         map.Floor(VillageX - 9, VillageZ - 7, VillageX + 9, VillageZ + 7, Village, Blocks.Cobblestone);
         map.Floor(VillageX - 2, VillageZ - 2, VillageX + 2, VillageZ + 2, Village, Blocks.Paving);
         map.Walls(VillageX - 1, Village + 1, VillageZ - 1, VillageX + 1, Village + 1, VillageZ + 1, Blocks.StoneBrick);
+        map.Set(VillageX, Village + 1, VillageZ, Blocks.Water, 4);
         map.House(VillageX - 19, VillageZ - 6, VillageX - 12, VillageZ + 2, Village, 3, Blocks.WhitePlaster, Blocks.Hay);
         map.House(VillageX + 12, VillageZ - 4, VillageX + 19, VillageZ + 4, Village, 3, Blocks.TimberFrame, Blocks.RoofTiles);
         map.House(VillageX - 9, VillageZ + 11, VillageX - 1, VillageZ + 17, Village, 3, Blocks.OchrePlaster, Blocks.RoofTiles);

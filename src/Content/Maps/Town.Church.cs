@@ -33,6 +33,11 @@ static partial class Town
         map.Cover(46, 107, 46, 109, Upper, Blocks.Leaves);
         map.Cover(80, 90, 82, 90, Upper, Blocks.Leaves);
         map.Cover(80, 109, 82, 109, Upper, Blocks.Leaves);
+        foreach (var z in new[] { 95, 102 })
+        {
+            Bed(map, 45, z, Upper);
+            Bed(map, 81, z, Upper);
+        }
         map.LampPost(48, 88, Upper);
         map.LampPost(78, 88, Upper);
         map.LampPost(48, 111, Upper);

@@ -26,8 +26,8 @@ static partial class Town
         map.LampPost(27, 18, Lower);
         map.LampPost(59, 18, Lower);
         map.LampPost(46, 28, Lower);
-        Bed(map, 63, 15);
-        Bed(map, 63, 50);
+        Bed(map, 63, 15, Lower);
+        Bed(map, 63, 50, Lower);
         map.Cover(61, 23, 61, 24, Lower, Blocks.Crate);
         map.Cover(66, 41, 66, 42, Lower, Blocks.Hay);
         map.Cover(61, 57, 62, 57, Lower, Blocks.Crate);
@@ -68,19 +68,19 @@ static partial class Town
         }
     }
 
-    /// <summary>Flowers behind a kerb in the middle of a street.</summary>
-    static void Bed(MapBuilder map, int x, int z)
+    /// <summary>Flowers behind a kerb in the middle of a street or a square.</summary>
+    static void Bed(MapBuilder map, int x, int z, int floor)
     {
-        map.Walls(x - 1, Lower + 1, z, x + 2, Lower + 1, z + 3, Blocks.Paving);
-        map.Floor(x, z + 1, x + 1, z + 2, Lower + 1, Blocks.Meadow);
-        map.Floor(x, z + 1, x, z + 2, Lower + 2, Blocks.Leaves, BlockShapes.LowerSlab);
+        map.Walls(x - 1, floor + 1, z, x + 2, floor + 1, z + 3, Blocks.Paving);
+        map.Floor(x, z + 1, x + 1, z + 2, floor + 1, Blocks.Meadow);
+        map.Floor(x, z + 1, x, z + 2, floor + 2, Blocks.Leaves, BlockShapes.LowerSlab);
     }
 
     /// <summary>The south-east: sheds, containers and a crane at the canal.</summary>
     static void Harbour(MapBuilder map)
     {
-        map.Floor(70, 10, 92, CanalSouth - 2, Lower, Blocks.Concrete);
-        map.Floor(102, 10, Last - 4, CanalSouth - 2, Lower, Blocks.Concrete);
+        map.Pave(70, 10, 92, CanalSouth - 2, Lower, Blocks.Concrete, Blocks.Gravel);
+        map.Pave(102, 10, Last - 4, CanalSouth - 2, Lower, Blocks.Concrete, Blocks.Gravel);
         map.Floor(70, 10, 92, 10, Lower, Blocks.Hazard);
         map.House(72, 13, 82, 19, Lower, 3, Blocks.Brick, Blocks.Rust);
         map.Box(86, Lower + 1, 13, 87, Lower + 2, 18, Blocks.BlueContainer);

@@ -44,21 +44,9 @@ static partial class Town
         map.Box(0, 0, 0, Last, Lower - 1, Last, Blocks.Rock);
         map.Box(0, Lower, TerraceZ, Last, Terrace - 1, Last, Blocks.StoneBrick);
         map.Box(0, Terrace, UpperZ, Last, Upper - 1, Last, Blocks.StoneBrick);
-        Pave(map, 0, 0, Last, TerraceZ - 1, Lower, Blocks.Cobblestone, Blocks.Gravel);
-        Pave(map, 0, TerraceZ, Last, UpperZ - 1, Terrace, Blocks.Grass, Blocks.Grass);
-        Pave(map, 0, UpperZ, Last, Last, Upper, Blocks.Cobblestone, Blocks.Grass);
-    }
-
-    /// <summary>A floor with worn places.</summary>
-    static void Pave(MapBuilder map, int x0, int z0, int x1, int z1, int y, int stone, int worn)
-    {
-        for (var x = x0; x <= x1; x++)
-            for (var z = z0; z <= z1; z++)
-            {
-                var isWorn = Noise.Hills(x * 0.13f, z * 0.13f, 5) > 0.63f;
-                var grown = worn == Blocks.Grass ? Builders.GrassAt(x, z) : worn;
-                map.Set(x, y, z, isWorn ? grown : stone);
-            }
+        map.Pave(0, 0, Last, TerraceZ - 1, Lower, Blocks.Cobblestone, Blocks.Gravel);
+        map.Pave(0, TerraceZ, Last, UpperZ - 1, Terrace, Blocks.Grass, Blocks.Grass);
+        map.Pave(0, UpperZ, Last, Last, Upper, Blocks.Cobblestone, Blocks.Grass);
     }
 
     /// <summary>A street of tiles between two kerbs.</summary>

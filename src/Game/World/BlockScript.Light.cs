@@ -48,7 +48,7 @@ partial class BlockScript
             {
                 last = face;
                 if (smooth && IsStraight(normal)) CornerLights(world, face, corners);
-                else corners.Fill(CellLight(world, face.X, face.Y, face.Z, normal, facing: smooth));
+                else corners.Fill(CellLight(world, face.X, face.Y, face.Z, normal, facing: smooth) * (smooth ? 3 * CornerShare : 1));
             }
             colours[a] = At(vertices[a], corners);
             colours[b] = At(vertices[b], corners);
