@@ -6,15 +6,14 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class CubeGrid
 {
-    public const int ChunkSide = 16, MostTypes = 4096;
+    public const int ChunkSide = 16, ChunkCells = ChunkSide * ChunkSide * ChunkSide, MostTypes = 4096;
 
-    const int ChunkCells = ChunkSide * ChunkSide * ChunkSide;
     const byte HasType = 1, HasData = 2, HasHighType = 4;
 
     sealed class Chunk
     {
         public byte[]? type, data;
-        public byte[]? xtype;            // the upper four bits of two types in a byte, the one with even x in the lower half
+        public byte[]? xtype;            // the upper four bits of each type
     }
 
     readonly Chunk?[,,] chunks;
@@ -34,7 +33,7 @@ public sealed class CubeGrid
         var at = Index(x, y, z);
         if (chunk.data is { } bytes) data = bytes[at];
         if (chunk.type is not { } types) return 0;
-        return chunk.xtype is { } high ? types[at] | (high[at >> 1] >> Shift(x) & 15) << 8 : types[at];
+        return chunk.xtype is { } high ? types[at] | HalfBytes.Get(high, at) << 8 : types[at];
     }
 
     public byte getdata(int x, int y, int z) => chunks[x >> 4, y >> 4, z >> 4]?.data?[Index(x, y, z)] ?? 0;
@@ -56,7 +55,7 @@ public sealed class CubeGrid
         if (type != 0) chunk.type ??= new byte[ChunkCells];
         if (type > 255) chunk.xtype ??= new byte[ChunkCells / 2];
         if (chunk.type is { } types) types[at] = (byte)type;
-        if (chunk.xtype is { } high) high[at >> 1] = (byte)(high[at >> 1] & 0xF0 >> Shift(x) | (type >> 8 & 15) << Shift(x));
+        if (chunk.xtype is { } high) HalfBytes.Set(high, at, type >> 8);
     }
 
     /// <summary>Leaves the block type as it was.</summary>
@@ -75,8 +74,8 @@ public sealed class CubeGrid
         return chunk;
     }
 
-    static int Index(int x, int y, int z) => (y & 15) << 8 | (z & 15) << 4 | x & 15;
-    static int Shift(int x) => (x & 1) * 4;
+    /// <summary>The place of a cell in its chunk.</summary>
+    internal static int Index(int x, int y, int z) => (y & 15) << 8 | (z & 15) << 4 | x & 15;
 
     // ---- the chunks as they stand in a map file ----
 

@@ -36,25 +36,22 @@ public sealed class GeometryGenerator
         collected.Clear();
         Water.Clear();
         UnknownCells = 0;
-        var types = BlockWorld.ASS?.blockTypes.Length ?? 0;
         for (var x = startX; x < startX + WorldCubes.blockSize; x++)
             for (var y = 0; y < world.sizeY; y++)
             {
                 if (!world._cubegrid.HasChunk(x, y, startZ)) continue;
-                for (var z = startZ; z < startZ + WorldCubes.blockSize; z++)
-                {
-                    var type = world._cubegrid.get(x, y, z, out var shape);
-                    if (type == BlockType.Water || BlockScript.IsFlooded(world, x, y, z)) Water.Add((x, y, z));
-                    if (type is 0 or BlockType.Water) continue;
-                    if (type >= types || world.cubesDrawTypes[type] != CubeDrawTypes.none && shape >= BlockShapes.Count)
-                    {
-                        UnknownCells++;
-                        continue;
-                    }
-                    if (world.cubesDrawTypes[type] == CubeDrawTypes.none) continue;
-                    if (ShownSides(world, x, y, z, type, shape) is not 0 and var sides) collected.Add(new Exposed(x, y, z, type, shape, sides));
-                }
+                for (var z = startZ; z < startZ + WorldCubes.blockSize; z++) Collect(world, x, y, z);
             }
+    }
+
+    void Collect(WorldCubes world, int x, int y, int z)
+    {
+        var type = world._cubegrid.get(x, y, z, out var shape);
+        if (type == BlockType.Water || BlockScript.IsFlooded(world, x, y, z)) Water.Add((x, y, z));
+        if (type is 0 or BlockType.Water) return;
+        var isDrawn = world.cubesDrawTypes[type] != CubeDrawTypes.none;
+        if (type >= BlockWorld.ASS?.blockTypes.Length || isDrawn && shape >= BlockShapes.Count) UnknownCells++;
+        else if (isDrawn && ShownSides(world, x, y, z, type, shape) is not 0 and var sides) collected.Add(new Exposed(x, y, z, type, shape, sides));
     }
 
     static int ShownSides(WorldCubes world, int x, int y, int z, int type, byte shape)

@@ -7,14 +7,12 @@ public sealed class PhysData
 
     public CubePhys this[int x, int y, int z]
     {
-        get => areas.TryGetValue((x >> 4, y >> 4, z >> 4), out var area) ? area[Index(x, y, z)] : CubePhys.air;
+        get => areas.TryGetValue((x >> 4, y >> 4, z >> 4), out var area) ? area[CubeGrid.Index(x, y, z)] : CubePhys.air;
         set
         {
             var key = (x >> 4, y >> 4, z >> 4);
-            if (!areas.TryGetValue(key, out var area)) areas[key] = area = new CubePhys[4096];
-            area[Index(x, y, z)] = value;
+            if (!areas.TryGetValue(key, out var area)) areas[key] = area = new CubePhys[CubeGrid.ChunkCells];
+            area[CubeGrid.Index(x, y, z)] = value;
         }
     }
-
-    static int Index(int x, int y, int z) => (y & 15) << 8 | (z & 15) << 4 | x & 15;
 }

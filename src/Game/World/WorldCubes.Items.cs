@@ -52,7 +52,7 @@ partial class WorldCubes
     public void CreateGameItem(int numItem, int rotation, int x, int y, int z, int id)
     {
         var turn = rotation < itemRotations.Length ? itemRotations[rotation] : Quaternion.Identity;
-        if (Instantiate(numItem, new Vector3(x, y, z), turn) is not { } item) return;
+        if (_Instantiate(numItem, new Vector3(x, y, z), turn) is not { } item) return;
         List(item, numItem, id);
     }
 
@@ -60,14 +60,14 @@ partial class WorldCubes
         int soundType, int prop1, int prop2, int prop3, int id)
     {
         if (type >= AAnumInShop.Length) return;
-        if (Instantiate(AAnumInShop[type], new Vector3(x1, y1, z1), Quaternion.Identity) is not { } area) return;
+        if (_Instantiate(AAnumInShop[type], new Vector3(x1, y1, z1), Quaternion.Identity) is not { } area) return;
         area.Get<ActionAreaScript>()?.SetParameters(
             x1, y1, z1, x2, y2, z2, type, materialType, status, coordState, soundType, prop1, prop2, prop3, id);
         List(area, AAnumInShop[type], ItemId(x1, y1, z1));
     }
 
     public void CreateNewWire(int triggerId_1, int triggerId_2, int delay, int targetType, int xt, int yt, int zt, int id) =>
-        Instantiate(wireItemNum, Vector3.Zero, Quaternion.Identity)
+        _Instantiate(wireItemNum, Vector3.Zero, Quaternion.Identity)
             ?.Get<WireScript>()?.SetParameters(triggerId_1, triggerId_2, delay, targetType, xt, yt, zt, id);
 
     void List(SceneObject item, int numItem, int id)
@@ -78,12 +78,15 @@ partial class WorldCubes
         gameItems.Add(props);
     }
 
-    SceneObject? Instantiate(int numItem, Vector3 position, Quaternion rotation)
+    SceneObject? _Instantiate(int numItem, Vector3 position, Quaternion rotation)
     {
         if (ItemTemplate(numItem) is { } template) return template.Spawn(position, rotation, Object);
         if (missing.Add(numItem)) Log.Error($"No item {numItem} prefab ");
         return null;
     }
+
+    /// <summary>Makes an item that belongs to no cell and is not listed.</summary>
+    static GameMapItem? _CreateNewMagic(int numItem) => ItemTemplate(numItem)?.Spawn(Vector3.Zero).Get<GameMapItem>();
 
     static Template? ItemTemplate(int numItem) =>
         BlockWorld.ASS is { } assets && numItem < assets.gameItemsGO.Length ? assets.gameItemsGO[numItem] : null;

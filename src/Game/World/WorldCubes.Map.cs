@@ -18,7 +18,7 @@ partial class WorldCubes
     /// <summary>In the older versions this type and those above stood for items.</summary>
     const int FirstItemCube = 155;
 
-    void ReadMap(byte[] bytes, bool skipItems)
+    void _LoadWorld(byte[] bytes, bool skipItems)
     {
         Log.Info($"LoadWorld length: {bytes.Length}");
         if (bytes.Length < 3) throw new InvalidDataException("The map is empty.");
@@ -114,7 +114,7 @@ partial class WorldCubes
         return id;
     }
 
-    /// <summary>Items that belong to no cell.</summary>
+    /// <summary>The items that belong to no cell.</summary>
     void ReadMagicItems(BinaryReader file)
     {
         var count = file.ReadInt32();
@@ -122,7 +122,7 @@ partial class WorldCubes
         {
             int number = file.ReadUInt16();
             var state = ReadState(file);
-            if (ItemTemplate(number)?.Spawn(Vector3.Zero).Get<GameMapItem>() is { } item) Apply(state, item);
+            if (_CreateNewMagic(number) is { } item) Apply(state, item);
         }
     }
 

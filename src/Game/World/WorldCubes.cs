@@ -48,7 +48,7 @@ public sealed partial class WorldCubes : Component
     /// <summary>Reads a map and makes it ready: physics kinds, light, and the objects that draw it. Fails on a damaged one.</summary>
     public void LoadWorld(byte[] bytes)
     {
-        ReadMap(bytes, skipItems: false);
+        _LoadWorld(bytes, skipItems: false);
         Move();
         CalcPhys();
         CalculateLight();
@@ -59,7 +59,7 @@ public sealed partial class WorldCubes : Component
     /// <summary>Only the blocks and their light, without the map's items.</summary>
     public void LoadWorldCubes(byte[] bytes)
     {
-        ReadMap(bytes, skipItems: true);
+        _LoadWorld(bytes, skipItems: true);
         CalcPhys();
         CalculateLight();
         RedrawWorld();
@@ -68,7 +68,7 @@ public sealed partial class WorldCubes : Component
     /// <summary>Only what it is to move through the cells; items are those that stand below this object already.</summary>
     public void LoadWorldPhys(byte[] bytes)
     {
-        ReadMap(bytes, skipItems: true);
+        _LoadWorld(bytes, skipItems: true);
         gameItems.AddRange(Object.AllBelow<ItemPropsScript>());
         Move();
         PourWaterDown();
