@@ -84,12 +84,18 @@ public class WebTests
     public void A_proxy_serves_the_world_outside_but_not_this_machine()
     {
         var before = HttpClient.DefaultProxy;
-        HttpClient.DefaultProxy = new System.Net.WebProxy("http://proxy.invalid:3128");
-        var proxy = new OutsideProxy();
-        HttpClient.DefaultProxy = before;
-        Assert.Null(proxy.GetProxy(new Uri("http://127.0.0.1:8080/")));
-        Assert.Null(proxy.GetProxy(new Uri("http://localhost/")));
-        Assert.Equal("proxy.invalid", proxy.GetProxy(new Uri("http://example.com/"))?.Host);
+        try
+        {
+            HttpClient.DefaultProxy = new System.Net.WebProxy("http://proxy.invalid:3128");
+            var proxy = new OutsideProxy();
+            Assert.Null(proxy.GetProxy(new Uri("http://127.0.0.1:8080/")));
+            Assert.Null(proxy.GetProxy(new Uri("http://localhost/")));
+            Assert.Equal("proxy.invalid", proxy.GetProxy(new Uri("http://example.com/"))?.Host);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
     }
 
     sealed class Loader : Component

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Vantor.Game;
 using Vantor.Samples;
@@ -44,6 +45,7 @@ public class ExchangeTests
     [Fact]
     public async Task The_samples_are_true()
     {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;           // the program begins with it
         await using var server = await TestServer.Start();
         var player = server.Player("mob-1");
         await player.SignIn();

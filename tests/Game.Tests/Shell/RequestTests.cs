@@ -83,7 +83,7 @@ public sealed class RequestTests : IDisposable
         {
             var code = form.Split('&').First(field => field.StartsWith("requestCode=")).Split('=')[1];
             if (code == "905") passed.Set();
-            else passed.Wait(5000);
+            else passed.Wait(Patience.Limit);
             return Encoding.UTF8.GetBytes(LoopbackServer.Ok(code));
         });
         Ask(5);
