@@ -1,11 +1,10 @@
 using System.Numerics;
+using static Vantor.Engine.Tests.Laboratory;
 
 namespace Vantor.Engine.Tests;
 
 public class TransformTests
 {
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True((expected - actual).Length() < 0.001f, $"expected {expected}, was {actual}");
-
     [Fact]
     public void Yaw_turns_from_forward_to_the_right_and_pitch_looks_down()
     {

@@ -9,7 +9,8 @@ sealed class Blocks
     readonly List<int> triangles = [];
 
     /// <summary>A full block around its cell's middle, or a lower one standing on the cell's floor.</summary>
-    public Blocks Add(int x, int y, int z, float height = 1) => Box(new Vector3(x - 0.5f, y - 0.5f, z - 0.5f), new Vector3(x + 0.5f, y - 0.5f + height, z + 0.5f));
+    public Blocks Add(int x, int y, int z, float height = 1) =>
+        Box(new Vector3(x - 0.5f, y - 0.5f, z - 0.5f), new Vector3(x + 0.5f, y - 0.5f + height, z + 0.5f));
 
     public Blocks Floor(int from, int to, int y = 0)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Vantor.Engine.Tests.Laboratory;
 
 namespace Vantor.Engine.Tests;
 
@@ -26,13 +27,6 @@ public class BodyTests
         Scenes.Add(o);
         return body;
     }
-
-    static void Run(float seconds)
-    {
-        for (var passed = 0f; passed < seconds; passed += 0.02f) Runtime.Frame(0.02f);
-    }
-
-    static void Near(Vector3 expected, Vector3 actual, float within = 0.02f) => Assert.True(Vector3.Distance(expected, actual) < within, $"expected {expected}, got {actual}");
 
     [Fact]
     public void Falls_as_things_fall()
@@ -112,7 +106,7 @@ public class BodyTests
         var body = Crate(default);
         body.Gravity = false;
         body.Impulse(new Vector3(20, 0, 0));
-        Near(new Vector3(2, 0, 0), body.Velocity);
+        Near(new Vector3(2, 0, 0), body.Velocity, 0.02f);
         body.ChangeVelocity(new Vector3(-2, 0, 0));
         for (var i = 0; i < 50; i++)
         {
@@ -129,7 +123,7 @@ public class BodyTests
         body.Explode(1000, at - new Vector3(2.5f, 0, 0), 2);
         Assert.Equal(0, body.Velocity.Length());
         body.Explode(1000, at - new Vector3(1.5f, 0, 0), 2);
-        Near(new Vector3(1000 * 0.5f * 0.02f / 10, 0, 0), body.Velocity);
+        Near(new Vector3(1000 * 0.5f * 0.02f / 10, 0, 0), body.Velocity, 0.02f);
     }
 
     [Fact]
@@ -154,7 +148,7 @@ public class BodyTests
         Run(0.3f);
         body.Transform.Position += Vector3.UnitX;
         Run(0.3f);
-        Near(new Vector3(1, 5, 0), body.Transform.Position);
+        Near(new Vector3(1, 5, 0), body.Transform.Position, 0.02f);
         Assert.True(body.Sleeping);
         body.WakeUp();
         Run(0.3f);
@@ -168,7 +162,12 @@ public class BodyTests
         var body = new Body();
         var o = new SceneObject("cart")
         {
-            Parts = { body, new SceneObject("box") { Parts = { new BoxCollider { Center = new Vector3(0, 0.5f, 0) } } }, new SceneObject("other") { Parts = { new SphereCollider { Center = new Vector3(1, 0.5f, 0) } } } },
+            Parts =
+            {
+                body,
+                new SceneObject("box") { Parts = { new BoxCollider { Center = new Vector3(0, 0.5f, 0) } } },
+                new SceneObject("ball") { Parts = { new SphereCollider { Center = new Vector3(1, 0.5f, 0) } } },
+            },
         };
         o.Transform.LocalScale = new Vector3(2);
         o.Transform.SetPose(new Vector3(0, 3, 0), Angles.Rotation(0, 30));
@@ -253,10 +252,8 @@ public class BodyTests
         for (var z = -3; z <= 3; z++) blocks.Add(5, 1, z).Add(5, 2, z);
         blocks.Place();
         var crate = Crate(new Vector3(2, 1, 0));
-        var walker = new CharacterController { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) };
-        var figure = new SceneObject("figure") { Layer = Layers.Player, Parts = { walker } };
-        figure.Transform.Position = new Vector3(0, 0.5f, 0);
-        Scenes.Add(figure);
+        var walker = Person();
+        var figure = Place(walker, new Vector3(0, 0.5f, 0));
         for (var i = 0; i < 300; i++)
         {
             Runtime.Frame(0.02f);

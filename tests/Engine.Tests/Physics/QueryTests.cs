@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Vantor.Engine.Tests.Laboratory;
 
 namespace Vantor.Engine.Tests;
 
@@ -13,8 +14,6 @@ public class QueryTests
         Scenes.Add(o);
         return collider;
     }
-
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"expected {expected}, got {actual}");
 
     [Fact]
     public void A_ray_tells_point_normal_distance_and_collider()

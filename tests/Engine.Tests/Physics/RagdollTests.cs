@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Vantor.Engine.Tests.Laboratory;
 
 namespace Vantor.Engine.Tests;
 
@@ -12,38 +13,28 @@ public class RagdollTests
 
     static SceneObject Bone(string name, Vector3 at, Vector3 size, params SceneObject[] children)
     {
-        var bone = new SceneObject(name) { Layer = Layers.Bones, Parts = { new BoxCollider { Size = size, Center = new Vector3(0, size.Y / 2, 0) }, new Body { Kinematic = true, Mass = 5 }, children } };
+        var bone = new SceneObject(name)
+        {
+            Layer = Layers.Bones, Transform = { LocalPosition = at },
+            Parts = { new BoxCollider { Size = size, Center = new Vector3(0, size.Y / 2, 0) }, new Body { Kinematic = true, Mass = 5 }, children },
+        };
         if (name != "hips") bone.Add(new Joint());
-        bone.Transform.LocalPosition = at;
         return bone;
     }
 
     static SceneObject Figure(params Component[] parts)
     {
-        var figure = new SceneObject("figure")
-        {
-            Parts =
-            {
-                Bone("hips", new Vector3(0, 0.8f, 0), new Vector3(0.5f, 0.2f, 0.3f),
-                    Bone("chest", new Vector3(0, 0.2f, 0), new Vector3(0.5f, 0.4f, 0.3f), Bone("head", new Vector3(0, 0.4f, 0), new Vector3(0.4f, 0.4f, 0.4f)))),
-            },
-        };
+        var head = Bone("head", new Vector3(0, 0.4f, 0), new Vector3(0.4f, 0.4f, 0.4f));
+        var chest = Bone("chest", new Vector3(0, 0.2f, 0), new Vector3(0.5f, 0.4f, 0.3f), head);
+        var figure = new SceneObject("figure") { Parts = { Bone("hips", new Vector3(0, 0.8f, 0), new Vector3(0.5f, 0.2f, 0.3f), chest) } };
         foreach (var part in parts) figure.Add(part);
         return figure;
-    }
-
-    static void Run(float seconds)
-    {
-        for (var passed = 0f; passed < seconds; passed += 0.02f) Runtime.Frame(0.02f);
     }
 
     static void AssertInOnePiece(SceneObject figure)
     {
         foreach (var (upper, lower, offset) in new[] { ("hips", "chest", 0.2f), ("chest", "head", 0.4f) })
-        {
-            var expected = figure.Find(upper)!.Transform.PointToWorld(new Vector3(0, offset, 0));
-            Assert.True(Vector3.Distance(expected, figure.Find(lower)!.Transform.Position) < 0.05f, $"{lower} came off: {figure.Find(lower)!.Transform.Position} instead of {expected}");
-        }
+            Near(figure.Find(upper)!.Transform.PointToWorld(new Vector3(0, offset, 0)), figure.Find(lower)!.Transform.Position, 0.05f, lower);
     }
 
     [Fact]
@@ -74,9 +65,16 @@ public class RagdollTests
     [Fact]
     public void A_charm_swings_on_a_weapon_that_the_game_moves()
     {
-        var charm = new SceneObject("charm") { Layer = Layers.TransparentFX, Parts = { new SphereCollider { Radius = 0.05f, Center = new Vector3(0, -0.2f, 0) }, new Body { Mass = 0.1f, AngularDamping = 1 }, new Joint { Swing = 80 } } };
+        var charm = new SceneObject("charm")
+        {
+            Layer = Layers.TransparentFX, Transform = { LocalPosition = new Vector3(0, 0, 0.5f) },
+            Parts =
+            {
+                new SphereCollider { Radius = 0.05f, Center = new Vector3(0, -0.2f, 0) },
+                new Body { Mass = 0.1f, AngularDamping = 1 }, new Joint { Swing = 80 },
+            },
+        };
         var weapon = new SceneObject("weapon") { Parts = { charm } };
-        charm.Transform.LocalPosition = new Vector3(0, 0, 0.5f);
         weapon.Transform.Position = new Vector3(0, 3, 0);
         Scenes.Add(weapon);
         Run(0.5f);
@@ -86,7 +84,7 @@ public class RagdollTests
             weapon.Transform.Position += new Vector3(i < 50 ? 0.04f : 0, 0, 0);
             if (i < 50) charm.Get<Body>()!.ChangeVelocity(new Vector3(-0.012f, 0, 0));
             Runtime.Frame(0.02f);
-            Assert.True(Vector3.Distance(weapon.Transform.PointToWorld(new Vector3(0, 0, 0.5f)), charm.Transform.Position) < 0.03f, $"fell off at {charm.Transform.Position}");
+            Near(weapon.Transform.PointToWorld(new Vector3(0, 0, 0.5f)), charm.Transform.Position, 0.03f, "the charm");
             swung = Math.Max(swung, Angles.Between(Quaternion.Identity, charm.Transform.Rotation));
         }
         Assert.InRange(swung, 1, 85);
@@ -117,7 +115,7 @@ public class RagdollTests
         Assert.True(Vector3.Distance(lying, head.Position) < 0.2f, "jumped up");
         Run(0.6f);
         Assert.Equal(30, head.LocalAngles.X, 0.1f);
-        Assert.True(Vector3.Distance(new Vector3(0, 0.8f, 0), hips.LocalPosition) < 0.01f);
+        Near(new Vector3(0, 0.8f, 0), hips.LocalPosition, 0.01f);
         Assert.Equal(0, Angles.Between(Quaternion.Identity, hips.LocalRotation), 0.2f);
     }
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vantor.Engine.Tests;
 
-/// <summary>Solid things that switch, move, reshape, create and destroy each other whenever they touch; the simulation goes on for all others.</summary>
+/// <summary>
+/// Solid things that switch, move, reshape, create and destroy each other whenever they touch; the simulation goes on for all
+/// others.
+/// </summary>
 public class RandomPhysicsTests
 {
     static Random random = new(0);

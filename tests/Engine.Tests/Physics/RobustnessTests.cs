@@ -12,12 +12,14 @@ public class RobustnessTests
         new Blocks().Floor(-5, 5).Place();
         foreach (var at in new[] { new Vector3(float.NaN), new Vector3(float.PositiveInfinity, 0, 0), new Vector3(1e30f), new Vector3(0, -1e9f, 0) })
         {
-            var lost = new SceneObject("lost") { Parts = { new BoxCollider(), new Body { Kinematic = true }, new SceneObject("volume") { Parts = { new SphereCollider { Trigger = true } } } } };
+            var volume = new SceneObject("volume") { Parts = { new SphereCollider { Trigger = true } } };
+            var lost = new SceneObject("lost") { Parts = { new BoxCollider(), new Body { Kinematic = true }, volume } };
             Scenes.Add(lost);
             lost.Transform.Position = at;
-            Scenes.Add(new SceneObject("born lost") { Parts = { new CharacterController(), new SceneObject("part") { Parts = { new CapsuleCollider() } } } });
-            Scenes.Roots[^1].Transform.Position = at;
-            Scenes.Roots[^1].Get<CharacterController>()!.Move(new Vector3(0, -1, 0));
+            var figure = new CharacterController();
+            var part = new SceneObject("part") { Parts = { new CapsuleCollider() } };
+            Scenes.Add(new SceneObject("born lost") { Transform = { LocalPosition = at }, Parts = { figure, part } });
+            figure.Move(new Vector3(0, -1, 0));
         }
         var crate = new Body();
         Scenes.Add(new SceneObject("crate") { Parts = { new BoxCollider(), crate } });
@@ -30,7 +32,10 @@ public class RobustnessTests
         Assert.False(Physics.Ray(default, Vector3.Zero, out _));
     }
 
-    /// <summary>Whatever a game divides by nothing: the body beside it falls and lies as ever, and so does the odd one once it is well again.</summary>
+    /// <summary>
+    /// Whatever a game divides by nothing: the body beside it falls and lies as ever, and so does the odd one once it is well
+    /// again.
+    /// </summary>
     [Fact]
     public void An_impossible_body_spoils_nothing_for_others()
     {
@@ -54,7 +59,8 @@ public class RobustnessTests
             Runtime.Start(headless: true);
             new Blocks().Floor(-5, 5).Place();
             var (odd, crate) = (new Body(), new Body());
-            Scenes.Add(new SceneObject("parent") { Parts = { new SceneObject("odd") { Transform = { LocalPosition = new Vector3(-3, 2, 0) }, Parts = { new BoxCollider(), odd } } } });
+            var place = new SceneObject("odd") { Transform = { LocalPosition = new Vector3(-3, 2, 0) }, Parts = { new BoxCollider(), odd } };
+            Scenes.Add(new SceneObject("parent") { Parts = { place } });
             Scenes.Add(new SceneObject("crate") { Transform = { LocalPosition = new Vector3(2, 3, 2) }, Parts = { new BoxCollider(), crate } });
             for (var i = 0; i < 150; i++)
             {
@@ -63,7 +69,8 @@ public class RobustnessTests
             }
             Assert.True(crate.Transform.Position.Y is > 0.95f and < 1.05f, $"mishap {number}: the crate is at {crate.Transform.Position}");
 
-            (odd.Transform.Parent!.LocalScale, odd.Transform.LocalScale, odd.Transform.LocalRotation) = (Vector3.One, Vector3.One, Quaternion.Identity);
+            odd.Transform.Parent!.LocalScale = odd.Transform.LocalScale = Vector3.One;
+            odd.Transform.LocalRotation = Quaternion.Identity;
             (odd.Object.Get<BoxCollider>()!.Size, odd.Object.Get<BoxCollider>()!.Center) = (Vector3.One, default);
             odd.Transform.Position = new Vector3(-2, 3, 2);
             odd.WakeUp();

@@ -113,7 +113,11 @@ public class TriggerTests
         Place("zone", default, new BoxCollider { Trigger = true });
         var cart = new SceneObject("cart")
         {
-            Parts = { new Body { Kinematic = true }, new Listener(), new SceneObject("a") { Parts = { new BoxCollider() } }, new SceneObject("b") { Parts = { new BoxCollider() } } },
+            Parts =
+            {
+                new Body { Kinematic = true }, new Listener(),
+                new SceneObject("a") { Parts = { new BoxCollider() } }, new SceneObject("b") { Parts = { new BoxCollider() } },
+            },
         };
         Scenes.Add(cart);
         Assert.Equal(["zone +a", "cart +zone", "zone +b", "cart +zone"], Frame());
@@ -122,8 +126,7 @@ public class TriggerTests
     [Fact]
     public void A_closed_mesh_is_a_volume()
     {
-        var zone = new SceneObject("zone") { Parts = { new Listener(), new MeshCollider { Trigger = true, Mesh = new Blocks().Box(new Vector3(-5), new Vector3(5)).Mesh() } } };
-        Scenes.Add(zone);
+        Place("zone", default, new MeshCollider { Trigger = true, Mesh = new Blocks().Box(new Vector3(-5), new Vector3(5)).Mesh() });
         Place("figure", new Vector3(1, 1, 1), new CharacterController());
         Assert.Equal(["zone +figure", "figure +zone"], Frame());
         Span<Collider> found = new Collider[4];

@@ -1,11 +1,12 @@
 using System.Numerics;
+using static Vantor.Engine.Tests.Laboratory;
 
 namespace Vantor.Engine.Tests;
 
 public class WalkingTests
 {
     const float Speed = 4, Gravity = 15;
-    readonly CharacterController walker = new() { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) };
+    readonly CharacterController walker = Person();
     float falling;
 
     public WalkingTests() => Runtime.Start(headless: true);
@@ -14,9 +15,7 @@ public class WalkingTests
 
     void Stand(Vector3 at)
     {
-        var o = new SceneObject("walker") { Layer = Layers.Player, Parts = { walker } };
-        o.Transform.Position = at;
-        Scenes.Add(o);
+        Place(walker, at);
         Walk(default, 0.2f);
     }
 
@@ -64,8 +63,7 @@ public class WalkingTests
                 Assert.True(walker.Grounded, "lost the ground");
                 Assert.False(walker.HitSides, "caught");
             }
-            var expected = from + direction * Speed * frame * frames;
-            Assert.True(Vector3.Distance(expected, Feet) < 0.02f, $"expected {expected}, got {Feet}");
+            Near(from + direction * Speed * frame * frames, Feet, 0.02f);
         }
     }
 
@@ -209,21 +207,20 @@ public class WalkingTests
         Stand(new Vector3(0, 0.5f, 0));
         walker.Transform.Position = new Vector3(5, 3, 5);
         Walk(default, 1);
-        Assert.True(Vector3.Distance(new Vector3(5, 0.5f, 5), Feet) < 0.01f);
+        Near(new Vector3(5, 0.5f, 5), Feet, 0.01f);
     }
 
     [Fact]
     public void Figures_are_solid_to_each_other()
     {
         new Blocks().Floor(-12, 12).Place();
-        var other = new SceneObject("other") { Layer = Layers.Player, Parts = { new CharacterController { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) } } };
-        other.Transform.Position = new Vector3(3, 0.5f, 0);
-        Scenes.Add(other);
+        var other = Person();
+        Place(other, new Vector3(3, 0.5f, 0));
         Stand(new Vector3(0, 0.5f, 0));
         Walk(Vector3.UnitX, 2);
         Assert.Equal(3 - 0.83f, Feet.X, 0.01f);
 
-        other.Get<CharacterController>()!.DetectsCollisions = false;
+        other.DetectsCollisions = false;
         Walk(Vector3.UnitX, 1);
         Assert.True(Feet.X > 6);
         Assert.True(walker.Grounded);
@@ -233,13 +230,8 @@ public class WalkingTests
     public void Figures_born_in_one_place_find_room()
     {
         new Blocks().Floor(-12, 12).Place();
-        var figures = Enumerable.Range(0, 4).Select(_ => new CharacterController { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) }).ToArray();
-        foreach (var figure in figures)
-        {
-            var o = new SceneObject("figure") { Layer = Layers.Player, Parts = { figure } };
-            o.Transform.Position = new Vector3(0, 0.5f, 0);
-            Scenes.Add(o);
-        }
+        var figures = Enumerable.Range(0, 4).Select(_ => Person()).ToArray();
+        foreach (var figure in figures) Place(figure, new Vector3(0, 0.5f, 0));
         for (var i = 0; i < 100; i++)
         {
             Runtime.Frame(0.02f);
@@ -248,7 +240,7 @@ public class WalkingTests
         foreach (var a in figures)
         {
             Assert.Equal(0.5f, a.Transform.Position.Y, 0.01f);
-            foreach (var b in figures) Assert.True(a == b || Vector3.Distance(a.Transform.Position, b.Transform.Position) > 0.78f, "they stand in each other");
+            Assert.All(figures.Except([a]), b => Assert.True(Vector3.Distance(a.Transform.Position, b.Transform.Position) > 0.78f));
         }
     }
 
@@ -260,7 +252,8 @@ public class WalkingTests
     public void A_moving_slab_carries_the_figure(float x, float y, float z, float frame)
     {
         if (frame == 0) frame = 0.013f;
-        var slab = new SceneObject("slab") { Parts = { new MeshCollider { Mesh = new Blocks().Box(new Vector3(-2, -0.25f, -2), new Vector3(2, 0.25f, 2)).Mesh() } } };
+        var shape = new Blocks().Box(new Vector3(-2, -0.25f, -2), new Vector3(2, 0.25f, 2)).Mesh();
+        var slab = new SceneObject("slab") { Parts = { new MeshCollider { Mesh = shape } } };
         Scenes.Add(slab);
         Stand(new Vector3(0.5f, 0.25f, 0.5f));
         var way = new Vector3(x, y, z);
@@ -270,7 +263,7 @@ public class WalkingTests
             Walk(default, frame * 0.5f, frame);
             Assert.True(walker.Grounded);
         }
-        Assert.True(Vector3.Distance(slab.Transform.Position + new Vector3(0.5f, 0.25f, 0.5f), Feet) < 0.05f, $"slab at {slab.Transform.Position}, feet at {Feet}");
+        Near(slab.Transform.Position + new Vector3(0.5f, 0.25f, 0.5f), Feet, 0.05f, "the figure");
     }
 
     [Fact]
@@ -284,7 +277,7 @@ public class WalkingTests
             slab.Transform.Position += new Vector3(0.02f, 0.04f, 0);
             Runtime.Frame(0.02f);
         }
-        Assert.True(Vector3.Distance(slab.Transform.Position + new Vector3(0.5f, 0.25f, 0.5f), Feet) < 0.05f, $"slab at {slab.Transform.Position}, feet at {Feet}");
+        Near(slab.Transform.Position + new Vector3(0.5f, 0.25f, 0.5f), Feet, 0.05f, "the figure");
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Vantor.Engine.Tests.Laboratory;
 
 namespace Vantor.Engine.Tests;
 
@@ -11,7 +12,8 @@ public class WheelTests
     {
         Runtime.Start(headless: true);
         new Blocks().Floor(-40, 40).Place();
-        var o = new SceneObject("car") { Layer = Layers.Vehicle, Parts = { car, new BoxCollider { Size = new Vector3(1.6f, 0.6f, 3), Center = new Vector3(0, 0.6f, 0) } } };
+        var hull = new BoxCollider { Size = new Vector3(1.6f, 0.6f, 3), Center = new Vector3(0, 0.6f, 0) };
+        var o = new SceneObject("car") { Layer = Layers.Vehicle, Parts = { car, hull } };
         for (var i = 0; i < 4; i++)
         {
             wheels[i] = new Wheel { Radius = 0.4f, SuspensionDistance = 0.3f };
@@ -24,11 +26,6 @@ public class WheelTests
         Run(3);
     }
 
-    static void Run(float seconds)
-    {
-        for (var passed = 0f; passed < seconds; passed += 0.02f) Runtime.Frame(0.02f);
-    }
-
     [Fact]
     public void A_parked_car_stands_level_on_its_springs()
     {
@@ -39,7 +36,7 @@ public class WheelTests
             Assert.InRange(wheel.Travel, 0.5f, 0.95f);
             Assert.Equal(0.9f, wheel.Transform.Position.Y, 0.02f);
         });
-        Assert.True(Vector3.Distance(new Vector3(0, 0.5f, -30), car.Transform.Position with { Y = 0.5f }) < 0.05f, $"rolled away to {car.Transform.Position}");
+        Near(new Vector3(0, 0.5f, -30), car.Transform.Position with { Y = 0.5f }, 0.05f, "the parked car");
         Assert.True(car.Velocity.Length() < 0.02f);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Vantor.Engine.Tests.Laboratory;
 
 namespace Vantor.Engine.Tests;
 
@@ -13,7 +14,10 @@ public class CameraTests
     static Camera Eye(Rect? viewport = null, float depth = 0)
     {
         var camera = new Camera { FieldOfView = 90, Depth = depth, Viewport = viewport ?? Rect.Unit };
-        Scenes.Add(new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 2, -5), LocalAngles = new Vector3(0, 90, 0) }, Parts = { camera } });
+        Scenes.Add(new SceneObject("eye")
+        {
+            Transform = { LocalPosition = new Vector3(0, 2, -5), LocalAngles = new Vector3(0, 90, 0) }, Parts = { camera },
+        });
         return camera;
     }
 
@@ -25,8 +29,7 @@ public class CameraTests
     [InlineData(-10, 2, -5, 500, 250, -10)]
     public void A_point_of_the_world_has_its_place_on_the_screen(float x, float y, float z, float pixelX, float pixelY, float ahead)
     {
-        var seen = Eye().WorldToScreen(new Vector3(x, y, z));
-        Assert.True(Vector3.Distance(new Vector3(pixelX, pixelY, ahead), seen) < 0.01f, $"it is at {seen}");
+        Near(new Vector3(pixelX, pixelY, ahead), Eye().WorldToScreen(new Vector3(x, y, z)), 0.01f);
     }
 
     [Fact]
@@ -37,7 +40,7 @@ public class CameraTests
             var point = new Vector3(8, 4, -7);
             var pixel = camera.WorldToScreen(point);
             var (from, direction) = camera.ScreenRay(new Vector2(pixel.X, pixel.Y));
-            Assert.True(Vector3.Distance(point, from + direction * Vector3.Distance(from, point)) < 0.01f);
+            Near(point, from + direction * Vector3.Distance(from, point), 0.01f);
         }
     }
 

@@ -1,3 +1,5 @@
+using static Vantor.Engine.Tests.Laboratory;
+
 namespace Vantor.Engine.Tests;
 
 public class ParticleTests
@@ -8,11 +10,6 @@ public class ParticleTests
     {
         Scenes.Add(new SceneObject("sparks") { Parts = { emitter } });
         return emitter;
-    }
-
-    static void Run(float seconds)
-    {
-        for (var passed = 0f; passed < seconds; passed += 0.05f) Runtime.Frame(0.05f);
     }
 
     /// <summary>Also where a round is over before its first particle is due.</summary>

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Vantor.Engine.Tests;
+
+/// <summary>What the tests of moving things have in common.</summary>
+static class Laboratory
+{
+    public static void Run(float seconds, float frame = 0.02f)
+    {
+        for (var passed = 0f; passed < seconds; passed += frame) Runtime.Frame(frame);
+    }
+
+    public static void Near(Vector3 expected, Vector3 actual, float within = 0.001f, string what = "it") =>
+        Assert.True(Vector3.Distance(expected, actual) < within, $"{what} is at {actual} instead of {expected}");
+
+    /// <summary>The body of a grown-up, with his feet at the place of his object.</summary>
+    public static CharacterController Person() => new() { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) };
+
+    /// <summary>Puts a person into the world, who does nothing by himself.</summary>
+    public static SceneObject Place(CharacterController person, Vector3 at)
+    {
+        var figure = new SceneObject("figure") { Layer = Layers.Player, Transform = { LocalPosition = at }, Parts = { person } };
+        Scenes.Add(figure);
+        return figure;
+    }
+}
