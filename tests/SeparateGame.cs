@@ -24,7 +24,8 @@ sealed class SeparateGame : IDisposable
     {
         if (here.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0)
             throw new ArgumentException("Only a static lambda can run in another game.");
-        var method = tests.ManifestModule.ResolveMethod(here.Method.MetadataToken) as MethodInfo ?? throw new MissingMethodException(here.Method.Name);
+        var method = tests.ManifestModule.ResolveMethod(here.Method.MetadataToken) as MethodInfo
+            ?? throw new MissingMethodException(here.Method.Name);
         var target = here.Target is null || method.DeclaringType is not { } type ? null : Activator.CreateInstance(type, nonPublic: true);
         return method.CreateDelegate<T>(target);
     }

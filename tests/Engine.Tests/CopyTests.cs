@@ -95,7 +95,12 @@ public class CopyTests
         Assert.NotEmpty(leaves);
         foreach (var leaf in leaves)
         {
-            var target = leaf switch { SceneObject sceneObject => sceneObject.Get<Base>(), Transform transform => transform.Object.Get<Base>(), _ => leaf };
+            var target = leaf switch
+            {
+                SceneObject sceneObject => sceneObject.Get<Base>(),
+                Transform transform => transform.Object.Get<Base>(),
+                _ => leaf,
+            };
             Assert.True(ReferenceEquals(copiedChild, target), place);
         }
         Assert.NotSame(child, copiedChild);

@@ -46,7 +46,7 @@ public class NavigationTests
             {
                 var at = Vector3.Lerp(way[i - 1], way[i], t);
                 foreach (var (dx, dz) in new[] { (-0.34f, -0.34f), (0.34f, -0.34f), (-0.34f, 0.34f), (0.34f, 0.34f) })
-                    Assert.True(!(at.X + dx is > 0 and < 10 && at.Z + dz is > 0 and < 4) || world.IsOpen(at.X + dx, at.Z + dz), $"through a wall at {at}");
+                    Assert.True(world.IsOpen(Math.Clamp(at.X + dx, 0, 10), Math.Clamp(at.Z + dz, 0, 4)), $"through a wall at {at}");
             }
         Assert.True(Length(way) < 15, $"a detour of {Length(way)}");
     }
@@ -60,7 +60,7 @@ public class NavigationTests
         {
             var size = random.Next(4, 24);
             var walls = random.Next(5);
-            var rows = Enumerable.Range(0, size).Select(_ => string.Concat(Enumerable.Range(0, size).Select(_ => random.Next(10) < walls ? '#' : (char)('0' + random.Next(3))))).ToArray();
+            var rows = Enumerable.Range(0, size).Select(_ => string.Concat(Enumerable.Range(0, size).Select(_ => Column()))).ToArray();
             Navigation.Build(new Drawing(rows));
             var (steps, way) = (StepsFrom(rows, 0, 0), new List<Vector3>());
             foreach (var (x, z) in steps.Keys.Concat([(size - 1, size - 1), (size / 2, size - 1)]))
@@ -71,6 +71,7 @@ public class NavigationTests
                 Assert.True(!found || Length(way) <= steps[(x, z)] * 1.3f + 1, $"a detour to {x}, {z} in\n{string.Join('\n', rows)}");
             }
 
+            char Column() => random.Next(10) < walls ? '#' : (char)('0' + random.Next(3));
             Vector3 Place(int x, int z) => new(x, (rows[z][x] - '0') / 2f, size - 1 - z);
         }
     }

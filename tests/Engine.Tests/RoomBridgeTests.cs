@@ -19,7 +19,10 @@ public sealed class RoomBridgeTests : IDisposable
         Runtime.Start(headless: true);
         told.Clear();
         Assets.Register("avatar", () => new SceneObject("avatar") { Parts = { new NetView(), new Avatar(), new Hat() } });
-        Assets.Register("scene", () => new SceneObject("scene") { Parts = { new SceneObject("door") { Parts = { new NetView { ViewId = 3 }, new Avatar() } } } });
+        Assets.Register("scene", () => new SceneObject("scene")
+        {
+            Parts = { new SceneObject("door") { Parts = { new NetView { ViewId = 3 }, new Avatar() } } },
+        });
         other = new RoomClient(peer) { SendRate = 200, StreamRate = 50, Log = _ => { } };
     }
 
@@ -33,7 +36,7 @@ public sealed class RoomBridgeTests : IDisposable
     class Pawn : Component
     {
         [RoomMessage] protected void Die(int killer) => told.Add($"{Object.Name} dies by {killer}");
-        [RoomMessage] void Far(string text, MessageInfo info) => told.Add($"{text} from {info.Sender} through {((NetView?)info.View)?.ViewId == Object.Get<NetView>()?.ViewId}");
+        [RoomMessage] void Far(string text, MessageInfo info) => told.Add($"{text} from {info.Sender} through {info.View == Object.Get<NetView>()}");
         void Secret() => told.Add("secret");
     }
 
@@ -222,7 +225,8 @@ public sealed class RoomBridgeTests : IDisposable
         Assert.NotNull(door);
         foreach (var (method, arguments) in new (string, object?[])[]
         {
-            ("Secret", []), ("OnCreate", []), ("Destroy", [0f]), ("Die", ["x"]), ("Die", [null]), ("Die", [1, 2]), ("Die", [5]), ("Far", ["hello"]), ("Far", [null]),
+            ("Secret", []), ("OnCreate", []), ("Destroy", [0f]), ("Die", ["x"]), ("Die", [null]), ("Die", [1, 2]),
+            ("Die", [5]), ("Far", ["hello"]), ("Far", [null]),
         })
             other.Send(door, method, Receivers.Others, arguments);
         Until(() => told.Count == 3);

@@ -58,8 +58,10 @@ public class RuntimeTests
 
         Runtime.Frame(0.02f);
         Assert.Equal(
-            ["results from outside", "keys", "start", "physics step", "update", "routine", "timed call", "animation", "late update", "destruction", "new scene", "gui", "finished picture"],
-            everywhere.Told);
+        [
+            "results from outside", "keys", "start", "physics step", "update", "routine", "timed call", "animation", "late update",
+            "destruction", "new scene", "gui", "finished picture",
+        ], everywhere.Told);
     }
 
     sealed class Steps : Component

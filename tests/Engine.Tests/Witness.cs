@@ -14,6 +14,15 @@ sealed class Witness(string name) : Component
 
     public static SceneObject Tree(string name, params SceneObject[] children) => new(name) { Parts = { new Witness(name), children } };
 
+    /// <summary>Puts a tree into the world.</summary>
+    public static SceneObject Put(SceneObject tree)
+    {
+        Scenes.Add(tree);
+        return tree;
+    }
+
+    public static Witness Of(SceneObject sceneObject) => sceneObject.Get<Witness>() ?? throw new InvalidOperationException("no witness");
+
     /// <summary>What was told since the last question.</summary>
     public static string[] Heard()
     {

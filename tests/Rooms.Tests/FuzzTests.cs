@@ -29,7 +29,8 @@ public class FuzzTests
         Say(Frame.RoomOpen, packet => packet.Bool(true)),
         Say(Frame.RoomReserved, packet => packet.Texts(["7"])),
         Create(ownView, false, 1),
-        Say(Frame.Create, packet => packet.Short(ownView).Bool(true).Byte(0).Text("unknown").Vector(Vector3.One).Quaternion(Quaternion.Identity).Bool(false)),
+        Say(Frame.Create, packet => packet
+            .Short(ownView).Bool(true).Byte(0).Text("unknown").Vector(Vector3.One).Quaternion(Quaternion.Identity).Bool(false)),
         Say(Frame.Destroy, packet => packet.Short(othersView)),
         Say(Frame.SetGroup, packet => packet.Short(othersView).Byte(9)),
         Say(Frame.Message, packet => packet.Byte(1).Short(othersView).Int(5).Text("Die").Values([1, "x", Vector3.One, new byte[4]])),
@@ -48,7 +49,8 @@ public class FuzzTests
             1 => [.. phrase, .. new byte[random.Next(40)]],
             _ => (byte[])phrase.Clone(),
         };
-        for (var i = random.Next(4); i > 0 && spoilt.Length > 0; i--) spoilt[random.Next(spoilt.Length)] = (byte)(random.Next(3) == 0 ? 255 : random.Next(256));
+        for (var i = random.Next(4); i > 0 && spoilt.Length > 0; i--)
+            spoilt[random.Next(spoilt.Length)] = (byte)(random.Next(3) == 0 ? 255 : random.Next(256));
         return spoilt;
     }
 
@@ -65,7 +67,7 @@ public class FuzzTests
         honest.Update();
         Assert.True(honest.InRoom);
         var first = session.Seat?.ViewIds.Next ?? 0;
-        server.Receive(session, Say(Frame.Create, packet => packet.Short(first).Bool(false).Byte(0).Text("avatar").Vector(default).Quaternion(default).Bool(false)));
+        server.Receive(session, Create(first));
 
         var (said, cut) = (0, 0);
         Listener? hostile = null;
@@ -149,7 +151,8 @@ public class FuzzTests
                 var packet = new PacketWriter();
                 Rooms.Frames.Add(packet, Join("x"));
                 Rooms.Frames.Add(packet, Spoil(phrases[random.Next(phrases.Length)]));
-                hostile.Send(random.Next(3) == 0 ? garbage : packet.Written.ToArray(), random.Next(2) == 0 ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable);
+                var way = random.Next(2) == 0 ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable;
+                hostile.Send(random.Next(3) == 0 ? garbage : packet.Written.ToArray(), way);
             }
             talker.Client.Raise(1, said);
             Frame();

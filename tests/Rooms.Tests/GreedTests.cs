@@ -9,7 +9,8 @@ public class GreedTests
 {
     static readonly Dictionary<string, Func<int, Seat, byte[]>> wishes = new()
     {
-        ["a long message"] = (_, _) => Say(Frame.Message, packet => packet.Byte(0).Short(7).Int(0).Text("x").Values([new byte[40_000], new byte[40_000]])),
+        ["a long message"] = (_, _) => Say(Frame.Message, packet => packet
+            .Byte(0).Short(7).Int(0).Text("x").Values([new byte[40_000], new byte[40_000]])),
         ["arrays within arrays"] = (_, _) => Say(Frame.PlayerProperties, packet =>
         {
             packet.Count(1).Text("x");
@@ -17,8 +18,10 @@ public class GreedTests
             packet.Byte((int)ValueTag.None);
         }),
         ["a long stream"] = (_, seat) => Stream(7, 5000),
-        ["properties"] = (i, _) => Say(Frame.PlayerProperties, packet => packet.Table(Enumerable.Range(i * 8000, 8000).Select(key => KeyValuePair.Create(key.ToString(), (object?)true)).ToArray())),
-        ["texts that grow"] = (_, _) => Say(Frame.PlayerProperties, packet => packet.Count(1).Count(50_000).Raw(Enumerable.Repeat((byte)0xFF, 50_000).ToArray()).Byte((int)ValueTag.True)),
+        ["properties"] = (i, _) => Say(Frame.PlayerProperties, packet => packet
+            .Table(Enumerable.Range(i * 8000, 8000).Select(key => KeyValuePair.Create(key.ToString(), (object?)true)).ToArray())),
+        ["texts that grow"] = (_, _) => Say(Frame.PlayerProperties, packet => packet
+            .Count(1).Count(50_000).Raw(Enumerable.Repeat((byte)0xFF, 50_000).ToArray()).Byte((int)ValueTag.True)),
         ["kept events"] = (_, _) => Keep(1, null),
         ["long kept events"] = (_, _) => Keep(1, new byte[50_000]),
         ["objects"] = (_, seat) => Create(seat.ViewIds.Next),

@@ -29,7 +29,7 @@ public class LobbyTests : TestWithClients
         visitor.Client.FindFriends(["h", "s", "nobody"]);
         visitor.Client.FindFriends(["ignored"]);
         Until(() => visitor.Count(Notice.Friends) == 1);
-        Assert.Equal([new FriendInfo("h", true, "room"), new FriendInfo("s", true, null), new FriendInfo("nobody", false, null)], visitor.Client.Friends);
+        Assert.Equal([new("h", true, "room"), new("s", true, null), new("nobody", false, null)], visitor.Client.Friends);
         Assert.InRange(visitor.Client.FriendsAge, 0, 10_000);
         Until(() => visitor.Client.PlayersOnline == 3);
 

@@ -87,7 +87,8 @@ public class LostLinkTests : TestWithClients
         var left = new List<string>();
         stays.Client.Told += (notice, argument) =>
         {
-            if (notice == Notice.PlayerLeft && argument is Player player) left.Add($"{player}{(player.IsInactive ? " was away" : "")}: {string.Join(' ', stays.Stage.Views.Keys)}");
+            if (notice == Notice.PlayerLeft && argument is Player player)
+                left.Add($"{player}{(player.IsInactive ? " was away" : "")}: {string.Join(' ', stays.Stage.Views.Keys)}");
         };
         leaves.Client.Leave();
         leaves.Client.Disconnect();              // a farewell that is still on its way gets lost
@@ -128,7 +129,9 @@ public class LostLinkTests : TestWithClients
         var changes = new List<(int? Master, bool? Lost, bool HasAvatar)>();
         watcher.Client.Told += (notice, master) =>
         {
-            if (notice == Notice.MasterChanged) changes.Add(((master as Player)?.ActorNumber, watcher.Client.PlayerByActor(2)?.IsInactive, watcher.Stage.Views.ContainsKey(avatars[2].ViewId)));
+            if (notice != Notice.MasterChanged) return;
+            var hasAvatar = watcher.Stage.Views.ContainsKey(avatars[2].ViewId);
+            changes.Add(((master as Player)?.ActorNumber, watcher.Client.PlayerByActor(2)?.IsInactive, hasAvatar));
         };
         first.Kill();
         Until(() => watcher.Count(Notice.PlayerLeft) == 1, "for the end of his time");

@@ -9,7 +9,8 @@ static class Program
     {
         // Tests wait on the pool's threads, and relays have their work done there.
         ThreadPool.SetMinThreads(100, 100);
-        if (args is not ["--player", var port, var id]) return TestPlatformTestFramework.RunAsync(args, SelfRegisteredExtensions.AddSelfRegisteredExtensions);
+        if (args is not ["--player", var port, var id])
+            return TestPlatformTestFramework.RunAsync(args, SelfRegisteredExtensions.AddSelfRegisteredExtensions);
         Play(int.Parse(port), id);
         return Task.FromResult(0);
     }

@@ -59,8 +59,9 @@ public abstract class RoomTests : TestWithClients
         object?[] values =
         [
             null, true, (byte)200, (short)-300, 70_000, 1L << 40, 1.25f, Math.PI, "héllo ✓", new byte[] { 1, 2 }, new[] { -1, int.MaxValue },
-            new object?[] { "x", null, (short)4, new[] { 5 } }, new Vector3(1, -2, 3.5f), new[] { Vector3.One, Vector3.Zero }, new Quaternion(0, 0.6f, 0, 0.8f),
-            new Vector3i(new Vector3(12.5f, 64, 255.99609375f)), new PropertyTable { ["l"] = (short)7, ["nested"] = new PropertyTable { ["k"] = 1L } },
+            new object?[] { "x", null, (short)4, new[] { 5 } }, new Vector3(1, -2, 3.5f), new[] { Vector3.One, Vector3.Zero },
+            new Quaternion(0, 0.6f, 0, 0.8f), new Vector3i(new Vector3(12.5f, 64, 255.99609375f)),
+            new PropertyTable { ["l"] = (short)7, ["nested"] = new PropertyTable { ["k"] = 1L } },
         ];
         var all = Enter(2);
         var table = new PropertyTable(values.Select((value, i) => KeyValuePair.Create("k" + i, value)));
@@ -78,7 +79,7 @@ public abstract class RoomTests : TestWithClients
             Assert.Equal(values, client.Events.Single(raised => raised.Code == 1).Content);
             Assert.Equal(table, client.Arguments<PropertyTable>(Notice.RoomProperties).Single());
             Assert.Equal(table, client.Arguments<PlayerChange>(Notice.PlayerProperties).Single().Changes);
-            Assert.Equal(table.Where(entry => entry.Value is not null), client.Room.Properties.OrderBy(entry => table.Keys.ToList().IndexOf(entry.Key)));
+            Assert.Equal(new PropertyTable(table.Where(entry => entry.Value is not null)), new PropertyTable(client.Room.Properties));
         }
     }
 
@@ -89,7 +90,8 @@ public abstract class RoomTests : TestWithClients
     {
         var all = Enter(2);
         var view = all[0].Make("avatar");
-        foreach (var unfit in new object[] { float.NaN, new Vector3(0, float.PositiveInfinity, 0), 5u, new string('x', 70_000), new object?[] { new object?[] { double.NaN } }, Nested(20) })
+        var hidden = new object?[] { new object?[] { double.NaN } };
+        foreach (var unfit in (object[])[float.NaN, new Vector3(0, float.PositiveInfinity, 0), 5u, new string('x', 70_000), hidden, Nested(20)])
         {
             var before = all[0].Log.Count;
             all[0].Client.Send(view, "unfit", Receivers.All, unfit);
@@ -112,8 +114,8 @@ public abstract class RoomTests : TestWithClients
         Settle();
         foreach (var client in all)
         {
-            var told = client.Arguments<PlayerChange>(Notice.PlayerProperties).Select(change => change.Changes.GetValueOrDefault("frags")).OfType<int>();
-            Assert.Equal(Enumerable.Range(1, 10), told);
+            var changes = client.Arguments<PlayerChange>(Notice.PlayerProperties).Select(change => change.Changes);
+            Assert.Equal(Enumerable.Range(1, 10), changes.Select(changed => changed.GetValueOrDefault("frags")).OfType<int>());
             Assert.Equal(10, client.Client.PlayerByActor(all[0].Me.ActorNumber)?.Properties["frags"]);
             Assert.Equal(client != all[0], client.Client.PlayerByActor(all[0].Me.ActorNumber)?.Properties.ContainsKey("gone"));
         }
@@ -177,7 +179,8 @@ public abstract class RoomTests : TestWithClients
         {
             Assert.Equal(1, client.Stage[avatar.ViewId].Count("hello"));
             Assert.Equal([7, vehicle.ViewId, avatar.ViewId], client.Stage.Views.Keys.Order());
-            Assert.Equal((all[^1].Me.ActorNumber, "avatar", new Vector3(1, 2, 3)), client.Stage[avatar.ViewId].What is { } what ? (what.Creator, what.Template, what.Position) : default);
+            var what = client.Stage[avatar.ViewId].What;
+            Assert.Equal((all[^1].Me.ActorNumber, "avatar", new Vector3(1, 2, 3)), (what?.Creator, what?.Template, what?.Position));
             Assert.Equal(client == all[0], client.Client.Owns(vehicle.ViewId));
             Assert.Equal(client == all[0], client.Client.Owns(7));
             Assert.Equal(client == all[^1], client.Client.Owns(avatar.ViewId));
@@ -209,6 +212,8 @@ public abstract class RoomTests : TestWithClients
     public void All_have_one_clock()
     {
         var all = Enter(3);
-        Until(() => all.All(client => client.Client.ServerTime > 0.3) && all.Max(client => client.Client.ServerTime) - all.Min(client => client.Client.ServerTime) < 0.05);
+        Until(() => Times() is var times && times.Min() > 0.3 && times.Max() - times.Min() < 0.05, "for one clock");
+
+        double[] Times() => [.. all.Select(client => client.Client.ServerTime)];
     }
 }

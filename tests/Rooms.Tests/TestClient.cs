@@ -10,7 +10,10 @@ sealed class TestClient : IDisposable
     public TestClient(string id, double pace = 1)
     {
         var watch = Stopwatch.StartNew();
-        Client = new RoomClient(Stage, () => watch.Elapsed.TotalSeconds * pace) { SendRate = (int)(200 / pace), StreamRate = (int)(20 / pace), Log = Log.Add };
+        Client = new RoomClient(Stage, () => watch.Elapsed.TotalSeconds * pace)
+        {
+            SendRate = (int)(200 / pace), StreamRate = (int)(20 / pace), Log = Log.Add,
+        };
         Client.LocalPlayer.Name = id;
         Client.Told += (notice, argument) => Told.Add((notice, argument));
         Client.EventRaised += Events.Add;
@@ -29,7 +32,8 @@ sealed class TestClient : IDisposable
     public IEnumerable<T> Arguments<T>(Notice notice) => Told.Where(told => told.Notice == notice).Select(told => told.Argument).OfType<T>();
 
     public TestView Make(string template, byte group = 0, params object?[] data) =>
-        Client.Instantiate(template, new Vector3(1, 2, 3), Quaternion.Identity, group, data) as TestView ?? throw new InvalidOperationException(string.Join('\n', Log));
+        Client.Instantiate(template, new Vector3(1, 2, 3), Quaternion.Identity, group, data) as TestView
+        ?? throw new InvalidOperationException(string.Join('\n', Log));
 
     public void Dispose() => Client.Dispose();
 }

@@ -35,9 +35,9 @@ public class AnimatorTests
     static Animator Figure(params Layer[] layers)
     {
         var animator = new Animator { Graph = new AnimatorGraph { Layers = layers } };
-        var model = new SceneObject("model") { Parts = { animator, new SceneObject("hips") { Parts = { new SceneObject("arm") { Parts = { new SceneObject("hand") } }, new SceneObject("leg") } } } };
-        var figure = new SceneObject("figure") { Parts = { new Fighter(), model } };
-        figure.Find("arm")!.Transform.LocalPosition = new Vector3(0.3f, 1, 0);
+        var arm = new SceneObject("arm") { Transform = { LocalPosition = new Vector3(0.3f, 1, 0) }, Parts = { new SceneObject("hand") } };
+        var hips = new SceneObject("hips") { Parts = { arm, new SceneObject("leg") } };
+        var figure = new SceneObject("figure") { Parts = { new Fighter(), new SceneObject("model") { Parts = { animator, hips } } } };
         Scenes.Add(figure);
         return animator;
     }
@@ -109,11 +109,8 @@ public class AnimatorTests
     [Fact]
     public void An_upper_layer_moves_its_own_bones_only_as_far_as_it_weighs()
     {
-        var twist = new Clip("twist", 1)
-        {
-            Loop = true,
-            Tracks = [new Clip.Track("arm", [new Clip.Key(0, new Vector3(0, 60, 0))]), new Clip.Track("leg", [new Clip.Key(0, new Vector3(0, 60, 0))])],
-        };
+        Clip.Key[] turned = [new(0, new Vector3(0, 60, 0))];
+        var twist = new Clip("twist", 1) { Loop = true, Tracks = [new("arm", turned), new("leg", turned)] };
         var animator = Figure(body, new Layer("arms", [new State("hold", twist, [])], ["arm"]));
         Run(0.1f);
         Assert.Equal(60, Yaw(animator, "arm"), 0.1f);
@@ -131,7 +128,8 @@ public class AnimatorTests
     [Fact]
     public void A_mix_follows_two_parameters()
     {
-        var animator = Figure(new Layer("body", [new State("move", null, [], Mix: new Mix("X", "Z", [(new Vector2(0, 0), idle), (new Vector2(0, 4), run), (new Vector2(4, 0), lean)]))]));
+        var mix = new Mix("X", "Z", [(new Vector2(0, 0), idle), (new Vector2(0, 4), run), (new Vector2(4, 0), lean)]);
+        var animator = Figure(new Layer("body", [new State("move", null, [], Mix: mix)]));
         foreach (var (x, z, yaw) in new[] { (0f, 0f, 0f), (0, 4, 40), (4, 0, -20), (0, 2, 20), (float.NaN, 4, 40) })
         {
             animator.Set("X", x);
@@ -145,7 +143,8 @@ public class AnimatorTests
     [Fact]
     public void A_state_that_every_other_leads_to_does_not_begin_again_and_again()
     {
-        var animator = Figure(new Layer("body", [new State("idle", idle, []), new State("dead", attack, []), new State(Any, null, [new Way("dead", 0, false, new Condition("Dead", Test.True))])]));
+        var dying = new State(Any, null, [new Way("dead", 0, false, new Condition("Dead", Test.True))]);
+        var animator = Figure(new Layer("body", [new State("idle", idle, []), new State("dead", attack, []), dying]));
         animator.Set("Dead", true);
         Run(0.8f);
         Assert.Equal("dead", animator.StateName());
@@ -192,7 +191,8 @@ public class AnimatorTests
     [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
-        for (var i = 0; i < 5; i++) Figure(body, new Layer("more", [new State("move", null, [], Mix: new Mix("X", "Z", [(default, idle), (new Vector2(0, 4), lean)]))])).Set("Speed", 1f);
+        var mix = new Mix("X", "Z", [(default, idle), (new Vector2(0, 4), lean)]);
+        for (var i = 0; i < 5; i++) Figure(body, new Layer("more", [new State("move", null, [], Mix: mix)])).Set("Speed", 1f);
         told.Capacity = 1000;
         Run(3);
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -203,7 +203,10 @@ public class AnimatorTests
     [Fact]
     public void A_clip_player_opens_and_closes_a_door()
     {
-        var open = new Clip("open", 0.5f) { Marks = [new Clip.Mark(0.5f, "Done")], Tracks = [new Clip.Track("wing", [new Clip.Key(0, new Vector3(0, 0, 0)), new Clip.Key(0.5f, new Vector3(0, 90, 0))])] };
+        var open = new Clip("open", 0.5f)
+        {
+            Marks = [new Clip.Mark(0.5f, "Done")], Tracks = [new Clip.Track("wing", [new(0, Vector3.Zero), new(0.5f, new Vector3(0, 90, 0))])],
+        };
         var player = new ClipPlayer { Clips = { open } };
         var wing = new SceneObject("wing");
         Scenes.Add(new SceneObject("door") { Parts = { player, new Fighter(), wing } });
@@ -235,8 +238,8 @@ public class AnimatorTests
     [Fact]
     public void A_loop_turns_evenly_and_keys_are_not_overshot()
     {
-        var player = new ClipPlayer { PlaysOnWake = "spin", Clips = { new Clip("spin", 1) { Loop = true, Tracks = [new Clip.Track("", [new Clip.Key(0, Vector3.Zero), new Clip.Key(1, new Vector3(0, 360, 0))])] } } };
-        var o = new SceneObject("card") { Parts = { player } };
+        var spin = new Clip("spin", 1) { Loop = true, Tracks = [new Clip.Track("", [new(0, Vector3.Zero), new(1, new Vector3(0, 360, 0))])] };
+        var o = new SceneObject("card") { Parts = { new ClipPlayer { PlaysOnWake = "spin", Clips = { spin } } } };
         Scenes.Add(o);
         Runtime.Frame(0.1f);
         for (var i = 2; i < 30; i++)

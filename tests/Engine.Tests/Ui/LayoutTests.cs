@@ -44,24 +44,32 @@ public class LayoutTests
     [Fact]
     public void Tables_and_grids_place_the_active_children_at_once_also_before_they_are_shown()
     {
-        var row = new SceneObject("row") { ActiveSelf = false, Parts = { new Table { Columns = 0, Padding = new Vector2(5, 0) }, Box("a", 100), Box("hidden", 500), Box("b", 50), Box("c", 80) } };
+        var row = new SceneObject("row")
+        {
+            ActiveSelf = false,
+            Parts = { new Table { Columns = 0, Padding = new Vector2(5, 0) }, Box("a", 100), Box("hidden", 500), Box("b", 50), Box("c", 80) },
+        };
         row.Children[1].ActiveSelf = false;
         Scenes.Add(row);
         row.Get<Table>()!.Reposition();
         Assert.Equal([55, 0, 140, 215], row.Children.Select(child => (int)child.Transform.LocalPosition.X));
 
-        var column = new SceneObject("column") { Parts = { new Table { CellAlignment = Pivot.Right, Pivot = Pivot.Top }, Box("wide", 100), Box("narrow", 40) } };
+        var column = new SceneObject("column")
+        {
+            Parts = { new Table { CellAlignment = Pivot.Right, Pivot = Pivot.Top }, Box("wide", 100), Box("narrow", 40) },
+        };
         column.Get<Table>()!.Reposition();
         Assert.Equal([new(0, -10), new(30, -30)], column.Children.Select(Place));
 
-        var grid = new SceneObject("grid") { Parts = { new Grid { CellWidth = 10, CellHeight = 7, Limit = 2, Sorting = Sorting.Name }, Box("c", 1), Box("a", 1), Box("b", 1) } };
+        var cells = new Grid { CellWidth = 10, CellHeight = 7, Limit = 2, Sorting = Sorting.Name };
+        var grid = new SceneObject("grid") { Parts = { cells, Box("c", 1), Box("a", 1), Box("b", 1) } };
         Scenes.Add(grid);
         Layout.RemoveAllChildren(grid);
         foreach (var name in new[] { "c", "a", "b" }) grid.Add(Box(name, 1));
-        grid.Get<Grid>()!.Reposition();
+        cells.Reposition();
         Assert.Equal([new(0, -7), new(0, 0), new(10, 0)], Layout.ActiveChildren(grid).Select(Place));
-        grid.Get<Grid>()!.Pivot = Pivot.Center;
-        grid.Get<Grid>()!.Reposition();
+        cells.Pivot = Pivot.Center;
+        cells.Reposition();
         Assert.Equal([new(-5, -3.5f), new(-5, 3.5f), new(5, 3.5f)], Layout.ActiveChildren(grid).Select(Place));
         Runtime.Frame(0.02f);
         Assert.Equal(3, grid.Children.Count);
@@ -234,7 +242,8 @@ public class LayoutTests
         var holder = new SceneObject("panel") { Parts = { panel } };
         Assert.Equal(new Vector2(-20, 5), panel.ConstrainOffset(new Bounds(new Vector3(60, -55, 0), new Vector3(80, 0, 0))));
         Assert.Equal(Vector2.Zero, panel.ConstrainOffset(new Bounds(new Vector3(-40, -50, 0), new Vector3(60, 50, 0))));
-        Assert.Equal(new Vector2(0, 10), panel.ConstrainOffset(new Bounds(new Vector3(-90, -160, 0), new Vector3(70, 40, 0))));       // too large: it covers the area
+        var large = new Bounds(new Vector3(-90, -160, 0), new Vector3(70, 40, 0));
+        Assert.Equal(new Vector2(0, 10), panel.ConstrainOffset(large));          // it covers the area
         holder.Transform.LocalPosition = new Vector3(1, 2, 0);
         Assert.Equal([new(-39, -48, 0), new(-39, 52, 0), new(61, 52, 0), new(61, -48, 0)], panel.Corners);
     }
@@ -250,7 +259,8 @@ public class LayoutTests
         var box = Box("box", 10);
         Scenes.Add(box);
         var tween = TweenPosition.Begin(box, 0.08f, new Vector3(10, 0, 0), Ease.Linear);
-        (tween.Delay, tween.Repeats, tween.PingPong, tween.Backward) = (does == "waits" ? 0.04f : 0, does == "repeats", does == "goes back and forth", does == "from the end");
+        tween.Delay = does == "waits" ? 0.04f : 0;
+        (tween.Repeats, tween.PingPong, tween.Backward) = (does == "repeats", does == "goes back and forth", does == "from the end");
         tween.Restart();
         foreach (var expected in (float[])[afterHalf, afterOne, later])
         {

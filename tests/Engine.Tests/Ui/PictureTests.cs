@@ -112,8 +112,16 @@ public class PictureTests
     public void Panels_stand_by_depth_then_widgets_then_the_tree()
     {
         static Widget Box(int red, int depth = 0) => new Sprite { Name = "circle", Color = new Color32((byte)red, 0, 0), Depth = depth };
-        Scenes.Add(new SceneObject("high") { Parts = { new Panel { Depth = 5, Alpha = 0.5f }, Box(4), new SceneObject("inner") { Parts = { new Panel { Depth = 1, Alpha = 0.5f }, Box(3) } } } });
-        Scenes.Add(new SceneObject("low") { Parts = { new SceneObject("a") { Parts = { Box(2, depth: 1) } }, new SceneObject("b") { Parts = { Box(0) } }, new SceneObject("c") { Parts = { Box(1) } } } });
+        static SceneObject Holding(params ReadOnlySpan<Component> parts)
+        {
+            var place = new SceneObject("place");
+            foreach (var part in parts) place.Add(part);
+            return place;
+        }
+        var high = Holding(new Panel { Depth = 5, Alpha = 0.5f }, Box(4));
+        high.Add(Holding(new Panel { Depth = 1, Alpha = 0.5f }, Box(3)));
+        Scenes.Add(high);
+        Scenes.Add(new SceneObject("low") { Parts = { Holding(Box(2, depth: 1)), Holding(Box(0)), Holding(Box(1)) } });
         var canvas = Compose();
         Assert.Equal([0, 1, 2, 3, 4], Enumerable.Range(0, 5).Select(i => (int)canvas.Vertices[i * 4].Color.R));
         Assert.Equal([63, 127], new[] { 3, 4 }.Select(i => (int)canvas.Vertices[i * 4].Color.A));

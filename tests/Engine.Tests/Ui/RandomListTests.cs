@@ -35,7 +35,8 @@ public class RandomListTests
             if (count == 0) continue;
             var longer = content.Size.Y > seen.Height;
             Assert.True(content.Max.Y >= seen.Top - 0.5f, $"a gap above in round {round}: {content} {seen}");
-            Assert.True(longer ? content.Min.Y <= seen.Y + 0.5f : content.Max.Y <= seen.Top + 0.5f, $"a gap below in round {round}: {content} {seen}");
+            var isFilled = longer ? content.Min.Y <= seen.Y + 0.5f : content.Max.Y <= seen.Top + 0.5f;
+            Assert.True(isFilled, $"a gap below in round {round}: {content} {seen}");
             var expected = longer ? (content.Max.Y - seen.Top) / (content.Size.Y - seen.Height) : 0;
             Assert.True(MathF.Abs(bar.Value - expected) < 0.01f, $"the bar says {bar.Value}, not {expected}, in round {round} with {count} rows");
             Assert.Equal(longer, bar.Foreground!.Visible);

@@ -3,7 +3,10 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Engine.Tests.Ui;
 
-/// <summary>Pictures of widgets are kept until something changes: whatever changes, the screen must look as if it were drawn for the first time.</summary>
+/// <summary>
+/// Pictures of widgets are kept until something changes: whatever changes, the screen must look as if it were drawn for the first
+/// time.
+/// </summary>
 public class RandomScreenTests
 {
     static readonly string[] sprites = ["circle", "box", "flat", "check", "no such thing"];
