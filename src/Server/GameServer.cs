@@ -31,6 +31,7 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
         if (form.Code == (int)ServerRequestCode.Login) return LogIn(form, ledger);
         if (ledger.WithToken(form["token"]) is not { } player) return Text(SignInAgain);
         if (player.AnswerTo(key) is { } given) return Text(given);
+        player.IsNew = false;
         var answer = Requests.Answer(new Visit(player, form, ledger, options.Catalogue, Now, secret), options.Settings.CheckAddend);
         if (ledger.HasChanged(player)) player.Remember(key, answer);
         ledger.Commit();
@@ -45,12 +46,11 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
         if (form["uid"] == "" || form["secret"] == "") return Text(SignInAgain);
         var player = ledger.WithUid(form["uid"]);
         if (player is not null && !ledger.IsSecretOf(player, form["secret"])) return Text(SignInAgain);
-        var isNew = player is null;
         player ??= NewPlayer(form, ledger);
         player.Arrive(Now);
         var token = ledger.BeginSession(player);
         ledger.Commit();
-        return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision, IsNew = isNew }.Sign(secret);
+        return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision }.Sign(secret);
     }
 
     Player NewPlayer(SignedForm form, Ledger ledger)

@@ -1,3 +1,4 @@
+using System.Net.Http.Headers;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.AspNetCore.Http;
@@ -44,6 +45,10 @@ sealed class SignedForm
     static bool IsEqual(string a, string b) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
 
+    /// <summary>The fields come as a URL-encoded form or in the address; anything else holds none.</summary>
     public static async Task<SignedForm?> Read(HttpRequest request, string secret) =>
-        request.HasFormContentType ? Read(await request.ReadFormAsync(), secret) : Read(request.Query, secret);
+        IsUrlEncoded(request) ? Read(await request.ReadFormAsync(), secret) : Read(request.Query, secret);
+
+    static bool IsUrlEncoded(HttpRequest request) =>
+        MediaTypeHeaderValue.TryParse(request.ContentType, out var type) && type.MediaType == "application/x-www-form-urlencoded";
 }

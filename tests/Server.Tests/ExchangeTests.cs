@@ -50,13 +50,18 @@ public class ExchangeTests
         var player = server.Player("mob-1");
         await player.SignIn();
         await server.Player("mob-2").SignIn("Пёс");
-        var answered = new List<Exchange> { Login("LoginNew", new Player { Id = Exchange.PlayerId, Uid = "mob-1", Money = 1000, Registered = Exchange.Time, BonusDay = 1, QuickSlots = Armoury.WriteSlots([]) }, isNew: true) };
+        var newcomer = new Player
+        {
+            Id = Exchange.PlayerId, Uid = "mob-1", IsNew = true, Money = 1000, Registered = Exchange.Time, BonusDay = 1,
+            QuickSlots = Armoury.WriteSlots([]),
+        };
+        var answered = new List<Exchange> { Login("LoginNew", newcomer) };
         foreach (var (code, name, fields) in asked)
         {
             var pairs = fields.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(field => (field.Split('=')[0], field.Split('=')[1])).ToArray();
             answered.Add(new(name, pairs.Prepend(("requestCode", $"{(int)code}")).ToDictionary(), await player.Ask(code, pairs)));
         }
-        answered.Add(Login("LoginRich", Rich(), isNew: false));
+        answered.Add(Login("LoginRich", Rich()));
 
         var now = Exchange.Write(answered);
         if (now == Exchange.Write(Exchange.All)) return;
@@ -65,9 +70,9 @@ public class ExchangeTests
         Assert.Fail($"The server answers differently from tests/Samples/exchanges.txt. If that is meant, take '{place}' in its place.");
     }
 
-    static Exchange Login(string name, Player player, bool isNew)
+    static Exchange Login(string name, Player player)
     {
-        var reply = new LoginReply(player, TestServer.Goods, Exchange.Time) { Token = "sample", AssetRevision = 152, IsNew = isNew };
+        var reply = new LoginReply(player, TestServer.Goods, Exchange.Time) { Token = "sample", AssetRevision = 152 };
         return new(name, new Dictionary<string, string> { ["requestCode"] = "1" }, Encoding.UTF8.GetString(reply.Sign(AuxFunc.GetMD5(Exchange.PassPhrase))[sizeof(int)..]));
     }
 

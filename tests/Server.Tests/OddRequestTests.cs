@@ -26,4 +26,19 @@ public class OddRequestTests
         }
         Assert.Equal(1000, (int)(await player.SignIn())["r"]![5]!);
     }
+
+    [Theory]
+    [InlineData("multipart/form-data; boundary=x", "--x\r\nContent-Disposition: form-data; name=\"requestCode\"\r\n\r\n1")]
+    [InlineData("multipart/form-data", "")]
+    [InlineData("none", "requestCode=1")]
+    public async Task Forms_of_another_kind_are_those_of_strangers(string type, string text)
+    {
+        await using var server = await TestServer.Start();
+        using var http = new HttpClient();
+        using var content = new StringContent(text);
+        content.Headers.Remove("Content-Type");
+        content.Headers.TryAddWithoutValidation("Content-Type", type);
+        using var answer = await http.PostAsync($"{server.Addresses.Game}mainScript.php", content);
+        Assert.Equal("error:login", await answer.Content.ReadAsStringAsync());
+    }
 }

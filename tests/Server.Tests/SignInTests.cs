@@ -15,7 +15,10 @@ public class SignInTests
         Assert.Equal((1, "Кот 7", 1000, "1;0;0"), ((int)login["f"]!, (string)login["r"]![1]!, (int)login["r"]![5]!, (string)login["r"]![7]!));
 
         await server.Restart();
-        var again = await server.Player("mob-1").SignIn();
+        var player = server.Player("mob-1");
+        Assert.Equal(1, (int)(await player.SignIn())["f"]!);              // the first answer may have been lost
+        await player.Ask(ServerRequestCode.FriendList);
+        var again = await player.SignIn();
         Assert.Equal((0, "Кот 7", (int)login["id"]!), ((int)again["f"]!, (string)again["r"]![1]!, (int)again["id"]!));
     }
 

@@ -17,7 +17,6 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
 
     public required string Token { get; init; }
     public required int AssetRevision { get; init; }
-    public required bool IsNew { get; init; }
 
     /// <summary>The length of the text, the text, and its signature.</summary>
     public byte[] Sign(string secret)
@@ -45,7 +44,7 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
         ["wpu"] = Weapons(),
         ["unlock"] = JsonSerializer.SerializeToNode(player.Unlocked.Order()),
         ["chars"] = Characters(),
-        ["f"] = IsNew ? 1 : 0,
+        ["f"] = player.IsNew ? 1 : 0,
     };
 
     /// <summary>The order is the client's; places that it doesn't read hold 0.</summary>

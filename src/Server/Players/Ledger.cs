@@ -29,7 +29,7 @@ sealed class Ledger : IDisposable
     {
         using var command = Command("INSERT INTO player (uid, secret, belongings) VALUES ($uid, $secret, '{}') RETURNING id",
             ("$uid", uid), ("$secret", Digest(secret)));
-        var player = new Player { Id = Convert.ToInt32(command.ExecuteScalar()), Uid = uid, Registered = now };
+        var player = new Player { Id = Convert.ToInt32(command.ExecuteScalar()), Uid = uid, Registered = now, IsNew = true };
         read[player.Id] = (player, "");
         return player;
     }

@@ -14,6 +14,10 @@ sealed class Player
     public int Id { get; init; }
     public string Uid { get; init; } = "";
     public string Name { get; set; } = "";
+
+    /// <summary>Until he asks for anything: the answer to his first login may have been lost.</summary>
+    public bool IsNew { get; set; }
+
     public int Rating { get; set; }
     public int Money { get; set; }
     public int Experience { get; set; }
