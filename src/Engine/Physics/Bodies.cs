@@ -3,7 +3,7 @@ using Simulation = Jitter2.World;
 
 namespace Vantor.Engine;
 
-/// <summary>The loose bodies and everything they can bump into. As long as there is no body, nothing of this exists.</summary>
+/// <summary>The loose bodies and everything they can bump into. Until there is a body, nothing of this exists.</summary>
 static class Bodies
 {
     static readonly List<Body> bodies = [];
@@ -18,6 +18,8 @@ static class Bodies
     public static int Changes { get; private set; }
 
     public static Simulation World => world ??= Begin();
+
+    static bool Exists => world is not null || bodies.Count > 0;
 
     static Simulation Begin()
     {
@@ -55,9 +57,9 @@ static class Bodies
     /// <summary>A body came or went, or a tree is hung elsewhere: its colliders may belong to somebody else now.</summary>
     public static void Rehang(SceneObject tree)
     {
-        if (bodies.Count > 0) RefitBelow(tree);
+        if (Exists) RefitBelow(tree);
         Changes++;
-        if (bodies.Count > 0) RefitBelow(tree);
+        if (Exists) RefitBelow(tree);
     }
 
     static void RefitBelow(SceneObject tree)
@@ -69,7 +71,7 @@ static class Bodies
     /// <summary>Takes up a collider's new state before the next step.</summary>
     public static void Refit(Collider collider)
     {
-        if (world is null && bodies.Count == 0) return;
+        if (!Exists) return;
         unfit.Add(collider);
         collider.Body?.Unfit();
     }

@@ -15,7 +15,14 @@ public class BodyTests
 
     sealed class Listener : Component
     {
-        protected override void OnCollisionEnter(Collision collision) => told.Add($"{Object.Name} hits {collision.Collider.Object.Name}");
+        public Collision First;
+
+        protected override void OnCollisionEnter(Collision collision)
+        {
+            First = collision;
+            told.Add($"{Object.Name} hits {collision.Collider.Object.Name}");
+        }
+
         protected override void OnCollisionExit(Collision collision) => told.Add($"{Object.Name} leaves {collision.Collider.Object.Name}");
     }
 
@@ -36,6 +43,30 @@ public class BodyTests
         Run(1);
         Near(new Vector3(3, 100 - 9.81f / 2, 0), body.Transform.Position, 0.2f);
         Near(new Vector3(3, -9.81f, 0), body.Velocity, 0.3f);
+    }
+
+    [Fact]
+    public void Comes_back_as_high_as_it_bounces_and_slows_down_as_it_is_damped()
+    {
+        new Blocks().Floor(-9, 9).Place();
+        var (dull, lively) = (Crate(new Vector3(0, 4, 0)), Crate(new Vector3(5, 4, 0)));
+        lively.Bounce = 0.8f;
+        var highest = 0f;
+        Run(0.8f);
+        for (var i = 0; i < 50; i++)
+        {
+            Runtime.Frame(0.02f);
+            highest = MathF.Max(highest, lively.Transform.Position.Y);
+            Assert.InRange(dull.Transform.Position.Y, 0.9f, 1.1f);
+        }
+        Assert.InRange(highest, 2, 3.5f);
+
+        var glider = Crate(new Vector3(0, 50, 0));
+        (glider.Gravity, glider.Damping, glider.AngularDamping) = (false, 0.5f, 1);
+        (glider.Velocity, glider.AngularVelocity) = (new Vector3(10, 0, 0), new Vector3(0, 5, 0));
+        Run(1);
+        Assert.Equal(10 * MathF.Exp(-0.5f), glider.Velocity.X, 0.2f);
+        Assert.Equal(5 * MathF.Exp(-1), glider.AngularVelocity.Y, 0.1f);
     }
 
     [Fact]
@@ -204,6 +235,19 @@ public class BodyTests
     }
 
     [Fact]
+    public void What_is_no_body_any_more_stands_in_the_way_of_others()
+    {
+        var step = Crate(new Vector3(0, 3, 0));
+        Run(0.1f);
+        step.DestroyNow();
+        var at = step.Transform.Position;
+        var crate = Crate(new Vector3(0, 5, 0));
+        Run(2);
+        Near(at, step.Transform.Position, 0.001f, "the step");
+        Near(at + Vector3.UnitY, crate.Transform.Position, 0.05f, "the crate");
+    }
+
+    [Fact]
     public void A_copy_lies_where_it_is_put_and_its_parts_belong_to_whom_they_hang_on()
     {
         new Blocks().Floor(-8, 8).Place();
@@ -229,6 +273,12 @@ public class BodyTests
         var crate = Crate(new Vector3(0, 1.5f, 0));
         Run(1);
         Assert.Equal(["crate hits blocks", "blocks hits crate"], told);
+        foreach (var (listener, up) in new[] { (crate.Object.Get<Listener>()!, 1), (ground.Object.Get<Listener>()!, -1) })
+        {
+            Near(new Vector3(0, up, 0), listener.First.Normal, 0.01f, "the normal");
+            Assert.Equal(0.5f, listener.First.Point.Y, 0.1f);
+            Assert.InRange(listener.First.RelativeVelocity.Y * up, -4, -2);
+        }
         told.Clear();
         crate.Object.Destroy();
         Runtime.Frame(0.02f);
@@ -241,8 +291,12 @@ public class BodyTests
         var ground = new Blocks().Floor(-5, 5).Place();
         var crate = Crate(new Vector3(0, 1.1f, 0));
         Physics.Ignore(crate.Object.Get<Collider>()!, ground);
+        var other = Crate(new Vector3(3, 1.1f, 0));
+        Physics.Ignore(ground, other.Object.Get<Collider>()!);
+        Physics.Ignore(other.Object.Get<Collider>()!, ground, ignore: false);
         Run(1);
         Assert.True(crate.Transform.Position.Y < -2);
+        Assert.Equal(1, other.Transform.Position.Y, 0.05f);
     }
 
     [Fact]

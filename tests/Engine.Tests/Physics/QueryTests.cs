@@ -128,6 +128,17 @@ public class QueryTests
         Assert.False(Physics.Ray(new Vector3(0, 3, 0), -Vector3.UnitY, out _));
     }
 
+    [Fact]
+    public void A_mirrored_mesh_is_hit_from_outside_too()
+    {
+        var block = Place(new MeshCollider { Mesh = new Blocks().Add(0, 0, 0).Mesh() }, default);
+        block.Transform.LocalScale = new Vector3(-1, 1, 1);
+        Assert.True(Physics.Ray(new Vector3(-5, 0, 0), Vector3.UnitX, out var hit));
+        Near(new Vector3(-0.5f, 0, 0), hit.Point);
+        Near(-Vector3.UnitX, hit.Normal);
+        Near(new Vector3(0.5f, 0.2f, 0), block.ClosestPoint(new Vector3(3, 0.2f, 0)));
+    }
+
     [Theory]
     [InlineData(900)]
     [InlineData(-900)]

@@ -104,6 +104,7 @@ public class RagdollTests
         Assert.Equal(30, head.LocalAngles.X, 0.1f);
 
         ragdoll.Limp = true;
+        Assert.False(animator.Running);
         head.Object.Get<Body>()!.Impulse(new Vector3(20, 0, 5), head.Position);
         Run(2);
         AssertInOnePiece(figure);
@@ -114,6 +115,7 @@ public class RagdollTests
         Runtime.Frame(0.02f);
         Assert.True(Vector3.Distance(lying, head.Position) < 0.2f, "jumped up");
         Run(0.6f);
+        Assert.True(animator.Running);
         Assert.Equal(30, head.LocalAngles.X, 0.1f);
         Near(new Vector3(0, 0.8f, 0), hips.LocalPosition, 0.01f);
         Assert.Equal(0, Angles.Between(Quaternion.Identity, hips.LocalRotation), 0.2f);

@@ -54,22 +54,24 @@ public class TriggerTests
     }
 
     [Theory]
-    [InlineData("switched off")]
-    [InlineData("deactivated")]
-    [InlineData("destroyed")]
-    public void What_ends_inside_a_trigger_has_left_it(string how)
+    [InlineData("figure", "switched off")]
+    [InlineData("figure", "deactivated")]
+    [InlineData("figure", "destroyed")]
+    [InlineData("zone", "switched off")]
+    [InlineData("zone", "destroyed")]
+    public void Who_is_inside_a_trigger_has_left_it_when_one_of_them_ends(string who, string how)
     {
-        Place("zone", default, new BoxCollider { Trigger = true });
-        var figure = Place("figure", default, new CharacterController());
+        var (zone, figure) = (Place("zone", default, new BoxCollider { Trigger = true }), Place("figure", default, new CharacterController()));
+        var (ended, other) = who == "figure" ? (figure, zone) : (zone, figure);
         Frame();
         told.Clear();
         switch (how)
         {
-            case "switched off": figure.Get<Collider>()!.Enabled = false; break;
-            case "deactivated": figure.ActiveSelf = false; break;
-            default: figure.DestroyNow(); break;
+            case "switched off": ended.Get<Collider>()!.Enabled = false; break;
+            case "deactivated": ended.ActiveSelf = false; break;
+            default: ended.DestroyNow(); break;
         }
-        Assert.Contains("zone -figure", told);
+        Assert.Contains($"{other.Name} -{who}", told);
         Assert.Equal(how == "switched off" ? 2 : 1, told.Count);
         Assert.Empty(Frame());
     }
@@ -128,7 +130,9 @@ public class TriggerTests
     {
         Place("zone", default, new MeshCollider { Trigger = true, Mesh = new Blocks().Box(new Vector3(-5), new Vector3(5)).Mesh() });
         Place("figure", new Vector3(1, 1, 1), new CharacterController());
-        Assert.Equal(["zone +figure", "figure +zone"], Frame());
+        Place("half", new Vector3(5.3f, 1, 1), new CharacterController());
+        Place("outside", new Vector3(5.6f, 1, 1), new CharacterController());
+        Assert.Equal(["zone +figure", "figure +zone", "zone +half", "half +zone"], Frame());
         Span<Collider> found = new Collider[4];
         Assert.Equal(1, Physics.Overlap(new Vector3(-3, 0, 0), 0.5f, found));
     }

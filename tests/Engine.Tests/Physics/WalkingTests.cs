@@ -78,6 +78,9 @@ public class WalkingTests
         Assert.True(walker.HitSides);
         Assert.Equal(-8 + 4 * Speed / MathF.Sqrt(2), Feet.X, 0.1f);
         Assert.Equal(2.5f - 0.43f, Feet.Z, 0.01f);
+        Near(new Vector3(Speed / MathF.Sqrt(2), 0, 0), walker.Velocity, 0.05f, "its velocity");
+        Walk(-Vector3.UnitZ, 0.1f);
+        Assert.False(walker.HitSides);
     }
 
     [Theory]
@@ -200,6 +203,20 @@ public class WalkingTests
         Assert.Equal(8, Feet.X, 0.1f);
     }
 
+    [Theory]
+    [InlineData(3, 0.64f, true)]
+    [InlineData(9, 2, false)]
+    public void Jumps_as_high_as_the_ceiling_lets_it(float ceiling, float height, bool hit)
+    {
+        new Blocks().Floor(-3, 3).Box(new Vector3(-3, ceiling, -3), new Vector3(3, ceiling + 1, 3)).Place();
+        Stand(new Vector3(0, 0.5f, 0));
+        walker.Move(new Vector3(0, 2, 0));
+        Assert.Equal((hit, false), (walker.HitAbove, walker.Grounded));
+        Assert.Equal(0.5f + height, Feet.Y, 0.01f);
+        Walk(default, 1);
+        Assert.Equal((false, true), (walker.HitAbove, walker.Grounded));
+    }
+
     [Fact]
     public void Follows_a_transform_that_was_set_directly()
     {
@@ -224,6 +241,9 @@ public class WalkingTests
         Walk(Vector3.UnitX, 1);
         Assert.True(Feet.X > 6);
         Assert.True(walker.Grounded);
+        other.DetectsCollisions = true;
+        Walk(-Vector3.UnitX, 2);
+        Assert.Equal(3 + 0.83f, Feet.X, 0.01f);
     }
 
     [Fact]
