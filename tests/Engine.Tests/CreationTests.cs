@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Vantor.Engine.Tests.Witness;
 
 namespace Vantor.Engine.Tests;
@@ -20,6 +21,30 @@ public class CreationTests
         spawned.Send("Prepare", 7);
         Frame();
         Assert.Equal(["x create", "x enable", "x prepare 7", "x start", "x update"], Heard());
+    }
+
+    [Fact]
+    public void A_copy_is_placed_within_its_parent_before_it_wakes()
+    {
+        var prototype = Tree("x");
+        var seen = (Vector3.Zero, Vector3.Zero);
+        Of(prototype).Does["create"] = x => seen = (x.Transform.Position, x.Transform.Forward);
+        var parent = Put(new SceneObject("parent") { Transform = { LocalPosition = new Vector3(10, 0, 0) } });
+        new Template(prototype).Spawn(new Vector3(1, 2, 3), Angles.Rotation(-90, 0), parent);
+        Assert.Equal(new Vector3(11, 2, 3), seen.Item1);
+        Laboratory.Near(Vector3.UnitY, seen.Item2);
+    }
+
+    [Fact]
+    public void What_has_its_place_is_put_nowhere_else()
+    {
+        var child = Tree("child");
+        var root = Put(Tree("root", child));
+        foreach (var placed in new[] { child, root })
+        {
+            Assert.Throws<InvalidOperationException>(() => Scenes.Add(placed));
+            Assert.Throws<InvalidOperationException>(() => new SceneObject("other").Add(placed));
+        }
     }
 
     [Fact]

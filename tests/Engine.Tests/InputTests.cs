@@ -30,6 +30,8 @@ public class InputTests
         Input.Feed.Up(Key.W);
         Input.Feed.Down(Key.W);
         Assert.Equal(["released", "pressed held", "held"], Enumerable.Range(0, 3).Select(_ => Frame(Key.W)));
+        Input.Feed.Down(Key.W);                  // said twice, pressed once
+        Assert.Equal("held", Frame(Key.W));
     }
 
     [Fact]

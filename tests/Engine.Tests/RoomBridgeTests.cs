@@ -163,9 +163,12 @@ public sealed class RoomBridgeTests : IDisposable
         Until(() => peer.Heard.Contains("Die"));         // sent inside OnCreate, heard after the object came
         Assert.Equal(new Vector3(1, 2, 3), peer.Objects[view.ViewId].Position);
 
-        other.Instantiate("avatar", new Vector3(4, 5, 6), Quaternion.Identity, 0, ["Lee"]);
+        other.Instantiate("avatar", new Vector3(4, 5, 6), Angles.Rotation(0, 90), 0, ["Lee"]);
         Until(() => told.Count == 2);
         Assert.Equal("Lee is another's", told[^1]);
+        var theirs = Scenes.All<NetView>().Single(one => one != view).Transform;
+        Assert.Equal(new Vector3(4, 5, 6), theirs.Position);
+        Laboratory.Near(Vector3.UnitX, theirs.Forward);
         var copy = Template.Copy(view.Object);
         Assert.Equal(0, copy.Get<NetView>()?.ViewId);
         copy.DestroyNow();

@@ -42,6 +42,13 @@ public class RoutineTests
 
         public void Tick() => told.Add("tick");
         public void Tock() => told.Add("tock");
+
+        public void Again()
+        {
+            told.Add("again");
+            Call(nameof(Again), 0);
+        }
+
         public void Cancel() => CancelCall();
         protected override void OnLateUpdate() => told.Add("late");
     }
@@ -84,6 +91,13 @@ public class RoutineTests
         Assert.Equal("", Frames(5));
         flag.KeepWaiting = false;
         Assert.Equal("3 end", Frames());
+    }
+
+    [Fact]
+    public void Steps_within_steps_come_first()
+    {
+        runner.Run(runner.Steps(runner.Steps([null]), null));
+        Assert.Equal(["begin begin 1 end 1", "2 end"], [Frames(), Frames()]);
     }
 
     [Fact]
@@ -132,7 +146,7 @@ public class RoutineTests
         Routine? own = null;
         own = runner.Run(StopItself());
         runner.Run(runner.Steps(null, null));
-        Assert.EndsWith("stopped cleaned 1", Frames());
+        Assert.Equal("begin end begin stopped cleaned 1", Frames());
         Assert.True(own.Done);
         runner.StopAll();
         told.Clear();
@@ -169,7 +183,8 @@ public class RoutineTests
         runner.Call("Tick", 0.01f, 0.01f);
         runner.Call("Cancel", 0.03f);
         Assert.Equal("tick tick", Frames(6));
-        runner.Call("Tick", 0.03f);
+        runner.Call("Again", 0);                             // never twice in one frame
+        Assert.Equal("again again again", Frames(3));
         runner.Object.DestroyNow();
         Assert.Equal("", Frames(6));
     }

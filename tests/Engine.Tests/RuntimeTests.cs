@@ -64,6 +64,29 @@ public class RuntimeTests
         ], everywhere.Told);
     }
 
+    [Fact]
+    public void A_new_run_knows_nothing_of_the_last_one()
+    {
+        var first = State();
+        Screen.Resize(300, 200);
+        (Screen.Tint, Sound.Volume, Time.FixedDelta, Time.Scale, Regions.Enabled) = (Color.Red, 0.1f, 0.5f, 3, 1);
+        (Runtime.Quit, Input.Clipboard) = (true, "text");
+        Prefs.Set("volume", 5);
+        var heard = 0;
+        Scenes.Loaded += _ => heard++;
+        Scenes.Load("anywhere");
+        Runtime.Post(() => heard++);
+        Runtime.Start(headless: true);
+        Assert.Equal(first, State());
+        Assets.Register("next", () => new SceneObject("next"));
+        Scenes.Load("next");
+        Runtime.Frame(0.02f);
+        Assert.Equal(0, heard);
+
+        static object State() =>
+            (Screen.Width, Screen.Height, Screen.Tint, Sound.Volume, Time.FixedDelta, Time.Scale, Regions.Enabled, Runtime.Quit, Prefs.Has("volume"));
+    }
+
     sealed class Steps : Component
     {
         public readonly List<float> Deltas = [];

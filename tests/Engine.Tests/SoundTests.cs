@@ -55,7 +55,8 @@ public class SoundTests
         source.PlaysOnWake = true;
         place.ActiveSelf = true;
         Assert.True(source.Playing);
-        Assert.False(Template.Copy(ear).Get<SoundSource>() is { Playing: true });
+        source.PlaysOnWake = false;
+        Assert.False(Template.Copy(place).Get<SoundSource>()!.Playing);
     }
 
     [Fact]
@@ -99,6 +100,21 @@ public class SoundTests
         Assert.Equal((0, 0), At(0, 60));
         ear.Transform.LocalAngles = new Vector3(0, 180, 0);
         Assert.True(At(10, 0) is var turned && turned.Left > turned.Right * 2);
+    }
+
+    [Fact]
+    public void What_plays_is_heard_from_where_it_is()
+    {
+        var source = Sound.Play(Clip(5), at: new Vector3(10, 0, 0));
+        Loudness(Sound.Mixer);
+        Assert.True(Loudness(Sound.Mixer) is { Left: < 0.01f, Right: > 0.1f });
+        source.Transform.Position = new Vector3(-10, 0, 0);
+        Runtime.Frame(0.02f);
+        Loudness(Sound.Mixer);
+        Assert.True(Loudness(Sound.Mixer) is { Left: > 0.1f, Right: < 0.01f });
+        source.Stop();
+        Loudness(Sound.Mixer);
+        Assert.Equal((0, 0), Loudness(Sound.Mixer));
     }
 
     [Fact]

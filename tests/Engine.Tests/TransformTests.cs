@@ -49,6 +49,9 @@ public class TransformTests
         Near(Vector3.UnitX, child.Transform.Forward);
         child.Transform.SetParent(parent, keepWorldPose: false);
         Near(new Vector3(1, 0, -10), child.Transform.Position);
+        child.Transform.WorldAngles = new Vector3(0, 180, 0);
+        Near(-Vector3.UnitZ, child.Transform.Forward);
+        Near(new Vector3(0, 90, 0), child.Transform.LocalAngles);
         Assert.Throws<InvalidOperationException>(() => root.Transform.SetParent(child));
     }
 

@@ -7,10 +7,10 @@ namespace Vantor.Engine;
 /// </summary>
 public static class Sound
 {
-    static readonly Mixer mixer = new();
     static readonly List<SoundSource> playing = [];
     static Speaker? speaker;
 
+    internal static readonly Mixer Mixer = new();
     internal static readonly List<ReverbZone> Zones = [];
 
     public static float Volume { get; set; } = 1;
@@ -35,7 +35,7 @@ public static class Sound
     internal static void Start(SoundSource source, Voice voice)
     {
         source.Follow(Ear());            // so that the first moment has the right volume
-        mixer.Add(voice);
+        Mixer.Add(voice);
         if (!playing.Contains(source)) playing.Add(source);
     }
 
@@ -48,13 +48,13 @@ public static class Sound
     /// <summary>After everything has moved: sources follow, ended ones go.</summary>
     internal static void Advance()
     {
-        if (!Runtime.Headless) speaker ??= new Speaker(mixer);
-        if (speaker is not { Working: true }) mixer.Skip(Time.RealDelta);
+        if (!Runtime.Headless) speaker ??= new Speaker(Mixer);
+        if (speaker is not { Working: true }) Mixer.Skip(Time.RealDelta);
         if (playing.Count == 0) return;
         var ear = Ear();
-        mixer.Hall = 0;
+        Mixer.Hall = 0;
         if (ear is not null)
-            foreach (var zone in Zones) mixer.Hall = MathF.Max(mixer.Hall, zone.AmountAt(ear));
+            foreach (var zone in Zones) Mixer.Hall = MathF.Max(Mixer.Hall, zone.AmountAt(ear));
         var kept = 0;
         for (var i = 0; i < playing.Count; i++)
             if (playing[i].IsAlive && playing[i].Follow(ear)) playing[kept++] = playing[i];
@@ -65,7 +65,7 @@ public static class Sound
     {
         speaker?.Stop();
         speaker = null;
-        mixer.Clear();
+        Mixer.Clear();
         playing.Clear();
         Volume = 1;
         Listener = null;

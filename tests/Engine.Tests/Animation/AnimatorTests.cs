@@ -233,6 +233,14 @@ public class AnimatorTests
         player.Rewind();
         Assert.Equal(0, wing.Transform.LocalAngles.Y, 0.1f);
         Assert.True(player.Playing);
+        for (var opening = 0; opening < 2; opening++)
+        {
+            player.Play();                                   // from the beginning, once it has come to its end
+            Run(0.25f);
+            Assert.Equal(45, wing.Transform.LocalAngles.Y, 10.0);
+            Run(0.5f);
+            Assert.Equal(90, wing.Transform.LocalAngles.Y, 0.1f);
+        }
     }
 
     [Fact]
