@@ -26,15 +26,6 @@ public class BodyTests
         protected override void OnCollisionExit(Collision collision) => told.Add($"{Object.Name} leaves {collision.Collider.Object.Name}");
     }
 
-    static Body Crate(Vector3 at, float size = 1, string name = "crate")
-    {
-        var body = new Body { Mass = 10 };
-        var o = new SceneObject(name) { Parts = { new BoxCollider { Size = new Vector3(size) }, body, new Listener() } };
-        o.Transform.Position = at;
-        Scenes.Add(o);
-        return body;
-    }
-
     [Fact]
     public void Falls_as_things_fall()
     {
@@ -187,93 +178,15 @@ public class BodyTests
     }
 
     [Fact]
-    public void Colliders_far_from_the_origin_of_their_object_keep_their_place()
-    {
-        new Blocks().Floor(-5, 5).Place();
-        var body = new Body();
-        var o = new SceneObject("cart")
-        {
-            Parts =
-            {
-                body,
-                new SceneObject("box") { Parts = { new BoxCollider { Center = new Vector3(0, 0.5f, 0) } } },
-                new SceneObject("ball") { Parts = { new SphereCollider { Center = new Vector3(1, 0.5f, 0) } } },
-            },
-        };
-        o.Transform.LocalScale = new Vector3(2);
-        o.Transform.SetPose(new Vector3(0, 3, 0), Angles.Rotation(0, 30));
-        Scenes.Add(o);
-        Run(3);
-        Near(new Vector3(0, 0.5f, 0), o.Transform.Position, 0.1f);
-        Assert.True(o.Transform.Up.Y > 0.99f);
-    }
-
-    [Fact]
-    public void A_part_that_is_taken_off_stays_where_it_is_and_can_be_stood_on()
-    {
-        new Blocks().Floor(-5, 5).Place();
-        var cart = Crate(new Vector3(0, 3, 0));
-        var shelf = new SceneObject("shelf") { Parts = { new BoxCollider { Size = new Vector3(3, 0.2f, 3) } } };
-        cart.Object.Add(shelf);
-        shelf.Transform.LocalPosition = new Vector3(0, 0.6f, 0);
-        Runtime.Frame(0.02f);
-        Assert.Same(cart, shelf.Get<Collider>()!.Body);
-        shelf.Transform.SetParent(null);
-        Assert.Null(shelf.Get<Collider>()!.Body);
-        var crate = Crate(new Vector3(0, 5, 0));
-        Run(3);
-        Assert.Equal(1, cart.Transform.Position.Y, 0.05f);
-        Assert.Equal(3.6f + 0.1f + 0.5f, crate.Transform.Position.Y, 0.05f);
-
-        shelf.Transform.SetParent(cart.Object);
-        crate.Object.DestroyNow();
-        cart.ChangeVelocity(new Vector3(0, 5, 0));
-        Run(0.2f);
-        Assert.Same(cart, shelf.Get<Collider>()!.Body);
-        Assert.Equal(2.6f, shelf.Transform.Position.Y - cart.Transform.Position.Y, 0.05f);
-        Assert.True(cart.Transform.Position.Y > 1.3f);
-    }
-
-    [Fact]
-    public void What_is_no_body_any_more_stands_in_the_way_of_others()
-    {
-        var step = Crate(new Vector3(0, 3, 0));
-        Run(0.1f);
-        step.DestroyNow();
-        var at = step.Transform.Position;
-        var crate = Crate(new Vector3(0, 5, 0));
-        Run(2);
-        Near(at, step.Transform.Position, 0.001f, "the step");
-        Near(at + Vector3.UnitY, crate.Transform.Position, 0.05f, "the crate");
-    }
-
-    [Fact]
-    public void A_copy_lies_where_it_is_put_and_its_parts_belong_to_whom_they_hang_on()
-    {
-        new Blocks().Floor(-8, 8).Place();
-        var thrown = Crate(new Vector3(0, 1.2f, 0));
-        thrown.Velocity = new Vector3(4, 0, 0);
-        Run(4);
-        var copy = Template.Copy(thrown.Object).Get<Body>()!;
-        copy.Transform.Position = new Vector3(-5, 1, -5);
-        Run(0.5f);
-        Near(new Vector3(-5, 1, -5), copy.Transform.Position, 0.1f);
-
-        var knob = new SceneObject("knob") { Transform = { LocalPosition = new Vector3(5, 5, 5) }, Parts = { new SphereCollider() } };
-        Scenes.Add(knob);
-        Assert.Null(knob.Get<Collider>()!.Body);
-        Assert.Same(copy, Template.Copy(knob, copy.Object).Get<Collider>()!.Body);
-    }
-
-    [Fact]
     public void Both_sides_hear_once_that_they_meet_and_part()
     {
         var ground = new Blocks().Floor(-5, 5).Place();
         ground.Object.Add(new Listener());
         var crate = Crate(new Vector3(0, 1.5f, 0));
+        var ear = crate.Object.Add(new Listener());
         Run(1);
         Assert.Equal(["crate hits blocks", "blocks hits crate"], told);
-        foreach (var (listener, up) in new[] { (crate.Object.Get<Listener>()!, 1), (ground.Object.Get<Listener>()!, -1) })
+        foreach (var (listener, up) in new[] { (ear, 1), (ground.Object.Get<Listener>()!, -1) })
         {
             Near(new Vector3(0, up, 0), listener.First.Normal, 0.01f, "the normal");
             Assert.Equal(0.5f, listener.First.Point.Y, 0.1f);

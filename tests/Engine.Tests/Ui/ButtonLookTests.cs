@@ -31,6 +31,10 @@ public class ButtonLookTests
         Input.Feed.Up(Key.Pointer0);
         shown.Get<Button>()!.IsEnabled = false;
         Check(style.Disabled);
+        shown.Get<Button>()!.IsEnabled = true;
+        Check(style.Hover);
+        shown.Get<Button>()!.Style = Theme.Current.ButtonOf(Theme.Current.Danger);
+        Check(Theme.Current.ButtonOf(Theme.Current.Danger).Hover);
 
         void Check(ButtonLook look)
         {

@@ -104,6 +104,25 @@ public class PointerTests
         Assert.Equal("late", Touch.Under?.Name);
     }
 
+    [Fact]
+    public void A_listener_hears_who_comes_and_goes()
+    {
+        var pad = Pad("pad");
+        Listener.On(pad).Hovered += (who, over) => Told.Add($"{who.Name} hovered {over}");
+        Listener.On(pad).Pressed += (who, down) => Told.Add($"{who.Name} pressed {down}");
+        Listener.On(pad).Selected += (who, selected) => Told.Add($"{who.Name} selected {selected}");
+        Put(pad);
+        Point(0, 0);
+        Input.Feed.Down(Key.Pointer0);
+        Frame();
+        Input.Feed.Up(Key.Pointer0);
+        Frame();
+        Point(300, 0);
+        Touch.Selected = null;
+        string[] expected = ["hovered True", "pressed True", "pressed False", "selected True", "hovered False", "selected False"];
+        Assert.Equal(expected.Select(what => $"pad {what}"), Told);
+    }
+
     sealed class Hint : Component
     {
         void OnTooltip(bool show)

@@ -91,11 +91,43 @@ public class TextInputTests
         Tap(Key.V, Key.LeftControl);
         Assert.Equal("Моne tw", input.Value);
 
-        input.Value = "123";
-        Input.Feed.Click(Pixel(-149, 0));                     // before the first letter
-        Frame(3);
-        Type("x");
-        Assert.Equal("x123", input.Value);
+        foreach (var (x, written) in new[] { (-149, "x123"), (149, "123x") })         // before the first letter, behind the last
+        {
+            input.Value = "123";
+            Input.Feed.Click(Pixel(x, 0));
+            Frame(3);
+            Type("x");
+            Assert.Equal(written, input.Value);
+            Frame(50);                                        // two clicks at once would mark all
+        }
+    }
+
+    [Fact]
+    public void No_text_is_longer_than_its_limit()
+    {
+        var input = Add();
+        (input.Limit, input.Value) = (5, "abcdefg");
+        Assert.Equal("abcde", input.Value);
+        input.HasFocus = true;
+        Frame();
+        Tap(Key.Backspace);
+        Tap(Key.Backspace);
+        Input.Clipboard = "123456";
+        Tap(Key.V, Key.LeftControl);
+        Assert.Equal("abc12", input.Value);
+    }
+
+    [Fact]
+    public void Only_who_is_typed_into_shows_it()
+    {
+        var input = Add();
+        Assert.False(input.FocusMark!.Active);
+        input.HasFocus = true;
+        Frame();
+        Assert.True(input.FocusMark.Active);
+        Tap(Key.Escape);
+        Assert.False(input.FocusMark.Active);
+        Assert.Null(TextInput.Focused);
     }
 
     [Fact]

@@ -38,6 +38,36 @@ public class WidgetEventTests
         Assert.Equal(["0.50 True", "0.75 True", "1.00 True"], Told);
     }
 
+    /// <summary>A track of 200 units, and the pointer three quarters of the way along it, to the right or up.</summary>
+    [Theory]
+    [InlineData(FillDirection.LeftToRight, 0.75f, Key.Right)]
+    [InlineData(FillDirection.RightToLeft, 0.25f, Key.Right)]
+    [InlineData(FillDirection.BottomToTop, 0.75f, Key.Up)]
+    [InlineData(FillDirection.TopToBottom, 0.25f, Key.Up)]
+    public void A_slider_takes_the_value_at_the_pointer_and_shows_it_there(FillDirection direction, float value, Key more)
+    {
+        var isUpright = more == Key.Up;
+        var track = Kit.Box("track", 0, 0, isUpright ? 8 : 200, isUpright ? 200 : 8);
+        SceneObject thumb = new("thumb"), fill = Kit.Box("fill", 0, 0, 8, 8);
+        track.Add(thumb);
+        track.Add(fill);
+        track.Add(new HitBox());
+        var slider = track.Add(new Slider
+        {
+            Direction = direction, Background = track.Get<Sprite>(), Foreground = fill.Get<Sprite>(), Thumb = thumb,
+        });
+        Put(track);
+        var place = isUpright ? new Vector3(0, 50, 0) : new Vector3(50, 0, 0);
+        Click(place.X, place.Y);
+        Assert.Equal(value, slider.Value, 0.01f);
+        Laboratory.Near(place, thumb.Transform.LocalPosition, 1);
+        Assert.Equal((slider.Value, direction), (fill.Get<Sprite>()!.Fill, fill.Get<Sprite>()!.FillDirection));
+        Tap(more);
+        Assert.Equal(value + 0.05f, slider.Value, 0.01f);
+        slider.Value = float.NaN;
+        Assert.Equal(0, slider.Value);
+    }
+
     [Fact]
     public void Arrow_keys_lead_to_a_neighbour_and_set_a_slider()
     {
@@ -52,6 +82,15 @@ public class WidgetEventTests
         Tap(Key.Left);
         Assert.Equal(["click"], Told);
         Assert.Equal((slider, 0.25f), (Touch.Selected, slider.Get<Slider>()!.Value));
+    }
+
+    [Fact]
+    public void A_button_of_the_kit_does_what_it_was_made_for()
+    {
+        var ear = new Ear { Name = "ear" };
+        Put(new SceneObject("ear") { Parts = { ear } }, Kit.Button("go", "Go", 0, 0, click: new Callback(ear, "Heard")));
+        Click(0, 0);
+        Assert.Equal(["ear heard"], Told);
     }
 
     [Fact]
