@@ -1,4 +1,7 @@
 using System.Diagnostics;
+using System.Net;
+using System.Text;
+using LiteNetLib;
 
 namespace Vantor.Rooms.Tests;
 
@@ -183,6 +186,19 @@ public class LostLinkTests : TestWithClients
         Settle();
         Assert.All(all, client => Assert.Equal(0, client.Count(Notice.LinkLost)));
         Assert.All(all, client => Assert.DoesNotContain(client.Client.Players, player => player.IsInactive));
+    }
+
+    /// <summary>An empty refusal would leave its player before a page without words.</summary>
+    [Fact]
+    public void Who_speaks_another_protocol_is_told_why_he_stays_out()
+    {
+        var (heard, answer) = (new EventBasedNetListener(), "");
+        heard.PeerDisconnectedEvent += (_, ended) => answer = Encoding.UTF8.GetString(ended.AdditionalData.GetRemainingBytes());
+        var stranger = new NetManager(heard) { IPv6Enabled = false };
+        stranger.Start();
+        stranger.Connect(new IPEndPoint(IPAddress.Loopback, Service.Port), "from another year"u8.ToArray());
+        Patience.Until(() => answer.Contains("update"), stranger.PollEvents);
+        stranger.Stop();
     }
 
     [Fact]

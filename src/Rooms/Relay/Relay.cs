@@ -102,7 +102,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     {
         if (Greeting.Read(request.Data.GetRemainingBytesSpan()) is not { } greeting)
         {
-            request.RejectForce();
+            request.RejectForce(Encoding.UTF8.GetBytes("This game and the room service do not fit together. One of them needs an update."));
             return;
         }
         Task.Run(() => settings.Check?.Invoke(greeting.SignIn) ?? Task.FromResult<string?>(null))
