@@ -92,7 +92,10 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>, IDispo
         Assert.All(kinds.Index(), beam => Assert.True(IsRed(picture, 0.5f, 0.5f + (1.5f - beam.Index) / 6.2f), $"beam {beam.Index} is missing"));
     }
 
-    /// <summary>On the left a lamp shines on a grey box, on the right the same box stands in the dark and a third one far away in the fog.</summary>
+    /// <summary>
+    /// On the left a lamp shines on a grey box, on the right the same box stands in the dark and a third one far away in the fog.
+    /// Lamps that were dimmed until they went out hang between them.
+    /// </summary>
     [Fact]
     public void Lamps_shine_on_what_is_near_and_fog_hides_what_is_far()
     {
@@ -104,6 +107,8 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>, IDispo
         }
         var lamp = new PointLight { Color = Color.Red, Range = 3, Intensity = 4 };
         Scenes.Add(new SceneObject("lamp") { Transform = { LocalPosition = new Vector3(-1.5f, 0, 2) }, Parts = { lamp } });
+        for (var i = 0; i < 8; i++)
+            Scenes.Add(new SceneObject("out") { Parts = { new PointLight { Color = Color.White, Range = 50, Intensity = -2 } } });
         (Fog.On, Fog.Density, Fog.Color) = (true, 0.05f, Color.Green);
         var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60, background: Color.Black);
 

@@ -140,4 +140,20 @@ public class NavigationTests
         Assert.Equal(new Vector3(7, 1, 0), agent.Transform.Position);
         Assert.False(agent.HasPath);
     }
+
+    /// <summary>Whoever sent it learns from its destination that it cannot come nearer.</summary>
+    [Fact]
+    public void An_agent_goes_as_near_as_it_can_to_a_place_without_a_way()
+    {
+        Runtime.Start(headless: true);
+        Navigation.Build(new Drawing("000#000", "0000#00"));
+        var agent = new SceneObject("agent").Add(new NavigationAgent());
+        Scenes.Add(agent.Object);
+        Assert.Equal(default, agent.Destination);
+        agent.Destination = new Vector3(6, 0, 0);
+        Assert.Equal(new Vector3(3, 0, 0), agent.Destination);
+        for (var i = 0; i < 20; i++) Runtime.Frame(0.1f);
+        Assert.Equal(new Vector3(3, 0, 0), agent.Transform.Position);
+        Assert.Equal(0, agent.RemainingDistance);
+    }
 }

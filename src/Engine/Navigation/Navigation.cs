@@ -21,6 +21,9 @@ public static class Navigation
     /// <summary>The nearest point to stand on, or none within the radius.</summary>
     public static Vector3? Nearest(Vector3 point, float radius) => map?.Nearest(point, radius);
 
+    /// <summary>The point nearest to a goal that can be reached from a place; the place itself if it is on no floor.</summary>
+    public static Vector3 Within(Vector3 from, Vector3 goal) => map?.Within(from, goal) ?? from;
+
     /// <summary>The same place at the height of the floor that is at most a block above or below; unchanged where there is none.</summary>
     public static Vector3 OnFloor(Vector3 point) => map?.OnFloor(point) ?? point;
 }

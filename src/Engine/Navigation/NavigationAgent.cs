@@ -9,7 +9,6 @@ public sealed class NavigationAgent : Component
 
     readonly List<Vector3> corners = [];
     int next;
-    Vector3 destination;
 
     public float Speed { get; set; } = 3.5f;
     public float Height { get; set; } = 2;
@@ -21,14 +20,17 @@ public sealed class NavigationAgent : Component
     public Vector3 Velocity { get; private set; }
     public bool HasPath => next < corners.Count;
 
-    /// <summary>Looks for a way at once. Where there is none, the agent goes on along the old one.</summary>
+    /// <summary>
+    /// Where its way ends. Setting it looks for a way at once; where none leads there, the agent goes as near as it can and this
+    /// tells how near that is.
+    /// </summary>
     public Vector3 Destination
     {
-        get => destination;
+        get => corners.Count > 0 ? corners[^1] : Transform.Position;
         set
         {
-            destination = value;
-            if (Navigation.Path(Transform.Position, value, corners)) next = 1;
+            var from = Transform.Position;
+            if (Navigation.Path(from, value, corners) || Navigation.Path(from, Navigation.Within(from, value), corners)) next = 1;
         }
     }
 

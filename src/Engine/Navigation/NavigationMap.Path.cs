@@ -27,6 +27,23 @@ partial class NavigationMap
         return true;
     }
 
+    public Vector3? Within(Vector3 from, Vector3 goal)
+    {
+        var start = NearestFloor(from, SearchRadius, out _);
+        if (start < 0) return null;
+        var (nearest, place) = (float.PositiveInfinity, from);
+        for (var i = 0; i < fields.Length; i++)
+        {
+            if (island[i] != island[fieldOf[start]]) continue;
+            ref readonly var field = ref fields[i];
+            float x = Math.Clamp(goal.X, field.X0, field.X1), z = Math.Clamp(goal.Z, field.Z0, field.Z1);
+            var stand = new Vector3(x, field.Floor.At(x - MathF.Round(x), z - MathF.Round(z)), z);
+            var distance = Vector3.DistanceSquared(stand, goal);
+            if (distance < nearest) (nearest, place) = (distance, stand);
+        }
+        return place;
+    }
+
     static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
     /// <summary>The cheapest row of gates from one field to another, into <see cref="route"/>.</summary>

@@ -11,13 +11,14 @@ public abstract class Collider : Component
     [Fresh] internal ColliderProxy? proxy;   // its place among the others while it is switched on
     [Fresh] internal Fixture? fixture;       // what loose bodies bump into
     [Fresh] internal Collider? nextHere;     // another one on the same object
+    internal bool travelled;                 // the game has moved it since its start
     [Fresh] Transform? placedBy;             // none when the shape in the world is out of date
     int placedAt;
     internal Bounds worldBounds = Bounds.None;
     [Fresh] Body? body;
     int bodyKnownAt = -1;
 
-    /// <summary>Lets everything through and only tells who is inside.</summary>
+    /// <summary>Lets everything through and only tells who is inside. What never moved, as walls and scenery, doesn't count.</summary>
     public bool Trigger
     {
         get => trigger;
@@ -84,8 +85,8 @@ public abstract class Collider : Component
         return true;
     }
 
-    /// <summary>Moves by itself or by forces; only such things set off a trigger.</summary>
-    internal virtual bool Lively => Body is not null;
+    /// <summary>Moves by itself, by forces or by the game's hand; only such things set off a trigger.</summary>
+    internal virtual bool Lively => travelled && !trigger || Body is not null;
 
     /// <summary>The other one hangs on this one's object: nobody runs into himself.</summary>
     internal bool Carries(Collider other)
@@ -137,7 +138,7 @@ public abstract class Collider : Component
     {
         placedBy = null;
         if (proxy is null) return;
-        Colliders.Moved(this);
+        Colliders.Misplaced(this);
         Bodies.Refit(this);
     }
 

@@ -61,6 +61,13 @@ static class Colliders
     /// <summary>Called for every collider of a transform that changed: must stay cheap.</summary>
     public static void Moved(Collider collider)
     {
+        collider.travelled |= collider.started;
+        Misplaced(collider);
+    }
+
+    /// <summary>It finds its new place at the next question.</summary>
+    public static void Misplaced(Collider collider)
+    {
         if (collider.proxy is not { Moved: false } proxy) return;
         proxy.Moved = true;
         (collider.Object.Layer == Layers.Bones ? movedZones : moved).Add(collider);
@@ -71,7 +78,7 @@ static class Colliders
     {
         if (collider.proxy is not { } proxy) return;
         proxy.Moved = false;
-        Moved(collider);
+        Misplaced(collider);
         Bodies.Refit(collider);
     }
 

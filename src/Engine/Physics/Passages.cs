@@ -3,8 +3,8 @@ namespace Vantor.Engine;
 /// <summary>Which colliders take no notice of each other: single pairs, and whole layers.</summary>
 static class Passages
 {
-    // Hit zones ride on the bones of figures that have a capsule of their own; loose ones fall onto the world.
-    const int MetByBones = 1 << Layers.World;
+    // Hit zones ride on the bones of figures that have a capsule of their own; loose ones fall onto the world and its scenery.
+    const int MetByBones = 1 << Layers.World | 1 << Layers.Default;
 
     static readonly HashSet<(Collider, Collider)> ignored = [];
 

@@ -11,9 +11,13 @@ sealed class Touches(Hook began, Hook lasts, Hook ended)
 
     public void Begin() => round++;
 
-    /// <summary>The detail is as the first collider sees it: the other one's collider and a normal towards the first.</summary>
+    /// <summary>
+    /// The detail is as the first collider sees it: the other one's collider and a normal towards the first. Who has not started
+    /// yet could not hear that it began, so it begins with his start.
+    /// </summary>
     public void Note(Collider a, Collider b, Collision detail = default)
     {
+        if (!a.started || !b.started) return;
         if (touches.ContainsKey((b, a))) return;
         var first = touches.TryGetValue((a, b), out var known) ? known.FirstRound : round;
         touches[(a, b)] = new Touch(first, round, detail);

@@ -37,5 +37,7 @@ static partial class Renderer
         }
     }
 
-    static float Reach(PointLight light, Vector3 eye) => Vector3.Distance(light.Transform.Position, eye) - light.Range;
+    /// <summary>One that is out takes the place of no other.</summary>
+    static float Reach(PointLight light, Vector3 eye) =>
+        light.Intensity > 0 ? Vector3.Distance(light.Transform.Position, eye) - light.Range : float.MaxValue;
 }

@@ -62,6 +62,21 @@ public class RagdollTests
         Assert.All(corpse.AllBelow<Body>(), body => Assert.True(body.Velocity.Length() < 0.1f));
     }
 
+    /// <summary>Scenery stands on the default layer, the figures of a battle have layers of their own.</summary>
+    [Theory]
+    [InlineData(Layers.World, true)]
+    [InlineData(Layers.Default, true)]
+    [InlineData(Layers.Player, false)]
+    public void A_limb_lies_on_world_and_scenery_and_falls_past_figures(int layer, bool holds)
+    {
+        Scenes.Add(new SceneObject("below") { Layer = layer, Transform = { LocalPosition = new(0, 3, 0) }, Parts = { new BoxCollider() } });
+        var limb = Bone("hips", new Vector3(0, 4, 0), new Vector3(0.3f));
+        limb.Get<Body>()!.Kinematic = false;
+        Scenes.Add(limb);
+        Run(2);
+        Assert.Equal(holds ? 3.5f : 0.5f, limb.Transform.Position.Y, 0.05f);
+    }
+
     [Fact]
     public void A_charm_swings_on_a_weapon_that_the_game_moves()
     {

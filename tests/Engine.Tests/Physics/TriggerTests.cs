@@ -109,6 +109,32 @@ public class TriggerTests
         Assert.Empty(Frame());
     }
 
+    /// <summary>A thing that the game moves by its place alone, as it moves monsters and slabs.</summary>
+    [Fact]
+    public void What_is_moved_into_a_trigger_sets_it_off_without_a_body()
+    {
+        Place("zone", default, new BoxCollider { Trigger = true });
+        var monster = Place("monster", new Vector3(5, 0, 0), new CapsuleCollider());
+        Frame();
+        monster.Transform.Position = default;
+        Assert.Equal(["zone +monster", "monster +zone"], Frame());
+        Assert.Equal(["zone =monster", "monster =zone"], Frame());
+    }
+
+    sealed class Thrower : Component
+    {
+        protected override void OnStart() => Place("mine", default, new SphereCollider { Trigger = true }, new Body { Kinematic = true });
+    }
+
+    /// <summary>Its creator has not told it yet whose it is.</summary>
+    [Fact]
+    public void Who_is_born_among_others_hears_of_them_after_his_start()
+    {
+        Place("figure", default, new CharacterController(), new Thrower());
+        Assert.Empty(Frame());
+        Assert.Equal(["mine +figure", "figure +mine"], Frame());
+    }
+
     [Fact]
     public void A_body_with_several_colliders_is_told_of_each()
     {
