@@ -6,15 +6,9 @@ using Vantor.Engine.Ui;
 namespace Vantor.Desktop.Tests;
 
 /// <summary>Draws small scenes in a real window and looks at the pixels: the world must not be mirrored.</summary>
-public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>, IDisposable
+[Collection(nameof(OneWindow))]
+public sealed class PictureTests : IDisposable
 {
-    /// <summary>A process has one window; what was uploaded to the card lives as long as it.</summary>
-    public sealed class OneWindow : IDisposable
-    {
-        public OneWindow() => Window.Open("test", 320, 320);
-        public void Dispose() => Window.Close();
-    }
-
     static readonly Color32 red = new(255, 0, 0), white = new(255, 255, 255);
 
     readonly (bool, float, Color) weather = (Fog.On, Fog.Density, Fog.Color);
@@ -192,14 +186,14 @@ public sealed class PictureTests : IClassFixture<PictureTests.OneWindow>, IDispo
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only an X server can be told so.");
         try
         {
-            WindowManager.Minimise(true);
+            XServer.Minimise(true);
             for (var frame = 0; frame < 10; frame++) Runtime.Frame(0.02f);
             Assert.SkipUnless(Raylib_cs.Raylib.IsWindowMinimized(), "Here a window manager decides it.");
             Assert.Equal(0.2f, Time.Now, 0.001f);
         }
         finally
         {
-            WindowManager.Minimise(false);
+            XServer.Minimise(false);
         }
         A_lettered_wall_reads_the_right_way_round();
     }
