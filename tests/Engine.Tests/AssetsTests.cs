@@ -79,6 +79,7 @@ public sealed class AssetsTests : IDisposable
         const string name = "../../../etc/passwd";
         var first = Finish(new Download(name, server.Address + "a", Hash128.Of(zip), Hash128.Of(zip)).Send());
         Assert.Equal((false, "", zip.Length), (first.Cached, first.Error, first.Bytes.Length));
+        Assert.Equal((zip.Length, zip.Length, 1f), (first.Expected, first.Received, first.Progress));
         Assert.Equal("a", first.Bundle!.Load<TextAsset>("a")!.Text);
 
         var second = Finish(new Download(name, server.Address + "a", Hash128.Of(zip)).Send());

@@ -51,6 +51,14 @@ public class LookUpTests
     }
 
     [Fact]
+    public void A_whole_house_moves_to_another_layer()
+    {
+        house.SetLayerBelow(Layers.World);
+        Assert.All(house.AllBelow<ILamp>(inactiveToo: true), lamp => Assert.Equal(Layers.World, ((Component)lamp).Object.Layer));
+        Assert.Equal((Layers.World, Layers.Default), (house.Layer, Scenes.Root("shed")?.Layer));
+    }
+
+    [Fact]
     public void Objects_are_found_by_path_name_and_tag()
     {
         Assert.Equal("closet", house.Child("hall/closet")?.Name);

@@ -151,6 +151,24 @@ public sealed class RoomBridgeTests : IDisposable
     }
 
     [Fact]
+    public void What_the_master_makes_for_the_room_outlives_him_unless_he_destroys_it()
+    {
+        EnterBoth();
+        var (car, wreck) = (Make(), Make());
+        Until(() => peer.Objects.Count == 2);
+        car.Send("Die", Net.Client.Players.Single(player => player.Name == "peer"), 1);
+        Until(() => peer.Heard.Contains("Die"));
+        Net.Destroy(wreck.Object);
+        Until(() => !wreck.IsAlive);
+        Net.Client.Leave();
+        Until(() => other.IsMaster);
+        Assert.Equal([wreck.ViewId], peer.Removed);
+        Assert.Equal([car.ViewId], peer.Objects.Keys);
+
+        static NetView Make() => Net.InstantiateForRoom("avatar", default, Quaternion.Identity)!.Get<NetView>()!;
+    }
+
+    [Fact]
     public void What_the_last_scene_lost_is_whole_in_the_next()
     {
         EnterBoth();

@@ -170,6 +170,22 @@ public class SoundTests
         Assert.InRange(Loudness(mixer).Left, 0.4f, 1f);
     }
 
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(12.5f, 0.5f)]
+    [InlineData(20, 0)]
+    public void A_hall_is_heard_by_who_is_near(float distance, float amount)
+    {
+        var hall = new SceneObject("hall") { Transform = { LocalPosition = new Vector3(distance, 0, 0) }, Parts = { new ReverbZone() } };
+        Scenes.Add(hall);
+        Sound.Play(Clip(5));
+        Runtime.Frame(0.02f);
+        Assert.Equal(amount, Sound.Mixer.Hall);
+        hall.ActiveSelf = false;
+        Runtime.Frame(0.02f);
+        Assert.Equal(0, Sound.Mixer.Hall);
+    }
+
     [Fact]
     public void A_hall_answers_after_the_sound_has_ended_and_falls_silent()
     {

@@ -36,7 +36,12 @@ public class WebTests
         Assert.Contains("filename=a.png", parts.Text);
         Assert.Contains("Content-Type: image/png", parts.Text);
 
-        Assert.StartsWith("GET / ", Finish(Web.Get(server.Address)).Text);
+        var plain = Web.Get(server.Address);
+        var heard = 0;
+        plain.Finished += _ => heard++;
+        Assert.StartsWith("GET / ", Finish(plain).Text);
+        plain.Finished += _ => heard++;                      // late, and still heard
+        Assert.Equal(2, heard);
     }
 
     [Fact]

@@ -125,6 +125,25 @@ public class AnimatorTests
         Assert.Equal(0, Yaw(animator, "arm"), 0.1f);
     }
 
+    /// <summary>What a clip says nothing of stays as the bone has it.</summary>
+    [Fact]
+    public void Clips_also_move_and_scale_and_come_in_little_by_little()
+    {
+        var grow = new Clip("grow", 1) { Loop = true, Tracks = [new("arm", [new(0, Position: new Vector3(0, 2, 0), Scale: new Vector3(3))])] };
+        var growing = new State("grow", grow, [new Way("idle", 0.2f, false, new Condition("Small", Test.True))]);
+        var animator = Figure(new Layer("body", [growing, new State("idle", idle, [])]));
+        var arm = animator.Bone("arm")!.Transform;
+        arm.LocalAngles = new Vector3(0, 70, 0);
+        Run(0.1f);
+        Assert.Equal((new Vector3(0, 2, 0), new Vector3(3)), (arm.LocalPosition, arm.LocalScale));
+        Assert.Equal(70, arm.LocalAngles.Y, 0.1f);
+        animator.Set("Small", true);
+        Run(0.1f);
+        Assert.Equal((0.15f, 1.5f, 2f), (arm.LocalPosition.X, arm.LocalPosition.Y, arm.LocalScale.X));
+        Run(0.2f);
+        Assert.Equal((new Vector3(0.3f, 1, 0), Vector3.One), (arm.LocalPosition, arm.LocalScale));
+    }
+
     [Fact]
     public void A_mix_follows_two_parameters()
     {

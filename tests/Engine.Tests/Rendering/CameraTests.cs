@@ -45,6 +45,13 @@ public class CameraTests
     }
 
     [Fact]
+    public void Cameras_draw_from_the_deepest_to_the_one_on_top()
+    {
+        var (top, bottom, first, second) = (Eye(depth: 5), Eye(depth: -1), Eye(), Eye());
+        Assert.Equal([bottom, first, second, top], Camera.InOrder());
+    }
+
+    [Fact]
     public void A_small_picture_in_the_picture_is_not_the_main_view()
     {
         var main = Eye();

@@ -103,6 +103,56 @@ public class TextInputTests
     }
 
     [Fact]
+    public void Whole_words_are_passed_deleted_and_marked()
+    {
+        var input = Add();
+        (input.Value, input.HasFocus) = ("one two  three", true);
+        Frame();
+        Tap(Key.Left, Key.LeftControl);
+        Type("|");
+        Tap(Key.Backspace, Key.LeftControl);
+        Assert.Equal("one two  three", input.Value);
+        Tap(Key.Backspace, Key.LeftControl);
+        Assert.Equal("one three", input.Value);
+        Tap(Key.Home);
+        Tap(Key.Right, Key.LeftControl);
+        Type("|");
+        Tap(Key.End);
+        Type("|");
+        Assert.Equal("one |three|", input.Value);
+
+        Click(0, 0);
+        Click(0, 0);                                          // marks all
+        Type("x");
+        Assert.Equal("x", input.Value);
+        input.Value = "drag";
+        Frame(50);
+        Point(-149, 0);
+        Input.Feed.Down(Key.Pointer0);
+        Frame();
+        Point(0, 0);
+        Point(149, 0);
+        Input.Feed.Up(Key.Pointer0);
+        Frame();
+        Type("y");
+        Assert.Equal("y", input.Value);
+    }
+
+    [Fact]
+    public void A_secret_is_neither_shown_nor_copied()
+    {
+        var input = Add();
+        (input.Secret, input.Value, input.HasFocus, Input.Clipboard) = (true, "pass", true, "before");
+        Frame();
+        Assert.Equal(4, input.Label!.Text.Length);
+        Assert.DoesNotContain('a', input.Label.Text);
+        Tap(Key.A, Key.LeftControl);
+        Tap(Key.C, Key.LeftControl);
+        Tap(Key.X, Key.LeftControl);
+        Assert.Equal(("pass", "before"), (input.Value, Input.Clipboard));
+    }
+
+    [Fact]
     public void No_text_is_longer_than_its_limit()
     {
         var input = Add();

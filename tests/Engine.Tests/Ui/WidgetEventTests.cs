@@ -119,6 +119,24 @@ public class WidgetEventTests
     }
 
     [Fact]
+    public void Who_was_taken_off_a_list_hears_nothing_more()
+    {
+        var ear = new Ear { Name = "ear" };
+        Action first = () => Told.Add("first"), last = () => Told.Add("last");
+        var heard = new Callback(ear, "Heard");
+        var handlers = new Handlers { heard, heard };
+        handlers.Add(first);
+        handlers.Add(last);
+        Put(new SceneObject("ear") { Parts = { ear } });
+        handlers.Run();
+        Assert.Equal((true, false, true), (handlers.Remove(first), handlers.Remove(first), handlers.Remove(heard)));
+        handlers.Run();
+        handlers.Clear();
+        handlers.Run();
+        Assert.Equal(["ear heard", "first", "last", "last"], Told);
+    }
+
+    [Fact]
     public void The_outer_button_is_current_again_after_an_inner_one_even_if_that_throws()
     {
         Button outer = new(), inner = new();
