@@ -109,7 +109,8 @@ public sealed class LobbyTests : IDisposable
     public void Who_goes_back_has_left_the_room()
     {
         Enter("22");
-        menu.onBack();
+        Input.Feed.Tap(Key.Escape);
+        Frames(1);
         Assert.False(Net.Client.InRoom);
         Until(() => Scenes.Current == "MainMenu" && Net.Client.InLobby, "the menu");
     }

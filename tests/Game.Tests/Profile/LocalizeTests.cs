@@ -14,7 +14,7 @@ public class LocalizeTests
         Assert.Equal(["", "", "", "Ghost"], Localize.skinName);
         Assert.Equal("A \"big\" gun; really", Localize.T("weaponNames[1]"));
         Assert.Equal("one\ntwo", Localize.T("own_key"));
-        Assert.Equal("nobody_knows", Localize.T("nobody_knows"));
+        Assert.Equal(("nobody_knows", "header"), (Localize.T("nobody_knows"), Localize.T("header")));
         Assert.Equal("otherwise", Localize.T("nobody_knows", "otherwise"));
         Assert.Throws<KeyNotFoundException>(() => Localize.T("skinName[9]"));
 

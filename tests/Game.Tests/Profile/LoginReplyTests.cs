@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using Vantor.Engine;
 using Vantor.Samples;
 
 namespace Vantor.Game.Tests;
@@ -118,6 +119,13 @@ public sealed class LoginReplyTests : IDisposable
         Assert.Equal((false, 2, 10, 3, 15), (Profile.useMatchMake, Profile.minPlayersToStart, Profile.waitTimeToStart, Profile.minPlayersToStartSurvival, Profile.waitTimeToStartSurvival));
     }
 
+    sealed class Application : ObjectsHolderScript
+    {
+        public int Errors;
+
+        public override void ServerError(string error, string url) => Errors++;
+    }
+
     public static TheoryData<string, Func<byte[], byte[]>> Damages => new()
     {
         { "cut off", reply => reply[..100] },
@@ -131,7 +139,10 @@ public sealed class LoginReplyTests : IDisposable
     [MemberData(nameof(Damages), DisableDiscoveryEnumeration = true)]
     public void A_damaged_reply_changes_nothing(string how, Func<byte[], byte[]> damage)
     {
+        var application = new Application();
+        Scenes.Add(new SceneObject("application") { Parts = { application } });
         game.Loader.Object.Send("ParamsLoaded", damage(Exchange.Of("LoginRich").LoginReply));
+        Assert.Equal(1, application.Errors);             // the player is told
         Assert.True(Profile is { playerId: 0, playerMoney: 0 } && game.Server.secret_token == "", how);
     }
 }

@@ -78,6 +78,18 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void What_the_player_has_outlasts_a_scene()
+    {
+        Profile.inventarItems[0] = 7;
+        Assets.Register("next", () => new SceneObject("next"));
+        Scenes.Load("next");
+        Runtime.Frame(0.02f);
+        Assert.True(Profile.IsAlive && game.Catalogue.IsAlive && game.Server.IsAlive);
+        Profile.Init();                                  // each scene's managers ask for it
+        Assert.Equal(7, Profile.inventarItems[0]);
+    }
+
+    [Fact]
     public void Options_are_found_again()
     {
         Prefs.Set("autoaim", 0);

@@ -71,6 +71,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal("0;-1;-1;-1;-1;-1;-1;-1", Profile.playerClothesStr);
         Try("WeaponUpgrade", () => Profile.WeaponUpgradeSend(0));
         Assert.Equal(1, game.Catalogue.weaponParams[0].currentLevelIndex);
+        Assert.Equal(["UpdateChar", "UpdateChar", "WeaponsUpdate"], game.Told.Where(message => !message.StartsWith("UpdateName")));
     }
 
     [Fact]
@@ -148,11 +149,13 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void The_end_of_a_battle_brings_the_new_totals()
     {
+        var reply = "";
         Try("SendEndLevel", () => Profile.SendEndLevel("r", GameType.shooter, new EndGameStats
         {
             endGameType = EndGameType.win, deltaExp = 800, deltaFrags = 5, deltaKills = 6, deltaMoney = 100, deadTimes = 2, deltaRating = 40,
-        }, null));
-        var totals = Exchange.Of("SendEndLevel").Reply.Split('^');
+        }, answer => reply = answer));
+        Assert.Equal(Exchange.Of("SendEndLevel").Reply, reply);
+        var totals = reply.Split('^');
         Assert.Equal((totals[2], totals[3], totals[4]), ($"{Profile.playerExp}", $"{Profile.playerFrags}", $"{Profile.playerMoney}"));
     }
 }

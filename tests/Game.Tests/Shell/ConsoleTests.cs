@@ -86,8 +86,12 @@ public class ConsoleTests
     public void Back_quote_opens_it_and_so_does_a_pull_from_the_top()
     {
         Tap(Key.BackQuote);
-        Assert.True(console.Show);
+        Assert.True(console is { Show: true, line.HasFocus: true });
+        console.line!.Value = "half a comm";
         Tap(Key.BackQuote);
+        Assert.Equal((false, false, ""), (console.Show, console.line.HasFocus, console.line.Value));
+        Tap(Key.BackQuote);
+        Tap(Key.Escape);
         Assert.False(console.Show);
 
         Swipe(new Vector2(640, 700), new Vector2(100, 100));         // ends at the side

@@ -107,6 +107,10 @@ public sealed class RequestTests : IDisposable
         var signature = AuxFunc.GetMD5("a=id=9requestCode=5token=hiddenuid=Ж&=" + server.phpSecret);
         Assert.Equal($"a=&id=9&requestCode=5&token=hidden&uid=Ж&=&sig={signature}", WebUtility.UrlDecode(Assert.Single(asked)));
         Assert.DoesNotContain("hidden", ServerScript.FormDebugUrl(fields));
+        Assert.Contains("id=9", ServerScript.FormDebugUrl(fields));
+        Ask(6);
+        UntilTold(2);
+        Assert.Contains("id=7&", asked.Last());
     }
 
     /// <summary>Otherwise a purchase whose answer was lost would be paid twice.</summary>

@@ -54,6 +54,15 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_game_is_as_loud_as_it_was_left()
+    {
+        Prefs.Set("soundVol", 0.3f);
+        Scenes.Add(new SceneObject("loader") { Parts = { new LoadParamsScript() } });
+        Frames(1);
+        Assert.Equal(0.3f, Sound.Volume);
+    }
+
+    [Fact]
     public void A_page_that_took_the_place_of_the_start_stays()
     {
         Prefs.Set("tutorial", TutorialDone);

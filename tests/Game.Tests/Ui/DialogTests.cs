@@ -54,6 +54,7 @@ public sealed class DialogTests : IDisposable
         var child = TeskUI.FindAndOpenDialog<ModalChild>("dialog_a");
         child.onClose = () => told.Add(ModalChild.current!.modalResult);
         child.CloseOk();
+        Assert.False(dialog.ActiveSelf);
         dialog.ActiveSelf = true;
         child.OnEscape();
         dialog.ActiveSelf = true;
@@ -133,8 +134,9 @@ public sealed class DialogTests : IDisposable
         head.CloseAndPop();
         Assert.Null(head.currentTab);
 
+        TeskMenu.OpenTab("a_menu");
         TeskMenu.OpenTab("b_menu");
-        TeskMenu.CloseTab("a_menu");
+        TeskMenu.CloseTab("a_menu");                     // no way leads back to what was closed
         Assert.Same(tabs[1], head.currentTab);
         TeskMenu.CloseTab("b_menu");
         Assert.Null(head.currentTab);

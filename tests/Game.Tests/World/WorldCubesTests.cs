@@ -89,6 +89,21 @@ public class WorldCubesTests
         Assert.Equal(0, world.FacesTowards(Vector3.UnitY, (17, 1, 3)));
     }
 
+    [Fact]
+    public void Every_block_stands_where_the_map_puts_it_and_unknown_ones_are_counted()
+    {
+        (int, int, int)[] places = [(5, 5, 5), (20, 6, 21), (17, 1, 40)];
+        using var log = new LogLines(LogKind.Warning);
+        var world = TestWorld.Load(32, 16, 48, cells =>
+        {
+            foreach (var (x, y, z) in places) cells.set(x, y, z, Stone);
+            cells.set(1, 1, 1, Stone, 48);
+            cells.set(30, 1, 1, 400);
+        });
+        Assert.All(places, place => Assert.Equal(2, world.FacesTowards(Vector3.UnitY, place)));
+        Assert.StartsWith("2 blocks ", Assert.Single(log.All));
+    }
+
     [Theory]
     [InlineData(0, CubePhys.air)]
     [InlineData(Stone, CubePhys.air)]                                // solid ones stop everybody by their colliders
@@ -161,6 +176,7 @@ public class WorldCubesTests
         });
         var mesh = world.Object.AllBelow<MeshRenderer>().Single(r => r.Object.Name == "water").Mesh;
         Assert.NotNull(mesh);
+        Assert.Equal(mesh.Vertices.Length, mesh.Colors.Length);      // it has its light
         var top = mesh.Vertices[..4];                                // (-x, -z), (-x, +z), (+x, +z), (+x, -z)
         Assert.Equal([1.5f - 4 / 7f, 1.5f - 4 / 7f, 1.5f, 1.5f], top.Select(v => v.Y), (a, b) => MathF.Abs(a - b) < 1e-5f);
         Assert.Equal(4 + 5, mesh.Vertices.Length / 4);               // none between them, none against the full block below
