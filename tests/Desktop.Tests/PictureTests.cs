@@ -86,6 +86,19 @@ public sealed class PictureTests : IDisposable
         Assert.All(kinds.Index(), beam => Assert.True(IsRed(picture, 0.5f, 0.5f + (1.5f - beam.Index) / 6.2f), $"beam {beam.Index} is missing"));
     }
 
+    /// <summary>Half of the picture is white and half of it black; it stands twice on the beam and half a picture further on.</summary>
+    [Fact]
+    public void A_material_colours_a_beam_and_repeats_its_picture_along_it()
+    {
+        var stripes = new Texture(2, 1, [white, new Color32(0, 0, 0)]) { Repeat = true };
+        var material = new Material(MaterialKind.Transparent, stripes) { Tiling = new Vector2(2, 1), Offset = new Vector2(0.5f, 0) };
+        material.SetColor("_TintColor", Color.Red);
+        var beam = new LineRenderer { Material = material, Points = [new(-2, 0, 2), new(2, 0, 2)], StartWidth = 1, EndWidth = 1 };
+        Scenes.Add(new SceneObject("beam") { Parts = { beam } });
+        var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 90, background: Color.Black);
+        Assert.Equal([false, true, false, true], from part in (float[])[0.125f, 0.375f, 0.625f, 0.875f] select IsRed(picture, part, 0.5f));
+    }
+
     /// <summary>
     /// On the left a lamp shines on a grey box, on the right the same box stands in the dark and a third one far away in the fog.
     /// Lamps that were dimmed until they went out hang between them.

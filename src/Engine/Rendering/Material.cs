@@ -20,6 +20,8 @@ public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsse
 {
     static int made;
 
+    int? queue;
+
     public string Name { get; set; } = "";
     public MaterialKind Kind { get; set; } = kind;
     public Texture? Texture { get; set; } = texture;
@@ -36,8 +38,15 @@ public sealed class Material(MaterialKind kind, Texture? texture = null) : IAsse
     /// <summary>Texture units a second, for water and beams.</summary>
     public Vector2 Flow { get; set; }
 
-    /// <summary>Lower ones are drawn first; 2000 is solid, 3000 transparent.</summary>
-    public int Queue { get; set; } = kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline ? 2000 : 3000;
+    /// <summary>Lower ones are drawn first. Unless set it follows the kind: 2000 for solid ones, 3000 for the others.</summary>
+    public int Queue
+    {
+        get => queue ?? (IsSolid ? 2000 : 3000);
+        set => queue = value;
+    }
+
+    /// <summary>Nothing shows through it.</summary>
+    internal bool IsSolid => Kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline;
 
     /// <summary>Seen through everything that stands in front.</summary>
     public bool OnTop { get; set; }

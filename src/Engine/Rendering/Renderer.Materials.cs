@@ -31,17 +31,18 @@ static partial class Renderer
 
         var fog = Fog.Color;
         program.Set("fog", new Vector4(fog.R, fog.G, fog.B, Fog.On ? Fog.Density : 0));
+        var moved = material.Offset + material.Flow * Time.Now;
+        program.Set("part", new Vector4(material.Tiling, moved.X - MathF.Floor(moved.X), moved.Y - MathF.Floor(moved.Y)));
         if (program == flat)
         {
             Rlgl.DisableBackfaceCulling();
+            flat.Set("tint", material.Color);
             flat.Set("glowing", kind == MaterialKind.Additive ? 1f : 0f);
             return;
         }
         Rlgl.EnableBackfaceCulling();
         // Our world is left-handed: what the library takes for the front is the back. A rim is the inside of a larger shape.
         Rlgl.SetCullFace(material == rim ? GlBack : GlFront);
-        var moved = material.Offset + material.Flow * Time.Now;
-        program.Set("part", new Vector4(material.Tiling, moved.X - MathF.Floor(moved.X), moved.Y - MathF.Floor(moved.Y)));
         program.Set("shaded", kind is MaterialKind.Unlit or MaterialKind.Additive ? 0f : 1f);
         program.Set("shade", material.Shade);
         program.Set("grown", material == rim ? OutlineWidth : 0f);

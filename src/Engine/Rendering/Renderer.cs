@@ -99,7 +99,7 @@ static partial class Renderer
         }
         if (item.Mesh is not { Mesh: { } mesh } renderer) return;
         var isRim = item.Material == rim;
-        var program = IsSolid(item.Material) ? solid! : clear!;
+        var program = item.Material.IsSolid ? solid! : clear!;
         Use(item.Material, program);
         program.Set("world", renderer.Transform.ToWorld);
         program.Set("tint", isRim ? RimOf(renderer) ?? default : item.Material.Color * renderer.Tint);
@@ -195,9 +195,6 @@ static partial class Renderer
             program.Set("lampColors", lampColors.AsSpan(0, count));
         }
     }
-
-    /// <summary>Nothing shows through it.</summary>
-    static bool IsSolid(Material material) => material.Kind is MaterialKind.Lit or MaterialKind.Unlit or MaterialKind.Outline;
 
     static void Flush()
     {

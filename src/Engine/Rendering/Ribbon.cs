@@ -12,7 +12,7 @@ static class Ribbon
         if (side.LengthSquared() < 1e-12f) return;
         side = Vector3.Normalize(side) / 2;
         // The picture runs along the band: its left edge lies across the beginning.
-        quads.Add(from - side * fromWidth, from + side * fromWidth, to + side * toWidth, to - side * toWidth,
+        quads.Add(from - side * fromWidth, to - side * toWidth, to + side * toWidth, from + side * fromWidth,
             part, fromColor, toColor);
     }
 }

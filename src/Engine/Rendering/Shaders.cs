@@ -97,13 +97,15 @@ static class Shaders
         layout(location = 2) in vec4 paint;
         uniform mat4 view;
         uniform vec3 eye;
+        uniform vec4 part;               // tiling and offset of the texture
+        uniform vec4 tint;
         out vec2 source;
         out vec4 color;
         out float far;
         void main()
         {
-            source = place;
-            color = paint;
+            source = place * part.xy + part.zw;
+            color = paint * tint;
             far = distance(point, eye);
             gl_Position = view * vec4(point, 1.0);
         }

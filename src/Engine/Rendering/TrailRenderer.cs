@@ -47,7 +47,7 @@ public sealed class TrailRenderer : QuadRenderer
             var (next, later) = i + 1 < way.Count ? way[i + 1] : (Transform.Position, Time.Now);
             float from = Share(time), to = Share(later);
             Ribbon.Add(quads, view, point, next, Width * from, Width * to,
-                Color.WithAlpha(Color.A * from), Color.WithAlpha(Color.A * to), Rect.Unit);
+                Color.WithAlpha(Color.A * from), Color.WithAlpha(Color.A * to), new Rect(from, 0, to - from, 1));
         }
     }
 

@@ -27,7 +27,7 @@ sealed unsafe class WorldQuads
 
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect part, Color32 paint) => Add(a, b, c, d, part, paint, paint);
 
-    /// <summary>Corners run around the quad from the lower left of the picture; the last two may have another colour.</summary>
+    /// <summary>Corners run around the quad from the lower left of the picture; its right side may have another colour.</summary>
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect part, Color32 start, Color32 end)
     {
         if (count == corners.Length)
@@ -36,9 +36,9 @@ sealed unsafe class WorldQuads
             count = drawn = 0;
         }
         corners[count++] = new Corner { Point = a, Place = new Vector2(part.X, part.Y), Paint = start };
-        corners[count++] = new Corner { Point = b, Place = new Vector2(part.Right, part.Y), Paint = start };
+        corners[count++] = new Corner { Point = b, Place = new Vector2(part.Right, part.Y), Paint = end };
         corners[count++] = new Corner { Point = c, Place = new Vector2(part.Right, part.Top), Paint = end };
-        corners[count++] = new Corner { Point = d, Place = new Vector2(part.X, part.Top), Paint = end };
+        corners[count++] = new Corner { Point = d, Place = new Vector2(part.X, part.Top), Paint = start };
     }
 
     /// <summary>A quad around a point in the plane of two directions.</summary>
