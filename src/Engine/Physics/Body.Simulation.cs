@@ -6,7 +6,6 @@ namespace Vantor.Engine;
 
 public sealed partial class Body
 {
-    const int MostWalls = 3;                 // that a fast thing meets in one step
     const float FastestSpin = 10;            // radians a second; small things that spin faster shoot up walls
     const float Abyss = 1e4f;                // what fell out of the world stops falling here
     const float Stirred = 0.05f;             // something pushed the sleeper
@@ -18,8 +17,6 @@ public sealed partial class Body
     Vector3 middle;                          // the centre of mass from the object's origin, turned like the object but in the world's size
     int placedAt;                            // the transform's version when it was last in line with the rigid body
     Vector3 builtScale;                      // what the shapes were made for
-    Vector3 velocityBefore, heldBack;
-    float thickness;                         // half its smallest side
 
     /// <summary>The body in the simulation, built when it is first needed; none for a kinematic one.</summary>
     internal RigidBody? Rigid
@@ -134,54 +131,8 @@ public sealed partial class Body
         if (placedAt != Transform.Version) FollowTransform();
         if (asleep && body.IsActive) body.SetActivationState(false);
         velocityBefore = body.Velocity.ToNumerics();
+        (heldBack, struck) = (default, default);
         if (body.IsActive) Brake(body, seconds);
-    }
-
-    /// <summary>
-    /// What is thin and fast would be on the other side of a wall before the simulation looks. It arrives at the wall in this step
-    /// and bounces with its full speed in the next.
-    /// </summary>
-    void Brake(RigidBody body, float seconds)
-    {
-        heldBack = default;
-        var way = velocityBefore * seconds;
-        for (var i = 0; i < MostWalls; i++)
-        {
-            if (way.LengthSquared() <= thickness * thickness || !Ahead(body.Position.ToNumerics(), way, out var free, out var normal)) return;
-            if (free > 0)
-            {
-                heldBack = way * (1 - free) / seconds;
-                body.Velocity = (velocityBefore - heldBack).ToJitter();
-                return;
-            }
-            // What it touches already turns it aside, along the surface and perhaps into the next one.
-            way -= normal * Vector3.Dot(way, normal);
-        }
-    }
-
-    /// <summary>The share of the way that is free until a wall is touched; 0 if one is touched now.</summary>
-    bool Ahead(Vector3 from, Vector3 way, out float free, out Vector3 normal)
-    {
-        var length = way.Length();
-        var direction = way / length;
-        var nearest = length + thickness;
-        normal = default;
-        foreach (var collider in Colliders.Along(from, direction, nearest, Colliders.Solid))
-        {
-            if (collider.fixture is null || Ignores(collider)) continue;
-            if (collider.Meets(from, direction, nearest, out var distance, out var side)) (nearest, normal) = (distance, side);
-        }
-        var slant = -Vector3.Dot(direction, normal);
-        free = normal == default ? 1 : Math.Max(0, nearest * slant - thickness / 2) / (slant * length);
-        if (nearest * slant <= thickness) free = 0;
-        return free < 1;
-    }
-
-    bool Ignores(Collider collider)
-    {
-        foreach (var shape in shapes ?? [])
-            if (!Passages.Open(shape.Collider, collider)) return false;
-        return true;
     }
 
     internal void AfterStep()
@@ -223,6 +174,9 @@ public sealed partial class Body
     internal void NoteTouches(Touches touches)
     {
         if (rigid is null) return;
+        // Where it only just arrives the simulation sees no contact yet, and whoever was hit may have gone on by the next step.
+        if (struck.Collider is { } target && shapes is [var front, ..])
+            touches.Note(front.Collider, target, new Collision(target, velocityBefore, struck.Point, struck.Normal));
         foreach (var arbiter in rigid.Contacts)
         {
             ref var contact = ref arbiter.Handle.Data;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vantor.Engine;
 
-/// <summary>Moves its object by forces; the colliders on the object and below it are its shape.</summary>
+/// <summary>
+/// Moves its object by forces; the colliders on the object and below it are its shape. What flies fast meets even a thin wall as
+/// long as its velocity moves it; a game that sets its position step by step may set it beyond.
+/// </summary>
 public sealed partial class Body : Component
 {
     float mass = 1, damping, angularDamping, bounce, friction = 0.5f;

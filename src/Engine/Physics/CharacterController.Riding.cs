@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 public sealed partial class CharacterController
 {
     const float FarthestRide = 2;        // ground that went farther in one go has jumped and takes nobody along
-    const float Weight = 80;             // of a figure that leans against a crate
+    const float Weight = 80;             // of a figure, when it leans against a crate or is run into
 
     static readonly List<CharacterController> all = [];
 
@@ -35,6 +35,9 @@ public sealed partial class CharacterController
         base.Leave();
     }
 
+    /// <summary>It steps aside for slabs, doors and cars; a light thing such as a grenade bounces off it.</summary>
+    internal static bool YieldsTo(Collider other) => other.Body is not { Kinematic: false, Mass: < Weight };
+
     /// <summary>Figures go along with their ground and out of the way of slabs and doors, also those that don't walk at present.</summary>
     internal static void YieldTo(List<Collider> moved)
     {
@@ -43,7 +46,7 @@ public sealed partial class CharacterController
             figure.Ride();
             foreach (var collider in moved)
             {
-                if (!collider.worldBounds.Touches(figure.Bounds)) continue;
+                if (!collider.worldBounds.Touches(figure.Bounds) || !YieldsTo(collider)) continue;
                 figure.SetOut(default);
                 figure.MakeRoom(default);
                 figure.Arrive();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
@@ -11,19 +12,31 @@ sealed class Surroundings
     readonly List<Triangle> triangles = [];
     readonly List<Collider> triangleOwners = [];
     readonly List<Round> rounds = [];
+    int firmTriangles, firmRounds;        // they come first; the others push nobody away
     Vector3 ownWay;
 
     readonly record struct Round(Vector3 Bottom, Vector3 Top, float Radius, Collider Collider);
 
-    public void Fetch(Collider mover, in Bounds box)
+    public void Fetch(CharacterController mover, in Bounds box)
     {
         triangles.Clear();
         triangleOwners.Clear();
         rounds.Clear();
         // Figures born in one place part in all directions.
         ownWay = Vector3.Transform(Vector3.UnitX, Angles.Rotation(0, mover.order * 137.5f % 360));
-        foreach (var collider in Colliders.Near(box, Colliders.Solid))
-            if (!collider.Trigger && !mover.Carries(collider) && !Passages.Open(mover, collider)) collider.AddTo(this, box);
+        var near = Colliders.Near(box, Colliders.Solid);
+        Take(near, mover, box, firm: true);
+        (firmTriangles, firmRounds) = (triangles.Count, rounds.Count);
+        Take(near, mover, box, firm: false);
+    }
+
+    void Take(List<Collider> near, CharacterController mover, in Bounds box, bool firm)
+    {
+        foreach (var collider in near)
+        {
+            if (collider.Trigger || mover.Carries(collider) || Passages.Open(mover, collider)) continue;
+            if (CharacterController.YieldsTo(collider) == firm) collider.AddTo(this, box);
+        }
     }
 
     public void Add(in Triangle triangle, Collider collider)
@@ -120,7 +133,7 @@ sealed class Surroundings
     {
         var deepest = tolerance;
         var wayOut = Vector3.Zero;
-        for (var i = 0; i < triangles.Count; i++)
+        for (var i = 0; i < firmTriangles; i++)
         {
             var triangle = triangles[i];
             float low = Vector3.Dot(bottom - triangle.A, triangle.Normal), high = Vector3.Dot(top - triangle.A, triangle.Normal);
@@ -132,7 +145,7 @@ sealed class Surroundings
             deepest = depth;
             wayOut = (crossing ? triangle.Normal : (here - there) / distance) * depth;
         }
-        foreach (var round in rounds)
+        foreach (var round in CollectionsMarshal.AsSpan(rounds)[..firmRounds])
         {
             var distance = MathF.Sqrt(Geometry.BetweenSegments(bottom, top, round.Bottom, round.Top, out var here, out var there));
             if (radius + round.Radius - distance <= deepest) continue;

@@ -122,6 +122,34 @@ public class BodyTests
         }
     }
 
+    /// <summary>The figure walks at this pace, towards the bullet or away from it.</summary>
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(12, 5)]
+    [InlineData(30, 0)]
+    [InlineData(30, 5)]
+    [InlineData(30, -5)]
+    [InlineData(90, 0)]
+    [InlineData(90, 5)]
+    public void A_small_thing_that_flies_hits_a_figure_and_does_not_shove_it(float speed, float pace)
+    {
+        new Blocks().Floor(-20, 20).Place();
+        var walker = Person();
+        var figure = Place(walker, new Vector3(4, 0.5f, 0));
+        var bullet = Crate(new Vector3(-4, 1.5f, 0), 0.1f);
+        bullet.Object.Name = "bullet";
+        bullet.Object.Add(new Listener());
+        (bullet.Mass, bullet.Gravity, bullet.Velocity) = (0.1f, false, new Vector3(speed, 0, 0));
+        for (var i = 0; i < 80; i++)
+        {
+            walker.Move(new Vector3(pace * 0.016f, -0.01f, 0));
+            Runtime.Frame(0.016f);
+        }
+        Assert.Equal("bullet hits figure", told.FirstOrDefault());
+        Assert.True(bullet.Transform.Position.X < figure.Transform.Position.X, "flew through");
+        Assert.Equal(4 + pace * 0.016f * 80, figure.Transform.Position.X, 0.3f);
+    }
+
     [Fact]
     public void Forces_move_it_as_their_kind_says()
     {
