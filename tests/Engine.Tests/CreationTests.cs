@@ -6,11 +6,7 @@ namespace Vantor.Engine.Tests;
 /// <summary>What happens before an object takes part in the game.</summary>
 public class CreationTests
 {
-    public CreationTests()
-    {
-        Runtime.Start(headless: true);
-        Told.Clear();
-    }
+    public CreationTests() => Begin();
 
     static void Frame() => Runtime.Frame(0.02f);
 

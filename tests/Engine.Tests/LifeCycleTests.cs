@@ -6,11 +6,7 @@ namespace Vantor.Engine.Tests;
 /// <summary>Objects that are switched, moved and destroyed.</summary>
 public class LifeCycleTests
 {
-    public LifeCycleTests()
-    {
-        Runtime.Start(headless: true);
-        Told.Clear();
-    }
+    public LifeCycleTests() => Begin();
 
     static void Frame() => Runtime.Frame(0.02f);
 

@@ -5,11 +5,7 @@ namespace Vantor.Engine.Tests;
 /// <summary>How one scene follows another.</summary>
 public class SceneLoadTests
 {
-    public SceneLoadTests()
-    {
-        Runtime.Start(headless: true);
-        Told.Clear();
-    }
+    public SceneLoadTests() => Begin();
 
     static void Frame() => Runtime.Frame(0.02f);
 

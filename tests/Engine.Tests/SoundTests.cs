@@ -42,6 +42,13 @@ public class SoundTests
         source.Play(delay: 0.2f);
         Assert.InRange(FramesUntil(() => !source.Playing), 14, 16);
 
+        source.Play();
+        for (var frame = 0; frame < 3; frame++) Runtime.Frame(0.02f);
+        source.Pause();
+        for (var frame = 0; frame < 10; frame++) Runtime.Frame(0.02f);
+        source.Play();
+        Assert.InRange(FramesUntil(() => !source.Playing), 1, 3);        // only the rest of it
+
         source.Loop = true;
         source.Play();
         Assert.Equal(-1, FramesUntil(() => !source.Playing));

@@ -14,6 +14,13 @@ sealed class Witness(string name) : Component
 
     public static SceneObject Tree(string name, params SceneObject[] children) => new(name) { Parts = { new Witness(name), children } };
 
+    /// <summary>A new run of the game, of which nothing is told yet.</summary>
+    public static void Begin()
+    {
+        Runtime.Start(headless: true);
+        Told.Clear();
+    }
+
     /// <summary>Puts a tree into the world.</summary>
     public static SceneObject Put(SceneObject tree)
     {

@@ -7,11 +7,7 @@ public class ButtonLookTests
 {
     static readonly Color gold = new(1, 0.7f, 0);
 
-    public ButtonLookTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-    }
+    public ButtonLookTests() => SitDown();
 
     [Fact]
     public void A_button_has_a_look_for_each_state()

@@ -6,11 +6,7 @@ namespace Vantor.Engine.Tests.Ui;
 
 public class LayoutTests
 {
-    public LayoutTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-    }
+    public LayoutTests() => SitDown();
 
     static SceneObject Box(string name, int width, int height = 20, Pivot pivot = Pivot.Center) => Kit.Box(name, 0, 0, width, height, pivot: pivot);
 

@@ -1,16 +1,13 @@
 using System.Numerics;
 using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Player;
 
 namespace Vantor.Engine.Tests.Ui;
 
 /// <summary>What is drawn, as quads: no window needed.</summary>
 public class PictureTests
 {
-    public PictureTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-    }
+    public PictureTests() => SitDown();
 
     static SceneObject With(Widget widget)
     {

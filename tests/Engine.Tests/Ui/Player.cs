@@ -6,6 +6,14 @@ namespace Vantor.Engine.Tests.Ui;
 /// <summary>Somebody in front of the screen. Places are those of <see cref="UiSpace"/>.</summary>
 static class Player
 {
+    /// <summary>A new run of the game, on a screen whose pixels are its units.</summary>
+    public static void SitDown()
+    {
+        Runtime.Start(headless: true);
+        Screen.Resize(1000, 600);
+        Ear.Told.Clear();
+    }
+
     public static void Frame(int count = 1)
     {
         for (var i = 0; i < count; i++) Runtime.Frame(0.02f);

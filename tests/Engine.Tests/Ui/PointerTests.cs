@@ -8,12 +8,7 @@ namespace Vantor.Engine.Tests.Ui;
 /// <summary>Which widget the pointer is at, and what it does with it.</summary>
 public class PointerTests
 {
-    public PointerTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-        Told.Clear();
-    }
+    public PointerTests() => SitDown();
 
     [Fact]
     public void A_drag_is_no_click()

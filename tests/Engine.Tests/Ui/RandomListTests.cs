@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Player;
 
 namespace Vantor.Engine.Tests.Ui;
 
@@ -10,11 +11,7 @@ public class RandomListTests
 
     readonly Random random = new(3);
 
-    public RandomListTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-    }
+    public RandomListTests() => SitDown();
 
     [Fact]
     public void A_list_at_rest_shows_as_much_as_it_can()

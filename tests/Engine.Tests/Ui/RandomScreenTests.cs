@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Player;
 
 namespace Vantor.Engine.Tests.Ui;
 
@@ -13,11 +14,7 @@ public class RandomScreenTests
 
     readonly Random random = new(4);
 
-    public RandomScreenTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-    }
+    public RandomScreenTests() => SitDown();
 
     SceneObject Part(int depth)
     {

@@ -7,11 +7,7 @@ namespace Vantor.Engine.Tests.Ui;
 /// <summary>Lists and pages that are larger than their place on the screen.</summary>
 public class ScrollTests
 {
-    public ScrollTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-    }
+    public ScrollTests() => SitDown();
 
     static (SceneObject List, ScrollView View, ScrollBar Bar) List(int rows)
     {

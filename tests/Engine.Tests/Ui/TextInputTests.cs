@@ -1,18 +1,12 @@
 using Vantor.Engine.Ui;
+using static Vantor.Engine.Tests.Ui.Ear;
 using static Vantor.Engine.Tests.Ui.Player;
 
 namespace Vantor.Engine.Tests.Ui;
 
 public class TextInputTests
 {
-    static readonly List<string> told = [];
-
-    public TextInputTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-        told.Clear();
-    }
+    public TextInputTests() => SitDown();
 
     static TextInput Add()
     {
@@ -26,8 +20,8 @@ public class TextInputTests
     public void Typing_tells_each_letter_and_only_return_submits()
     {
         var input = Add();
-        input.Changed.Add(() => told.Add(input.Value));
-        input.Submitted.Add(() => told.Add("submit " + (TextInput.Current == input)));
+        input.Changed.Add(() => Told.Add(input.Value));
+        input.Submitted.Add(() => Told.Add("submit " + (TextInput.Current == input)));
         Input.Feed.Type("t");                        // the key that opens it is no letter
         Input.Feed.Tap(Key.Return);
         Input.Feed.Click(Pixel(0, 0));
@@ -41,14 +35,14 @@ public class TextInputTests
         Frame();
         Input.Feed.Tap(Key.Return);
         Frame(2);
-        Assert.Equal(["a", "ab", "submit True"], told);
+        Assert.Equal(["a", "ab", "submit True"], Told);
 
-        told.Clear();
+        Told.Clear();
         Input.Feed.Click(Pixel(0, 200));
         Frame(2);
         Assert.Null(TextInput.Focused);
         Assert.False(Input.Typing);
-        Assert.Empty(told);
+        Assert.Empty(Told);
     }
 
     [Fact]
@@ -62,10 +56,10 @@ public class TextInputTests
         Input.Feed.Tap(Key.Return);
         Frame(2);
         Assert.Null(TextInput.Focused);
-        Assert.Empty(told);
+        Assert.Empty(Told);
         Input.Feed.Tap(Key.Return);
         Frame();
-        Assert.Equal(["return"], told);
+        Assert.Equal(["return"], Told);
     }
 
     [Fact]
@@ -232,7 +226,7 @@ public class TextInputTests
     {
         protected override void OnUpdate()
         {
-            if (Input.Pressed(Key.Return) && !Input.Typing) told.Add("return");
+            if (Input.Pressed(Key.Return) && !Input.Typing) Told.Add("return");
         }
     }
 }

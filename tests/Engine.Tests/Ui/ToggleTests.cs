@@ -7,12 +7,7 @@ namespace Vantor.Engine.Tests.Ui;
 /// <summary>What toggles tell, alone and in a group.</summary>
 public class ToggleTests
 {
-    public ToggleTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-        Told.Clear();
-    }
+    public ToggleTests() => SitDown();
 
     static Toggle ToggleOf(string name, float x, bool on = false, string group = "g")
     {

@@ -8,12 +8,7 @@ namespace Vantor.Engine.Tests.Ui;
 /// <summary>What a player or the code does to a widget, and what is told in which order.</summary>
 public class WidgetEventTests
 {
-    public WidgetEventTests()
-    {
-        Runtime.Start(headless: true);
-        Screen.Resize(1000, 600);
-        Told.Clear();
-    }
+    public WidgetEventTests() => SitDown();
 
     [Fact]
     public void A_slider_tells_each_new_value_once()
