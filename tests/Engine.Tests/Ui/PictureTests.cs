@@ -125,6 +125,53 @@ public class PictureTests
         Assert.Single(canvas.Batches);
     }
 
+    /// <summary>A page of 400 pixels, scrolled in a window of 100, and a square that lies above it though it was drawn before.</summary>
+    sealed class Overlay : Component
+    {
+        static readonly Texture white = new(1, 1, [Color.White]);
+
+        protected override void OnGui()
+        {
+            (Gui.Depth, Gui.Color) = (1, Color.Red);
+            Gui.Picture(new Rect(10, 20, 30, 40), white);
+            (Gui.Depth, Gui.Color) = (0, Color.Green);
+            Gui.BeginScroll(new Rect(100, 100, 100, 100), new Vector2(0, 50), new Rect(0, 0, 80, 400));
+            Gui.Picture(new Rect(0, 0, 80, 400), white);
+            Gui.EndScroll();
+        }
+    }
+
+    [Fact]
+    public void What_is_drawn_at_once_stands_by_depth_and_stays_in_its_view()
+    {
+        Scenes.Add(new SceneObject("overlay") { Parts = { new Overlay() } });
+        var canvas = Compose();
+        var page = canvas.Batches.First(batch => canvas.Vertices[batch.FirstQuad * 4].Color.G == 255);
+        Assert.Equal((new Vector2(100, 400), new Vector2(200, 500)), (page.Clip.Min, page.Clip.Max));
+        Assert.Equal(550, canvas.Vertices[page.FirstQuad * 4 + 2].Y);                // its upper end is scrolled out of sight
+        var square = canvas.Vertices[^4..];
+        Assert.Equal([10, 540, 40, 580, 255], [square[0].X, square[0].Y, square[2].X, square[2].Y, square[0].Color.R]);
+    }
+
+    /// <summary>It stands above what it explains, and below where there is no room.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(480, 280, false)]
+    public void A_tooltip_stays_in_the_window(float x, float y, bool above)
+    {
+        Input.Feed.Point(Player.Pixel(x, y));
+        Runtime.Frame(0.02f);
+        Tooltip.Show("a hint that takes some room");
+        var corners = Compose().Vertices;
+        var pointer = Player.Pixel(x, y);
+        var (lowest, highest) = (float.MaxValue, float.MinValue);
+        foreach (var corner in corners) (lowest, highest) = (MathF.Min(lowest, corner.Y), MathF.Max(highest, corner.Y));
+        Assert.True(corners.Length > 20 * 4);                // a letter each
+        Assert.True(Span(Widgets.Canvas) is { Left: >= 0, Right: <= 1000 } && lowest >= 0 && highest <= 600);
+        Assert.Equal(above, lowest > pointer.Y);
+        Assert.Equal(!above, highest < pointer.Y);
+    }
+
     [Fact]
     public void A_screen_at_rest_allocates_nothing()
     {
