@@ -129,6 +129,7 @@ public class NavigationTests
         for (var i = 0; i < 20; i++) Runtime.Frame(0.1f);
         Assert.InRange(agent.Transform.Position.X, 3.5f, 4.1f);
         Assert.InRange(agent.Velocity.X, 1.9f, 2.1f);
+        Assert.True(agent.Transform.Forward.X > 0.99f, "it does not look where it goes");
 
         agent.Stopped = true;
         var at = agent.Transform.Position;

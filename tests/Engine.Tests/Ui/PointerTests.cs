@@ -35,6 +35,17 @@ public class PointerTests
     }
 
     [Fact]
+    public void The_other_buttons_click_nothing_but_are_noticed()
+    {
+        Put(Pad("pad", 0, new Ear()));
+        Touch.AnyPress += (at, down) => Told.Add($"button {Touch.Button} at {at?.Name} {down}");
+        Point(0, 0);
+        Input.Feed.Tap(Key.Pointer1);
+        Frame(3);
+        Assert.Equal(["button 1 at pad True", "button 1 at pad False"], Told);
+    }
+
+    [Fact]
     public void Let_go_beside_the_pressed_widget_is_no_click()
     {
         Put(Pad("pad", 0, new Ear()));

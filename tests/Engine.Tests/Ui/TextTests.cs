@@ -62,6 +62,19 @@ public class TextTests
     }
 
     [Fact]
+    public void A_label_follows_each_change()
+    {
+        var label = new Label { Text = "one two", Size = 20 };
+        var before = label.PrintedSize;
+        label.Size = 40;
+        Assert.Equal(before.X * 2, label.PrintedSize.X, 1f);
+        label.Text = "one";
+        Assert.InRange(label.PrintedSize.X, 1, before.X * 1.5f);
+        (label.Text, label.Size, label.Width, label.Overflow) = ("one two", 20, 60, TextOverflow.GrowDown);
+        Assert.Equal(2, label.Block.Lines.Count);
+    }
+
+    [Fact]
     public void Bounds_are_those_of_the_printed_text()
     {
         var label = new Label { Text = "ab", Size = 20, Width = 200, Height = 60, Overflow = TextOverflow.Clamp, Pivot = Pivot.Left };

@@ -59,6 +59,8 @@ public class WidgetEventTests
         Assert.Equal((slider.Value, direction), (fill.Get<Sprite>()!.Fill, fill.Get<Sprite>()!.FillDirection));
         Tap(more);
         Assert.Equal(value + 0.05f, slider.Value, 0.01f);
+        Tap(isUpright ? Key.Down : Key.Left);
+        Assert.Equal(value, slider.Value, 0.01f);
         slider.Value = float.NaN;
         Assert.Equal(0, slider.Value);
     }
