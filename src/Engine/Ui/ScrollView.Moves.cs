@@ -7,9 +7,13 @@ public sealed partial class ScrollView
 {
     internal void Press()
     {
+        wasOnItsWay = Object.Get<Spring>() is { Enabled: true };
         Halt();
         content = ContentBounds;
     }
+
+    /// <summary>True if a drag that way moves the content.</summary>
+    internal bool Follows(Vector2 drag) => Math.Abs(drag.X) > Math.Abs(drag.Y) ? Horizontal : Vertical;
 
     /// <summary>Pixels; beyond its end the content follows only half of the way.</summary>
     internal void Drag(Vector2 pixels)
@@ -25,7 +29,11 @@ public sealed partial class ScrollView
 
     internal void Release()
     {
-        if (!IsDragging) return;
+        if (!IsDragging)
+        {
+            if (wasOnItsWay) Object.Get<Spring>()?.Enabled = true;      // a click must not leave it between two pages or beyond its end
+            return;
+        }
         IsDragging = false;
         DragFinished.Run();
         if (Object.Get<Spring>() is { Enabled: true }) speed = Vector2.Zero;       // a handler sends the content elsewhere

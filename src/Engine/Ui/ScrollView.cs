@@ -16,7 +16,7 @@ public sealed partial class ScrollView : Motion
     Bounds content;
     long contentOrder = -1, contentFrame;
     Vector2 speed;
-    bool writesBars, placed;
+    bool writesBars, placed, wasOnItsWay;
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;

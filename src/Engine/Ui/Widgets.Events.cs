@@ -4,17 +4,14 @@ namespace Vantor.Engine.Ui;
 
 static partial class Widgets
 {
-    const float DragBegins = 8;                // units that the pressed pointer may tremble
-    const float DoubleClickTime = 0.35f;
     const float TooltipAfter = 0.45f;
 
     static readonly Key[] buttons = [Key.Pointer0, Key.Pointer1, Key.Pointer2];
     static readonly Key[] toldKeys = [.. Enum.GetValues<Key>().Where(key => key is not Key.None and < Key.Pointer0)];
 
-    static SceneObject? hovered, clicked, tooltipOf;
-    static ScrollView? scrolling;
-    static bool dragging, tooltipShown;
-    static float clickedAt, restsSince;
+    static SceneObject? hovered, tooltipOf;
+    static bool tooltipShown;
+    static float restsSince;
 
     public static SceneObject? Selected { get; private set; }
 
@@ -31,7 +28,7 @@ static partial class Widgets
     public static void TellEvents()
     {
         if (!hovered.IsAlive) hovered = null;
-        if (!Touch.Pressed.IsAlive) Touch.Pressed = null;
+        LoseHidden();
         if (!Selected.IsAlive) Selected = null;
         Touch.Position = Input.Pointer;
         Touch.Delta = Input.PointerMoved;
@@ -73,64 +70,6 @@ static partial class Widgets
         Touch.Button = 0;
     }
 
-    static void Press()
-    {
-        HideTooltip();
-        Touch.TotalDrag = Vector2.Zero;
-        dragging = false;
-        var target = Touch.Pressed = Touch.Under;
-        scrolling = target is null || target.Get<ITakesDrags>() is not null ? null : target.GetAbove<ScrollView>();
-        scrolling?.Press();
-        if (Selected != target) Select(null);
-        target?.Send("OnPress", true);
-    }
-
-    /// <summary>A pressed widget hears the pointer wherever it goes.</summary>
-    static void TellDrag()
-    {
-        if (Touch.Delta == Vector2.Zero || Touch.Pressed is not { } target) return;
-        Touch.TotalDrag += Touch.Delta;
-        var delta = Touch.Delta;
-        if (!dragging)
-        {
-            if (Touch.TotalDrag.Length() < DragBegins * UiSpace.PixelsPerUnit) return;
-            dragging = true;
-            delta = Touch.TotalDrag;
-            target.Send("OnDragStart");
-        }
-        if (target.IsAlive) target.Send("OnDrag", delta);
-        if (scrolling.IsAlive && scrolling.Running) scrolling.Drag(delta);
-    }
-
-    static void Release()
-    {
-        var target = Touch.Pressed;
-        var isClick = !dragging && Touch.Under == target;
-        if (dragging && target.IsAlive) target.Send("OnDragEnd");
-        if (scrolling.IsAlive) scrolling.Release();
-        scrolling = null;
-        if (target.IsAlive) target.Send("OnPress", false);
-        if (isClick) Click(target);
-        Touch.Pressed = null;
-        dragging = false;
-    }
-
-    static void Click(SceneObject? target)
-    {
-        Touch.TellClick(Touch.Under);          // first: a menu that this click opens must not take it for one beside it
-        if (target.IsAlive && target.Active && Button.HearsClicks(target))
-        {
-            Select(target);
-            target.Send("OnClick");
-            if (clicked == target && Time.Real - clickedAt <= DoubleClickTime && target.IsAlive)
-            {
-                target.Send("OnDoubleClick");
-                target = null;                 // a third click begins anew
-            }
-            (clicked, clickedAt) = (target, Time.Real);
-        }
-    }
-
     static void TellWheel()
     {
         if (Input.Scrolled == 0 || Touch.Under is not { } under) return;
@@ -166,9 +105,9 @@ static partial class Widgets
 
     static void ResetEvents()
     {
-        Selected = hovered = clicked = tooltipOf = null;
-        scrolling = null;
-        dragging = tooltipShown = false;
-        clickedAt = restsSince = 0;
+        Selected = hovered = tooltipOf = null;
+        tooltipShown = false;
+        restsSince = 0;
+        ResetPress();
     }
 }

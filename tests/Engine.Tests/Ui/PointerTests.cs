@@ -58,6 +58,32 @@ public class PointerTests
         Assert.Equal(["press True", "press False"], Told);
     }
 
+    /// <summary>Escape closes the dialog while its slider is held.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_hidden_while_it_is_pressed_is_let_go(bool dragged)
+    {
+        var slider = Kit.Slider("slider", 0, 0, 200);
+        slider.Add(new Ear());
+        Put(slider);
+        Touch.AnyClick += _ => Told.Add("any click");
+        Point(0, 0);
+        Input.Feed.Down(Key.Pointer0);
+        Frame();
+        if (dragged) Point(50, 0);
+        var value = slider.Get<Slider>()!.Value;
+        slider.ActiveSelf = false;
+        Point(-50, 0);
+        slider.ActiveSelf = true;
+        Point(-80, 0);
+        Assert.Equal(value, slider.Get<Slider>()!.Value);
+        Input.Feed.Up(Key.Pointer0);
+        Frame();
+        string[] drag = dragged ? ["drag start", "drag 50", "drag end"] : [];
+        Assert.Equal(["press True", .. drag, "press False"], Told.Where(told => !told.Contains("enable")));
+    }
+
     [Fact]
     public void A_dragged_object_stays_in_the_window()
     {

@@ -163,4 +163,43 @@ public class ScrollTests
         scroll.HorizontalBar.Value = 1;
         Assert.Equal(scroll.Panel.ClipArea.Right, scroll.ContentBounds.Max.X, 0.1f);
     }
+
+    /// <summary>A strip of five pages in a long list: who drags up or down means the list, wherever he takes hold.</summary>
+    [Theory]
+    [InlineData(4, 30, 0, 30)]
+    [InlineData(-30, 4, -30, 0)]
+    public void A_strip_takes_the_drags_along_it_and_leaves_the_others_to_the_list_around_it(float x, float y, float turned, float scrolled)
+    {
+        ScrollView list = new(), strip = new() { Horizontal = true, Vertical = false };
+        var inner = Kit.View("strip", 0, 0, new Rect(-50, -50, 100, 100), strip, panelDepth: 2);
+        inner.Add(Kit.Box("pages", 200, 0, 500, 100));
+        var outer = Kit.View("list", 0, 0, new Rect(-150, -150, 300, 300), list);
+        outer.Add(Kit.Box("tall", 0, -300, 300, 900));
+        outer.Add(inner);
+        Scenes.Add(outer);
+        Point(0, 0);
+        Input.Feed.Down(Key.Pointer0);
+        Frame();
+        Point(x, y);
+        Assert.Equal((turned, scrolled), (strip.ContentBounds.Min.X - strip.Panel.ClipArea.X, Top(list)));
+    }
+
+    [Fact]
+    public void A_click_does_not_stop_a_list_on_its_way_back()
+    {
+        var (_, view, _) = List(13);
+        view.MoveBy(new Vector2(0, -40));
+        view.RestrictWithinBounds(atOnce: false);
+        Frame(2);
+        Point(0, -30);
+        Input.Feed.Down(Key.Pointer0);
+        Frame();
+        var held = Top(view);
+        Assert.InRange(held, -40, -1);
+        Frame(10);
+        Assert.Equal(held, Top(view));
+        Input.Feed.Up(Key.Pointer0);
+        Frame(100);
+        Assert.Equal(0, Top(view), 0.1f);
+    }
 }
