@@ -77,4 +77,19 @@ public sealed class MenuTests : IDisposable
         buttons[1].Click();
         Assert.Equal((null, 7), (Open, answer));
     }
+
+    [Fact]
+    public void What_ran_out_during_a_battle_is_no_longer_in_hand()
+    {
+        var profile = new GameParamsScript();
+        Scenes.Add(new SceneObject("managers") { KeepAcrossLoads = true, Parts = { profile, new InventoryScript() } });
+        Runtime.Frame(0.02f);
+        FastInventar held = new((int)InventarType.weapons, 0), gone = new((int)InventarType.weapons, 1);
+        (profile.fastInventar[0], profile.fastInventar[1]) = (held, gone);
+        profile.inventarWeaponsExpireTime = [Expiry.ForGood, Expiry.Never];
+        Scenes.Load("MainMenu");
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+        Assert.Equal([held, FastInventar.NONE], profile.fastInventar[..2]);
+    }
 }

@@ -27,6 +27,7 @@ public class MainMenu : TeskMenu
         Zolt.MM?.ChangeMusic(0);
         Zolt.SS?.require("Assets5", onPlayerModelsLoaded);
         Zolt.OH?.FillFriendsRating();
+        Zolt.IS?.resetInventory();
         Show();
         Zolt.OH?.EndLoading();
     }

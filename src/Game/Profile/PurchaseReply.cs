@@ -19,7 +19,7 @@ public static class PurchaseReply
         var fields = answer.Split('^');
         if (fields.Length >= LeastFields && Signature(fields) == fields[^2]) return fields;
         Log.Error($"{what}: the server's answer is not genuine.");
-        ZoltAnalytics.SendStat("BadSignature", ("request", what));
+        ZoltAnalytics.SendStat("BadSignature", new Dictionary<string, object> { ["request"] = what });
         return null;
     }
 

@@ -18,7 +18,7 @@ partial class ServerScript
 
     public IEnumerator Precache(Action? callback)
     {
-        ZoltAnalytics.SendStat("PrecacheStart", ("url", assetPath));
+        ZoltAnalytics.SendStat("PrecacheStart", new Dictionary<string, object> { ["url"] = assetPath });
         Call(nameof(DownloadFailedWathdog), fatalWathdogTime);
         var began = Time.Real;
         yield return ProbeUrl();
@@ -39,7 +39,7 @@ partial class ServerScript
         foreach (var info in downloadInfo)
             if (info.cb is not null) Run(DownloadAsset(info));         // required while all this went on
         callback?.Invoke();
-        ZoltAnalytics.SendStat("PrecacheEnd", ("url", assetPath), ("t", (int)(Time.Real - began)));
+        ZoltAnalytics.SendStat("PrecacheEnd", new Dictionary<string, object> { ["url"] = assetPath, ["t"] = (int)(Time.Real - began) });
         CancelCall(nameof(DownloadFailedWathdog));
     }
 
@@ -62,7 +62,7 @@ partial class ServerScript
         yield return probe;
         if (!probe.NoAnswer && probe.Status == StatusOk || _assetPath == assetPaths.Length - 1) yield break;
         Log.Error($"Fallback url {probe.Status} {assetPath}");
-        ZoltAnalytics.SendStat("fallback", ("url", assetPath));
+        ZoltAnalytics.SendStat("fallback", new Dictionary<string, object> { ["url"] = assetPath });
         _assetPath++;
     }
 

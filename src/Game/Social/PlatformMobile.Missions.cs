@@ -18,7 +18,7 @@ partial class PlatformMobile
     /// <summary>Takes the part "sq" of the login reply.</summary>
     public void missionsFromServer(JsonObject sq)
     {
-        var done = Json.Int(sq["m"]);
+        var done = TryConvert.ToLong(Json.Text(sq["m"]));
         for (var i = 0; i < MostMissions; i++) _missions[i] |= (done >> i & 1) == 1;
         _q = Json.Int(sq["c"]) == 1;
         socialQuest.money = Json.Text(sq["money"]) ?? "";

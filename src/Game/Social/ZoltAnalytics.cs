@@ -6,9 +6,8 @@ public static class ZoltAnalytics
     /// <summary>The service that counts; a desktop has none of its own.</summary>
     public static event Action<string, IReadOnlyDictionary<string, object>>? Sent;
 
-    public static void SendStat(string name, int value) => SendStat(name, ("t", value));
-    public static void SendStatCount(string name, int count) => SendStat(name, ("cnt", count));
-
-    public static void SendStat(string name, params (string Key, object Value)[] parameters) =>
-        Sent?.Invoke(name, parameters.ToDictionary(parameter => parameter.Key, parameter => parameter.Value));
+    public static void SendStat(string name) => SendStat(name, new Dictionary<string, object>());
+    public static void SendStat(string name, int value) => SendStat(name, new Dictionary<string, object> { ["t"] = value });
+    public static void SendStatCount(string name, int count) => SendStat(name, new Dictionary<string, object> { ["cnt"] = count });
+    public static void SendStat(string name, IReadOnlyDictionary<string, object> parameters) => Sent?.Invoke(name, parameters);
 }

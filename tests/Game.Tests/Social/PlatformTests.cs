@@ -90,9 +90,9 @@ public sealed class PlatformTests : IDisposable
     public void Social_missions_and_events_add_up()
     {
         var (platform, _) = Start();
-        platform.missionsFromServer(new JsonObject { ["m"] = 5, ["c"] = 1, ["money"] = "100", ["bonus"] = "3;2;7;1" });
+        platform.missionsFromServer(new JsonObject { ["m"] = 0x80000005, ["c"] = 1, ["money"] = "100", ["bonus"] = "3;2;7;1" });
         platform.OnMissionDone("2");
-        Assert.Equal([true, true, true, false], Enumerable.Range(0, 4).Select(platform.isMissionDone));
+        Assert.Equal([0, 1, 2, 31], Enumerable.Range(0, 32).Where(platform.isMissionDone));
         Assert.Equal([new(3, 2), new(7, 1)], platform.socialQuest.bonus);
         platform.missionsFromServer(new JsonObject { ["c"] = 1, ["bonus"] = "3;2;7" });
         Assert.Empty(platform.socialQuest.bonus);
@@ -109,6 +109,21 @@ public sealed class PlatformTests : IDisposable
         platform.openURL("ui_public_url");               // no such page is set
         Browser.Opened -= opened.Add;
         Assert.Equal(["https://example.org/page"], opened);
+    }
+
+    [Fact]
+    public void What_is_counted_travels_under_the_names_that_statistics_know()
+    {
+        var told = new List<string>();
+        ZoltAnalytics.Sent += Hear;
+        ZoltAnalytics.SendStat("bonusDay3");
+        ZoltAnalytics.SendStat("rateapp", 1);
+        ZoltAnalytics.SendStatCount("shots", 12);
+        ZoltAnalytics.Sent -= Hear;
+        Assert.Equal(["bonusDay3", "rateapp t=1", "shots cnt=12"], told);
+
+        void Hear(string name, IReadOnlyDictionary<string, object> values) =>
+            told.Add(string.Join(' ', values.Select(value => $"{value.Key}={value.Value}").Prepend(name)));
     }
 
     [Fact]
