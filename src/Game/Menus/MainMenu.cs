@@ -93,7 +93,8 @@ public class MainMenu : TeskMenu
         application.tempMap = new ObjectsHolderScript.TempMap { mapName = chosen.sceneName, GameType = GameType.shooter };
         Net.Client.OfflineMode = true;
         Net.SetTargets(application.Object);
-        Net.Client.JoinOrCreate(chosen.sceneName, new RoomOptions { MaxPlayers = 1, Properties = new() { ["m"] = (long)ChosenMap }, LobbyKeys = ["m"] });
+        var room = new RoomOptions { MaxPlayers = 1, Properties = new() { ["m"] = (long)ChosenMap }, LobbyKeys = ["m"] };
+        Net.Client.JoinOrCreate(chosen.sceneName, room);
     }
 
     // ---- for the console ----

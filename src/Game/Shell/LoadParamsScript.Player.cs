@@ -33,7 +33,10 @@ partial class LoadParamsScript
         profile.playerMoney = Number(5);
         FillTimes(profile.inventarWeaponsExpireTime, List(7));
         if (List(8) is [var health, var armor, var speed, var defend, ..])
-            (profile.playerHealth, profile.playerArmor, profile.playerSpeed, profile.playerDefend) = ((int)health, (int)armor, (int)speed, (int)defend);
+        {
+            (profile.playerHealth, profile.playerArmor) = ((int)health, (int)armor);
+            (profile.playerSpeed, profile.playerDefend) = ((int)speed, (int)defend);
+        }
         profile.playerExpPoints = Number(9);
         profile.playerExp = Number(10);
         profile.playerFrags = Number(11);
@@ -105,7 +108,10 @@ partial class LoadParamsScript
             return;
         }
         for (var slot = 0; slot < Math.Min(length / 2, profile.fastInventar.Length); slot++)
-            profile.fastInventar[slot] = bytes[slot * 2] == byte.MaxValue ? FastInventar.NONE : new FastInventar(bytes[slot * 2], bytes[slot * 2 + 1]);
+        {
+            var (type, number) = (bytes[slot * 2], bytes[slot * 2 + 1]);
+            profile.fastInventar[slot] = type == byte.MaxValue ? FastInventar.NONE : new FastInventar(type, number);
+        }
         Zolt.IS?.resetInventory();
     }
 }

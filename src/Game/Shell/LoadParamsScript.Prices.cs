@@ -37,7 +37,8 @@ partial class LoadParamsScript
         Each(items, profile.inventarItemPrice1.Length, (item, fields) => ReadItem(item, fields, profile));
         Each(weapons, profile.weaponsPrice1.Length, (weapon, fields) => ReadWeapon(weapon, fields, profile.weaponsPrice1));
         Each(rents, profile.specItemsPrice1.GetLength(0), (item, fields) => ReadRents(item, fields, profile.specItemsPrice1));
-        Each(clothes, profile.clothesPrice.Length, (piece, fields) => ReadBonuses(piece, fields, profile.clothesPrice, profile.clothesBonus, profile.BonusTypeCode));
+        Each(clothes, profile.clothesPrice.Length, (piece, fields) =>
+            ReadBonuses(piece, fields, profile.clothesPrice, profile.clothesBonus, profile.BonusTypeCode));
         ReadAmmunition(Next(), profile.bulletsPrice);
         foreach (var (skin, row) in Next().Split('*').Take(profile.skinPrice.Length).Index())
             ReadBonuses(skin, row.Split(';'), profile.skinPrice, profile.skinBonus, profile.BonusTypeCode[..PricedBonuses]);
@@ -112,7 +113,8 @@ partial class LoadParamsScript
     {
         foreach (var (weapon, entry) in row.Split(';').Take(prices.GetLength(0)).Index())
             foreach (var (step, piece) in entry.Split(':').Skip(1).Take(prices.GetLength(1)).Index())
-                foreach (var (place, value) in piece.Split('=').Take(prices.GetLength(2)).Index()) prices[weapon, step, place] = TryConvert.ToInt32(value);
+                foreach (var (place, value) in piece.Split('=').Take(prices.GetLength(2)).Index())
+                    prices[weapon, step, place] = TryConvert.ToInt32(value);
     }
 
     /// <summary>Five groups, each a name and eight lists of five.</summary>

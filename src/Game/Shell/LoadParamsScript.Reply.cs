@@ -61,7 +61,8 @@ partial class LoadParamsScript
     static void ReadRules(JsonObject reply, GameParamsScript profile)
     {
         if (reply["mmcfg2"] is JsonArray match) ReadMatching(decodeJsonIntArray(match), profile);
-        if (Json.Text(reply["rwcfgf"]) is { } gifts) profile.rewardConfig = profile.rewardConfig with { free = FastInventar.ParseMultiple(gifts, true) };
+        if (Json.Text(reply["rwcfgf"]) is { } gifts)
+            profile.rewardConfig = profile.rewardConfig with { free = FastInventar.ParseMultiple(gifts, true) };
         foreach (var (group, mask) in Json.Elements(reply["rmask"]).Take(RatingGroups).Index()) profile.allowedRatingsList[group] = Json.Int(mask);
         if (reply["offer"] is { } offers) OfferBox.init(offers);
         if (reply["sq"] is JsonObject quest) Zolt.SN?.missionsFromServer(quest);
@@ -74,7 +75,8 @@ partial class LoadParamsScript
         if (Prefs.Text("phrv", Version) != Version) Regions.Forget();
         if (reply["phr"] is { } regions) Regions.Enabled = Json.Int(regions);
         ReadBotLimits(reply, profile);
-        if (reply["cw"] is JsonArray { Count: > 1 } war) profile.clanWarConfig = profile.clanWarConfig with { LoopMinutes = Json.Int(war[0]), BattleMinutes = Json.Int(war[1]) };
+        if (reply["cw"] is JsonArray { Count: > 1 } war)
+            profile.clanWarConfig = profile.clanWarConfig with { LoopMinutes = Json.Int(war[0]), BattleMinutes = Json.Int(war[1]) };
         if (reply["bp"] is JsonArray parts) profile.parts = decodeJsonIntArray(parts);
         if (reply["mincopy"] is { } copy) profile.minCopyright = Json.Int(copy);
         if (reply["maxrd"] is { } distance) profile.maximumRatingDist = Json.Int(distance);

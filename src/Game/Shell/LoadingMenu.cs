@@ -41,14 +41,17 @@ public class LoadingMenu : Component
     protected override void OnUpdate()
     {
         var progress = Zolt.SS is { isDownloading: true } server ? server.LoadingProgress() : default;
-        loadingLabel.Text = progress is { mbytesTotal: > 0, pp: < 1 } ? Localize.Format("ui_loading_bundles", progress.mbytesNow, progress.mbytesTotal) : TeskUI.LoadingState;
+        loadingLabel.Text = progress is { mbytesTotal: > 0, pp: < 1 }
+            ? Localize.Format("ui_loading_bundles", progress.mbytesNow, progress.mbytesTotal)
+            : TeskUI.LoadingState;
 
         // A bar that stands at either end says nothing: all may have arrived, and the rest still takes a while.
         var moves = progress.pp is > 0 and < 1;
         loadingProgress.Object.ActiveSelf = moves;
         loadingAnim.Object.ActiveSelf = !moves;
         if (moves && progress.pp != loadingProgress.Fill) (loadingProgress.Fill, moved) = (progress.pp, Time.Real);
-        if (!moves && loadingAnim.Texture is { Width: > 0 } strip) loadingAnim.Part = new Rect(-Time.Now % 1, 0, (float)loadingAnim.Width / strip.Width, 1);
+        if (!moves && loadingAnim.Texture is { Width: > 0 } strip)
+            loadingAnim.Part = new Rect(-Time.Now % 1, 0, (float)loadingAnim.Width / strip.Width, 1);
         if (Time.Real - moved > Patience) warning.ActiveSelf = true;
     }
 

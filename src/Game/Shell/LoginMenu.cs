@@ -16,7 +16,8 @@ public class LoginMenu : Component
 
     const string Next = nameof(LoadParamsScript.LoadDataFromNetwork);
 
-    static SceneObject Loader => Scenes.First<LoadParamsScript>()?.Object ?? throw new InvalidOperationException("Only the first scene signs a player in.");
+    static SceneObject Loader =>
+        Scenes.First<LoadParamsScript>()?.Object ?? throw new InvalidOperationException("Only the first scene signs a player in.");
 
     static PlatformMobile? Begin()
     {

@@ -77,7 +77,10 @@ partial class ObjectsHolderScript
     long NextMap(TempMap battle, int players)
     {
         foreach (var map in builtInMaps)
-            if (map.Allows(battle.GameType) && map.Id != battle.Id && (players == 0 || map.playersMax <= players) && Random.Shared.NextSingle() <= 0.5f) return map.Id;
+        {
+            var fits = map.Allows(battle.GameType) && map.Id != battle.Id && (players == 0 || map.playersMax <= players);
+            if (fits && Random.Shared.NextSingle() <= 0.5f) return map.Id;
+        }
         return battle.Id;
     }
 

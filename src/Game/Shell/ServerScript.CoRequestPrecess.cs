@@ -13,7 +13,8 @@ partial class ServerScript
         /// <summary>The answer as JSON, if it is an object or a list.</summary>
         public JsonNode? jdata { get; private set; }
 
-        internal CoRequestPrecess(ServerScript server, int q, Dictionary<string, string>? parameters) => server.Request(q, parameters, new ServerCallback(cbResult), isAsync: true);
+        internal CoRequestPrecess(ServerScript server, int q, Dictionary<string, string>? parameters) =>
+            server.Request(q, parameters, new ServerCallback(cbResult), isAsync: true);
 
         void cbResult(string answer)
         {

@@ -12,7 +12,10 @@ partial class ServerScript
     const int ControlLength = 16;        // an answer below it that begins with "error" is for us, not for who asked
     const float IdlePoll = 0.1f;
 
-    /// <summary>The header that stays the same when a request is sent again: the server may have carried it out, and only its answer was lost.</summary>
+    /// <summary>
+    /// The header that stays the same when a request is sent again: the server may have carried it out, and only its answer was
+    /// lost.
+    /// </summary>
     public const string RequestKey = "Idempotency-Key";
 
     static readonly string[] secrets = ["token", "secret", "session_key", "sig"];
@@ -27,11 +30,15 @@ partial class ServerScript
 
     public int serverId => Zolt.GPS?.playerId ?? 0;
 
-    public void Request(int q, Dictionary<string, string>? parameters, ServerCallback? answered, bool isAsync = false) => RequestAuto(q, parameters, answered, isAsync);
-    public void Request(int q, Dictionary<string, string>? parameters, JSONServerCallback answered, bool isAsync = false) => RequestAuto(q, parameters, answered, isAsync);
+    public void Request(int q, Dictionary<string, string>? parameters, ServerCallback? answered, bool isAsync = false) =>
+        RequestAuto(q, parameters, answered, isAsync);
+
+    public void Request(int q, Dictionary<string, string>? parameters, JSONServerCallback answered, bool isAsync = false) =>
+        RequestAuto(q, parameters, answered, isAsync);
 
     /// <summary>Sends one field, "object", with the text of that.</summary>
-    public void RequestObject(int q, object param, ServerCallback? answered, bool isAsync = false) => RequestAuto(q, new() { ["object"] = $"{param}" }, answered, isAsync);
+    public void RequestObject(int q, object param, ServerCallback? answered, bool isAsync = false) =>
+        RequestAuto(q, new() { ["object"] = $"{param}" }, answered, isAsync);
 
     void RequestAuto(int q, Dictionary<string, string>? parameters, Delegate? answered, bool isAsync)
     {

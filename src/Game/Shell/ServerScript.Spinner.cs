@@ -17,6 +17,7 @@ partial class ServerScript
         if (!waitingForAnswer || Time.Real - waitingSince < Unnoticed || waitingTex.Length == 0) return;
         Gui.Depth = 10;                  // before everything else
         ZUI.DownScale();
-        Gui.Picture(new Rect(ZUI.width - SpinnerSide, BelowButtons, SpinnerSide, SpinnerSide), waitingTex[(int)(Time.Now * PicturesPerSecond) % waitingTex.Length]);
+        var picture = waitingTex[(int)(Time.Now * PicturesPerSecond) % waitingTex.Length];
+        Gui.Picture(new Rect(ZUI.width - SpinnerSide, BelowButtons, SpinnerSide, SpinnerSide), picture);
     }
 }

@@ -73,10 +73,11 @@ public sealed class StateBox(StateBox.MethodCallback method) : IEnumerator, IEqu
     // ---- calls that come later, on the component they belong to ----
 
     public static void Execute(Action action, float delay) => Start(action.Target, new WaitSeconds(delay), action);
-    public static void Execute(Delegate method, object?[] argv, float delay) => Start(method.Target, new WaitSeconds(delay), () => method.DynamicInvoke(argv));
-    public static void ExecuteEndOfFrame(Delegate method, object?[] argv) => Start(method.Target, new WaitEndOfFrame(), () => method.DynamicInvoke(argv));
-    public static void ExecuteNextFrame(Delegate method, object?[] argv) => Start(method.Target, null, () => method.DynamicInvoke(argv));
+    public static void Execute(Delegate method, object?[] argv, float delay) => Later(method, argv, new WaitSeconds(delay));
+    public static void ExecuteEndOfFrame(Delegate method, object?[] argv) => Later(method, argv, new WaitEndOfFrame());
+    public static void ExecuteNextFrame(Delegate method, object?[] argv) => Later(method, argv, null);
 
+    static void Later(Delegate method, object?[] argv, object? wait) => Start(method.Target, wait, () => method.DynamicInvoke(argv));
     static void Start(object? target, object? wait, Action action) => (target as Component)?.Run(After(wait, action));
 
     static IEnumerator After(object? wait, Action action)

@@ -15,7 +15,11 @@ public sealed record GamesService(string Id, string Secret)
     const string FileName = "account.json";
 
     /// <summary>What the machine calls him, unless that is the name of a role.</summary>
-    public static string UserName => Environment.UserName is "root" or "admin" or "Administrator" or "user" or "" ? Localize.T("ui_player") : Environment.UserName;
+    public static string UserName => Environment.UserName switch
+    {
+        "root" or "admin" or "Administrator" or "user" or "" => Localize.T("ui_player"),
+        var name => name,
+    };
 
     /// <summary>None if the account can be neither read nor kept: somebody else's progress must not be begun in its place.</summary>
     public static GamesService? Authenticate()
@@ -24,7 +28,8 @@ public sealed record GamesService(string Id, string Secret)
         var file = Path.Combine(Prefs.Folder, FileName);
         try
         {
-            if (File.Exists(file) && JsonSerializer.Deserialize<GamesService>(File.ReadAllBytes(file)) is { Id.Length: > 0, Secret: not null } known) return known;
+            var known = File.Exists(file) ? JsonSerializer.Deserialize<GamesService>(File.ReadAllBytes(file)) : null;
+            if (known is { Id.Length: > 0, Secret: not null }) return known;
             var created = Create();
             SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(created));
             return created;
@@ -36,5 +41,6 @@ public sealed record GamesService(string Id, string Secret)
         }
     }
 
-    static GamesService Create() => new(RandomNumberGenerator.GetHexString(16, lowercase: true), RandomNumberGenerator.GetHexString(32, lowercase: true));
+    static GamesService Create() => new(RandomHex(16), RandomHex(32));
+    static string RandomHex(int digits) => RandomNumberGenerator.GetHexString(digits, lowercase: true);
 }

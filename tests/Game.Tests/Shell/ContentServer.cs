@@ -23,7 +23,8 @@ sealed class ContentServer : IDisposable
         var words = request.Split(' ');
         Asked.Enqueue($"{words[0]} {words[1]}");
         if (!Files.TryGetValue(words[1], out var file)) return "HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray();
-        return [.. Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {file.Length}\r\nConnection: close\r\n\r\n"), .. words[0] == "HEAD" ? [] : file];
+        var head = $"HTTP/1.1 200 OK\r\nContent-Length: {file.Length}\r\nConnection: close\r\n\r\n";
+        return [.. Encoding.ASCII.GetBytes(head), .. words[0] == "HEAD" ? [] : file];
     }
 
     public void Dispose() => server.Dispose();

@@ -40,7 +40,8 @@ public class ConversionTests
         Assert.Equal([0, 3, 2, -2], new int[][] { [], [5, 1, 3], [4, 1, 3, 2], [-3, -2] }.Select(DataUtils.Median));
         Assert.True(DataUtils.IsEqual(new[] { 1, 2 }, new[] { 1, 2 }));
         Assert.False(DataUtils.IsEqual(new[] { 1, 2 }, new[] { 1, 2, 3 }));
-        Assert.Equal([true, false, false, true], new (int[]?, int[]?)[] { ([1, 2], [1, 2]), ([1, 2], [1]), (null, [1]), (null, null) }.Select(pair => DataUtils.ArraysEqual(pair.Item1, pair.Item2)));
+        (int[]?, int[]?)[] pairs = [([1, 2], [1, 2]), ([1, 2], [1]), (null, [1]), (null, null)];
+        Assert.Equal([true, false, false, true], pairs.Select(pair => DataUtils.ArraysEqual(pair.Item1, pair.Item2)));
         Assert.Equal("1;2;3", new[] { 1, 2, 3 }.Implode(";"));
         Assert.Equal(["Long…", "Longer"], new[] { 4, 7 }.Select(length => "Longer".TruncateLongString(length, "…")));
         Assert.Equal("Привет", AuxFunc.Unzip(AuxFunc.Zip("Привет")));
@@ -52,7 +53,8 @@ public class ConversionTests
     [InlineData("ab", 1, "ab")]
     [InlineData("abc", 1, "cab")]
     [InlineData("a", 7, "a")]
-    public void A_code_gives_an_order(string letters, uint code, string order) => Assert.Equal(order, new string(letters.ToCharArray().ShuffleCode(code)));
+    public void A_code_gives_an_order(string letters, uint code, string order) =>
+        Assert.Equal(order, new string(letters.ToCharArray().ShuffleCode(code)));
 
     [Fact]
     public void Who_joins_goes_to_the_smaller_team()

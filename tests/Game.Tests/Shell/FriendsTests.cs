@@ -19,7 +19,9 @@ public sealed class FriendsTests : IDisposable
         ContentServer.Until(() => application.friends.Count == 3 && application.friends[1].name.Length > 0);
         Assert.Equal("u1^u2", world.Asked[0]["ids"]);
         Assert.Equal("42,43,44", world.Asked[1]["ids"]);
-        Assert.Equal([(42, "abc", 1, "Mira"), (43, "def", 2, "Rook"), (44, "", 3, "")], application.friends.Select(friend => (friend.id, friend.uid, friend.friendType, friend.name)));
+        Assert.Equal(
+            [(42, "abc", 1, "Mira"), (43, "def", 2, "Rook"), (44, "", 3, "")],
+            application.friends.Select(friend => (friend.id, friend.uid, friend.friendType, friend.name)));
         Assert.Equal("def", application.FriendUID("def"));
 
         world.AnswerText("4xyz^42^broken");              // what comes before the damage counts

@@ -101,13 +101,16 @@ public sealed class LevelTests : IDisposable
 
         Assert.True(Net.Client.JoinOrCreate("42", new RoomOptions { Properties = new() { ["m"] = 1L, ["mcfg"] = new[] { 3 } } }));
         Until(() => Scenes.Current == "Desert", "the battle");
-        Assert.Equal((GameType.teams, SubGameType.closed, true, 3), (application.tempMap!.GameType, application.tempMap.SubGameType, application.tempMap.privateRoom, application.tempMap.missionConfig![0]));
+        var battle = application.tempMap!;
+        Assert.Equal(
+            (GameType.teams, SubGameType.closed, true, 3),
+            (battle.GameType, battle.SubGameType, battle.privateRoom, battle.missionConfig![0]));
 
         Net.Client.Leave();
         Until(() => Net.Client.InLobby, "the lobby again");
         Net.Client.JoinOrCreate("50", new RoomOptions { Properties = new() { ["m"] = -12L } });
         Until(() => Scenes.Current == "Forest", "the mission");
-        Assert.Equal((12, MissionType.survival), (application.tempMap.missionId, application.tempMap.missionType));
+        Assert.Equal((12, MissionType.survival), (application.tempMap!.missionId, application.tempMap.missionType));
 
         Net.Client.Leave();
         Until(() => Net.Client.InLobby, "the lobby again");

@@ -36,7 +36,8 @@ public sealed class RequestTests : IDisposable
             return answer(form);
         });
         server.phpServer = web.Address;
-        foreach (var manager in new Component[] { new GameParamsScript(), new Pages(told), server }) Scenes.Add(new SceneObject("manager") { Parts = { manager } });
+        foreach (var manager in new Component[] { new GameParamsScript(), new Pages(told), server })
+            Scenes.Add(new SceneObject("manager") { Parts = { manager } });
         ContentServer.Frames(1);
     }
 
@@ -46,7 +47,8 @@ public sealed class RequestTests : IDisposable
         Runtime.Stop();
     }
 
-    void Ask(int code, bool isAsync = false, Dictionary<string, string>? fields = null) => server.Request(code, fields, new ServerCallback(told.Add), isAsync);
+    void Ask(int code, bool isAsync = false, Dictionary<string, string>? fields = null) =>
+        server.Request(code, fields, new ServerCallback(told.Add), isAsync);
 
     void UntilTold(int count) => ContentServer.Until(() => told.Count >= count, string.Join(", ", told));
 
@@ -119,12 +121,14 @@ public sealed class RequestTests : IDisposable
     {
         var keys = new ConcurrentQueue<string>();
         var answers = new Queue<string>(["", LoopbackServer.Ok("bought"), LoopbackServer.Ok("bought")]);
-        Start(_ => Encoding.UTF8.GetBytes(answers.Dequeue()), request => keys.Enqueue(request.Split("\r\n").First(line => line.StartsWith(ServerScript.RequestKey))));
+        Start(_ => Encoding.UTF8.GetBytes(answers.Dequeue()), request => keys.Enqueue(KeyOf(request)));
         Ask(6);
         Ask(6);
         UntilTold(2);
         Assert.Equal(keys.ElementAt(0), keys.ElementAt(1));
         Assert.NotEqual(keys.ElementAt(1), keys.ElementAt(2));
+
+        static string KeyOf(string request) => request.Split("\r\n").First(line => line.StartsWith(ServerScript.RequestKey));
     }
 
     [Fact]

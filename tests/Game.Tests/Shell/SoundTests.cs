@@ -11,7 +11,8 @@ public class SoundTests
     public SoundTests()
     {
         Runtime.Start(headless: true);
-        static Template Player(bool spatial) => new(new SceneObject("sound") { Parts = { new SoundSource { Spatial = spatial }, new AutoDestroyScript() } });
+        static Template Player(bool spatial) =>
+            new(new SceneObject("sound") { Parts = { new SoundSource { Spatial = spatial }, new AutoDestroyScript() } });
         Scenes.Add(new SceneObject("sounds") { Parts = { new AssetBundle4 { soundPrefab = Player(true), soundPrefab2D = Player(false) } } });
         Scenes.Add(new SceneObject("application") { Parts = { new ObjectsHolderScript() } });
         Frames(1);

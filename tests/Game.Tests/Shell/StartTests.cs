@@ -36,7 +36,8 @@ public sealed class StartTests : IDisposable
         loader.LoadFirstScene();
         Frames(2);
         Assert.Equal(("tutorial", 1, -1L), (Net.Client.Room!.Name, Net.Client.Room.MaxPlayers, ObjectsHolderScript.MapOf(Net.Client.Room)));
-        Assert.Equal(("tutorial", GameType.mission, MissionType.reachTheExit), (application.tempMap!.mapName, application.tempMap.GameType, application.tempMap.missionType));
+        var map = application.tempMap!;
+        Assert.Equal(("tutorial", GameType.mission, MissionType.reachTheExit), (map.mapName, map.GameType, map.missionType));
     }
 
     [Fact]

@@ -33,7 +33,8 @@ public sealed class PlatformTests : IDisposable
         Zolt.GPS = null;
         before?.Invoke();
         var (platform, loader) = (new PlatformMobile(), new Loader());
-        Scenes.Add(new SceneObject("ui") { Parts = { new TeskUI(), new SceneObject(LoginMenu.ScreenName) { ActiveSelf = false, Parts = { new LoginMenu() } } } });
+        var login = new SceneObject(LoginMenu.ScreenName) { ActiveSelf = false, Parts = { new LoginMenu() } };
+        Scenes.Add(new SceneObject("ui") { Parts = { new TeskUI(), login } });
         Scenes.Add(new SceneObject("platform") { Parts = { platform } });
         Scenes.Add(new SceneObject("loader") { Parts = { loader } });
         Frames(4);

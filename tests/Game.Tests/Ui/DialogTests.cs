@@ -3,21 +3,19 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game.Tests;
 
-public sealed class DialogTests : IDisposable
+public sealed class DialogTests : ScreenTests
 {
     readonly SceneObject root = new("ui") { Parts = { new TeskUI() } };
 
-    public DialogTests()
-    {
-        Runtime.Start(headless: true);
-        Scenes.Add(new SceneObject("application") { Parts = { new ObjectsHolderScript() } });
-    }
-
-    public void Dispose() => Runtime.Stop();
+    public DialogTests() => Scenes.Add(Holding(new ObjectsHolderScript()));
 
     SceneObject Dialog(string name)
     {
-        var dialog = new SceneObject(name) { ActiveSelf = false, Parts = { new Panel(), new ModalChild(), new SceneObject("black"), new SceneObject("inner") { Parts = { new Panel() } } } };
+        var dialog = new SceneObject(name)
+        {
+            ActiveSelf = false,
+            Parts = { new Panel(), new ModalChild(), new SceneObject("black"), new SceneObject("inner") { Parts = { new Panel() } } },
+        };
         root.Add(dialog);
         return dialog;
     }
@@ -78,7 +76,11 @@ public sealed class DialogTests : IDisposable
         root.Add(new SceneObject("dialog_message")
         {
             ActiveSelf = false,
-            Parts = { new Panel(), new ModalChild(), new MessageBox { label = label, buttons = [no, yes] }, new SceneObject("no") { Parts = { no } }, new SceneObject("yes") { Parts = { yes } }, new SceneObject("text") { Parts = { label } } },
+            Parts =
+            {
+                new Panel(), new ModalChild(), new MessageBox { label = label, buttons = [no, yes] },
+                Holding(no), Holding(yes), Holding(label),
+            },
         });
         Scenes.Add(root);
         var answer = -1;
@@ -94,7 +96,8 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void Opening_a_full_screen_menu_closes_the_one_before()
     {
-        SceneObject first = new("first_menu") { ActiveSelf = false, Parts = { new Menu() } }, second = new("second_menu") { ActiveSelf = false, Parts = { new Menu() } };
+        var first = new SceneObject("first_menu") { ActiveSelf = false, Parts = { new Menu() } };
+        var second = new SceneObject("second_menu") { ActiveSelf = false, Parts = { new Menu() } };
         root.Add(first);
         root.Add(second);
         Scenes.Add(root);
@@ -114,9 +117,10 @@ public sealed class DialogTests : IDisposable
         SceneObject[] tabs = [new("a_menu") { ActiveSelf = false }, new("b_menu") { ActiveSelf = false }];
         var home = new SceneObject("home");
         var head = new HeadPanel { tab = tabs, btn = [new Toggle { MayBeNone = true }, new Toggle { MayBeNone = true }], home = home };
-        root.Add(new SceneObject("menu") { Parts = { new TeskMenu { head = head }, head, new SceneObject("buttons") { Parts = { new SceneObject("0") { Parts = { head.btn[0] } }, new SceneObject("1") { Parts = { head.btn[1] } } } }, tabs, home } });
+        var buttons = new SceneObject("buttons") { Parts = { Holding(head.btn[0]), Holding(head.btn[1]) } };
+        root.Add(new SceneObject("menu") { Parts = { new TeskMenu { head = head }, head, buttons, tabs, home } });
         Scenes.Add(root);
-        Runtime.Frame(0.02f);
+        Frames();
 
         Assert.Same(tabs[0], TeskMenu.OpenTab("a_menu"));
         Assert.Same(tabs[1], TeskMenu.OpenTab("b_menu"));

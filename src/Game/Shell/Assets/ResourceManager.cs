@@ -2,7 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Where screens, the HUD and the avatar find the pictures and models of the catalogue. All answers are none until their bundle has arrived.</summary>
+/// <summary>
+/// Where screens, the HUD and the avatar find the pictures and models of the catalogue. All answers are none until their bundle has
+/// arrived.
+/// </summary>
 public sealed class ResourceManager
 {
     public Texture?[] gameItemsTex = [], specItemsInvTex = [], bonusTex = [], moneyIcon = [];
@@ -64,7 +67,8 @@ public sealed class ResourceManager
     public Material? getWeaponSkin(int number) => number < 0 ? null : LoadAsset<Material>(Zolt.IS?.weaponSkins.ElementAtOrDefault(number)?.material);
 
     /// <summary>Only the low 8 bits choose the skin.</summary>
-    public Texture? getWeaponSkinTex(int number) => number < 0 ? null : LoadAsset<Texture>(Zolt.IS?.weaponSkins.ElementAtOrDefault(number & 0xFF)?.icon);
+    public Texture? getWeaponSkinTex(int number) =>
+        number < 0 ? null : LoadAsset<Texture>(Zolt.IS?.weaponSkins.ElementAtOrDefault(number & 0xFF)?.icon);
 
     static T? LoadAsset<T>(ObjectRef? reference) where T : class => reference is { path.Length: > 0 } ? LoadAsset<T>(reference.path) : null;
 

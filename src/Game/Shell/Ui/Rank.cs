@@ -18,7 +18,8 @@ public class Rank : Component
             Tooltip.Hide();
             return;
         }
-        var missing = ObjectsHolderScript.GetExpToLevelUp(profile.playerLevelIndex, profile.playerExp) - ObjectsHolderScript.GetExpFromLevelUp(profile.playerLevelIndex, profile.playerExp);
+        var (level, gained) = (profile.playerLevelIndex, profile.playerExp);
+        var missing = ObjectsHolderScript.GetExpToLevelUp(level, gained) - ObjectsHolderScript.GetExpFromLevelUp(level, gained);
         Tooltip.Show($"{label.Text}\n  ({missing} {Localize.xp_next})");
     }
 }

@@ -41,7 +41,8 @@ public class TeskUI : Component
         new((pixel.X - Screen.Width / 2) / Screen.Width * activeWidth, (pixel.Y - Screen.Height / 2) / Screen.Height * activeHeight, pixel.Z);
 
     public static Vector3 FromScreenPoint(Vector3 pixel) => ScreenPoint(pixel) * new Vector3(1, -1, 1);
-    public static Vector2 FromScreenSize(Vector2 pixels) => pixels / new Vector2(Screen.Width, Screen.Height) * new Vector2(activeWidth, activeHeight);
+    public static Vector2 FromScreenSize(Vector2 pixels) =>
+        pixels / new Vector2(Screen.Width, Screen.Height) * new Vector2(activeWidth, activeHeight);
 
     // ---- screens by name ----
 
@@ -72,7 +73,8 @@ public class TeskUI : Component
     static ModalChild Dialog(string name) => DialogBelow(instance, name) ?? DialogBelow(TeskMenu.instance, name) ?? throw Missing(name);
     static ModalChild? DialogBelow(Component? root, string name) => root?.Object.Find(name)?.GetBelow<ModalChild>(inactiveToo: true);
 
-    static T On<T>(SceneObject dialog, string name) where T : class => dialog.Get<T>() ?? throw new KeyNotFoundException($"The screen '{name}' has no {typeof(T).Name}.");
+    static T On<T>(SceneObject dialog, string name) where T : class =>
+        dialog.Get<T>() ?? throw new KeyNotFoundException($"The screen '{name}' has no {typeof(T).Name}.");
 
     static KeyNotFoundException Missing(string name) => new($"There is no screen '{name}'.");
 

@@ -35,7 +35,8 @@ partial class UIPopupListEx
     {
         popup = popupPrefab.Spawn(parent: Object.Parent);
         popup.ActiveSelf = true;
-        if (popup.GetBelow<ScrollView>() is not { } view || popup.Get<Sprite>() is not { } background) throw new InvalidOperationException("The template of a popup list needs a background with a scroll view.");
+        if (popup.GetBelow<ScrollView>() is not { } view || popup.Get<Sprite>() is not { } background)
+            throw new InvalidOperationException("The template of a popup list needs a background with a scroll view.");
         Raise(popup, view.Panel);
         Layout.RemoveAllChildren(view.Object);
         Fill(view.Object, view.Panel.Clip.X, (int)view.Panel.Clip.Width);
@@ -60,11 +61,12 @@ partial class UIPopupListEx
         mHighlight = new Sprite { Name = "flat", Color = highlightColor, Width = width, Height = rowHeight, Pivot = Pivot.TopLeft };
         list.Add(new SceneObject("highlight") { Parts = { mHighlight } });
         // An empty sprite: the list must be as long wherever the bar stands.
-        list.Add(new SceneObject("rows") { Transform = { LocalPosition = new Vector3(left, -padding.Y / 2, 0) }, Parts = { new Sprite { Width = width, Height = rowHeight * items.Count, Pivot = Pivot.TopLeft } } });
+        var extent = new Sprite { Width = width, Height = rowHeight * items.Count, Pivot = Pivot.TopLeft };
+        list.Add(new SceneObject("rows") { Transform = { LocalPosition = new Vector3(left, -padding.Y / 2, 0) }, Parts = { extent } });
         var y = -padding.Y;
         foreach (var (number, item) in items.Index())
         {
-            var text = new Label { Text = Shown(item), Size = fontSize, Color = textColor, Pivot = Pivot.TopLeft, Depth = 1, Width = width - (int)padding.X * 2, Height = fontSize, Overflow = TextOverflow.Shrink };
+            var text = TextOf(item, width - (int)padding.X * 2);
             var row = new SceneObject($"{number}")
             {
                 Transform = { LocalPosition = new Vector3(left + padding.X, y, 0) },
@@ -80,6 +82,12 @@ partial class UIPopupListEx
             y -= rowHeight;
         }
     }
+
+    Label TextOf(string item, int width) => new()
+    {
+        Text = Shown(item), Size = fontSize, Color = textColor, Pivot = Pivot.TopLeft, Depth = 1,
+        Width = width, Height = fontSize, Overflow = TextOverflow.Shrink,
+    };
 
     /// <summary>Below the control, or above it where the screen would end.</summary>
     void Place(SceneObject list, Sprite background)
