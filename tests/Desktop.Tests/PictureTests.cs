@@ -86,6 +86,18 @@ public sealed class PictureTests : IDisposable
         Assert.All(kinds.Index(), beam => Assert.True(IsRed(picture, 0.5f, 0.5f + (1.5f - beam.Index) / 6.2f), $"beam {beam.Index} is missing"));
     }
 
+    /// <summary>Where the colour of a vertex has no alpha a transparent shape is not to be seen; a solid one does not care.</summary>
+    [Theory]
+    [InlineData(MaterialKind.Transparent, false)]
+    [InlineData(MaterialKind.Unlit, true)]
+    public void The_colours_of_a_mesh_may_show_through(MaterialKind kind, bool seen)
+    {
+        var shape = new BoxMesh();
+        shape.Add(Vector3.Zero, new Vector3(1.6f), Color.Red.WithAlpha(0));
+        Scenes.Add(new SceneObject("box") { Transform = { LocalPosition = new Vector3(0, 0, 3) }, Parts = { shape.Renderer(kind) } });
+        Assert.Equal(seen, IsRed(Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60), 0.5f, 0.5f));
+    }
+
     /// <summary>Half of the picture is white and half of it black; it stands twice on the beam and half a picture further on.</summary>
     [Fact]
     public void A_material_colours_a_beam_and_repeats_its_picture_along_it()

@@ -30,6 +30,7 @@ static class Shaders
         uniform int lampCount;
         out vec2 source;
         out vec3 light;
+        out float cover;                 // what the vertex lets show of itself; solid surfaces take no notice of it
         out float far;
 
         // Warm light from above and the side of +x, cool shade below: each axis has its own.
@@ -53,6 +54,7 @@ static class Shaders
                 shine += lampColors[i].rgb * near * near * max(0.25, dot(n, normalize(way)));
             }
             light = shine * mix(shade.rgb, vec3(1.0), paint.rgb);
+            cover = paint.a;
             source = place * part.xy + part.zw;
             far = distance(at, eye);
             gl_Position = view * vec4(at, 1.0);
@@ -82,9 +84,10 @@ static class Shaders
         """;
 
     public const string ClearFragment = OfSurface + """
+        in float cover;
         void main()
         {
-            vec4 texel = texture(picture, source) * tint;
+            vec4 texel = texture(picture, source) * tint * vec4(1.0, 1.0, 1.0, cover);
             if (texel.a < 0.02) discard;
             result = vec4(fogged(texel.rgb * light, far), texel.a);
         }
