@@ -142,6 +142,15 @@ public class NavigationTests
         Assert.False(agent.HasPath);
     }
 
+    /// <summary>Whoever is sent to somebody who leans on a wall can get there, as wide as he is.</summary>
+    [Fact]
+    public void A_way_ends_half_a_unit_away_from_every_wall()
+    {
+        var way = Way(new Drawing("#####", "#000#", "#000#", "#####"), new Vector3(1, 0, 1), new Vector3(3.4f, 0, 2.4f));
+        Assert.Equal(new Vector3(3, 0, 2), way?[^1]);
+        Assert.Equal(new Vector3(2.3f, 0, 1), Navigation.Nearest(new Vector3(2.3f, 0.5f, 0.6f), 3));
+    }
+
     /// <summary>Whoever sent it learns from its destination that it cannot come nearer.</summary>
     [Fact]
     public void An_agent_goes_as_near_as_it_can_to_a_place_without_a_way()

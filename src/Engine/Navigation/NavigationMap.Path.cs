@@ -17,9 +17,9 @@ partial class NavigationMap
 
     public bool Path(Vector3 from, Vector3 to, List<Vector3> corners, bool jumps)
     {
-        var start = NearestFloor(from, SearchRadius, out var first);
-        var goal = NearestFloor(to, SearchRadius, out var last);
-        if (start < 0 || goal < 0 || !FindRoute(fieldOf[start], fieldOf[goal], Flat(first), Flat(last), jumps)) return false;
+        var start = NearestField(from, SearchRadius, out var first);
+        var goal = NearestField(to, SearchRadius, out var last);
+        if (start < 0 || goal < 0 || !FindRoute(start, goal, Flat(first), Flat(last), jumps)) return false;
         corners.Clear();
         corners.Add(from);
         Tighten(Flat(first), Flat(last), corners);
@@ -29,15 +29,13 @@ partial class NavigationMap
 
     public Vector3? Within(Vector3 from, Vector3 goal)
     {
-        var start = NearestFloor(from, SearchRadius, out _);
+        var start = NearestField(from, SearchRadius, out _);
         if (start < 0) return null;
         var (nearest, place) = (float.PositiveInfinity, from);
         for (var i = 0; i < fields.Length; i++)
         {
-            if (island[i] != island[fieldOf[start]]) continue;
-            ref readonly var field = ref fields[i];
-            float x = Math.Clamp(goal.X, field.X0, field.X1), z = Math.Clamp(goal.Z, field.Z0, field.Z1);
-            var stand = new Vector3(x, field.Floor.At(x - MathF.Round(x), z - MathF.Round(z)), z);
+            if (island[i] != island[start]) continue;
+            var stand = PlaceIn(fields[i], goal);
             var distance = Vector3.DistanceSquared(stand, goal);
             if (distance < nearest) (nearest, place) = (distance, stand);
         }

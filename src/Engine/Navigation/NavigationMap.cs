@@ -168,7 +168,7 @@ sealed partial class NavigationMap
 
     // ---- places ----
 
-    public Vector3? Nearest(Vector3 point, float radius) => NearestFloor(point, radius, out var place) < 0 ? null : place;
+    public Vector3? Nearest(Vector3 point, float radius) => NearestField(point, radius, out var place) < 0 ? null : place;
 
     public Vector3 OnFloor(Vector3 point)
     {
@@ -184,10 +184,9 @@ sealed partial class NavigationMap
         return point with { Y = height };
     }
 
-    /// <summary>The floor nearest to a point, and the place on it; -1 if there is none within the radius.</summary>
-    int NearestFloor(Vector3 point, float radius, out Vector3 place)
+    /// <summary>The field nearest to a point, and the place on it; -1 if there is none within the radius.</summary>
+    int NearestField(Vector3 point, float radius, out Vector3 place)
     {
-        const float reach = 0.5f;
         place = point;
         var (found, nearest) = (-1, radius * radius);
         var (cx, cz) = ((int)MathF.Round(point.X), (int)MathF.Round(point.Z));
@@ -198,13 +197,19 @@ sealed partial class NavigationMap
                     if (Math.Max(Math.Abs(x - cx), Math.Abs(z - cz)) != ring) continue;
                     for (var at = firstFloor[x * sizeZ + z]; at < firstFloor[x * sizeZ + z + 1]; at++)
                     {
-                        var (px, pz) = (Math.Clamp(point.X, x - reach, x + reach), Math.Clamp(point.Z, z - reach, z + reach));
-                        var stand = new Vector3(px, floors[at].At(px - x, pz - z), pz);
+                        var stand = PlaceIn(fields[fieldOf[at]], point);
                         var distance = Vector3.DistanceSquared(stand, point);
                         if (!(distance <= nearest)) continue;            // nor is a place that is no number near to any
-                        (found, nearest, place) = (at, distance, stand);
+                        (found, nearest, place) = (fieldOf[at], distance, stand);
                     }
                 }
         return found;
+    }
+
+    /// <summary>The place in a field nearest to a point. It too is half a unit away from every wall, so that one can get there.</summary>
+    static Vector3 PlaceIn(in Field field, Vector3 point)
+    {
+        float x = Math.Clamp(point.X, field.X0, field.X1), z = Math.Clamp(point.Z, field.Z0, field.Z1);
+        return new Vector3(x, field.Floor.At(x - MathF.Round(x), z - MathF.Round(z)), z);
     }
 }
