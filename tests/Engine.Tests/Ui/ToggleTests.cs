@@ -43,6 +43,26 @@ public class ToggleTests
     }
 
     [Fact]
+    public void A_tab_shows_whether_it_is_the_open_one()
+    {
+        SceneObject first = Kit.Tab("first", "First", "pages", -200, 0, on: true), second = Kit.Tab("second", "Second", "pages", 200, 0);
+        Put(first, second);
+        Check(first, second);
+        Click(200, 0);
+        Check(second, first);
+
+        static void Check(SceneObject open, SceneObject other)
+        {
+            Point(0, 200);
+            Frame(12);
+            Assert.Equal((true, false), (open.Child("mark")!.Active, other.Child("mark")!.Active));
+            Assert.Equal((Theme.Current.Text, Theme.Current.QuietText), (ColorOf(open), ColorOf(other)));
+        }
+
+        static Color ColorOf(SceneObject tab) => tab.Child("text")!.Get<Label>()!.Color;
+    }
+
+    [Fact]
     public void A_toggle_that_starts_on_tells_it_once_and_a_value_written_before_replaces_that()
     {
         var (a, b) = TwoToggles();
