@@ -127,6 +127,8 @@ public sealed class MapTests : IDisposable
             {
                 figure.Transform.Position = place;
                 eye.Distance = distance;
+                eye.Enabled = false;
+                eye.Enabled = true;              // a new look takes its place at once
                 Runtime.Frame(0.02f);
                 looks++;
                 if (Physics.Blocked(camera.Transform.Position, place + new Vector3(0, 1.4f, 0), 1 << Layers.World)) hidden++;
@@ -138,7 +140,7 @@ public sealed class MapTests : IDisposable
                 }
                 Assert.True(seen >= 8, $"one looks past the world at {place}");
             }
-        Assert.True(hidden < looks * 0.1f, $"{hidden} of {looks} places are hidden");
+        Assert.True(hidden < looks * 0.04f, $"{hidden} of {looks} places are hidden");
     }
 
     /// <summary>Two blocks of one of these shapes, one behind the other, lose the faces between them.</summary>

@@ -49,6 +49,25 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void The_arrow_keys_choose_a_world_and_Return_answers_the_question_on_top()
+    {
+        Tap(Key.Up);
+        Assert.Equal(0, MainMenu.ChosenMap);
+        Tap(Key.Down);
+        Assert.Equal(1, MainMenu.ChosenMap);
+
+        Tap(Key.Escape);
+        var answers = 0;
+        TeskUI.MessageBox("Join Otto?", () => answers += MessageBox.current!.modalResult);
+        Runtime.Frame(0.1f);                     // it fades in
+        Tap(Key.Down);
+        Tap(Key.Return);
+        Assert.Equal((1, 1, "dialog_exit", false), (MainMenu.ChosenMap, answers, Open, Runtime.Quit));
+        Tap(Key.Return);
+        Assert.True(Runtime.Quit);
+    }
+
+    [Fact]
     public void The_console_opens_dialogs_and_names_one_that_is_missing()
     {
         using var errors = new LogLines(LogKind.Error);

@@ -29,7 +29,7 @@ public static class EmptyScene
                 Kit.Box("box", 0, 0, width, height, Theme.Panel.WithAlpha(0.94f)),
                 info,
                 update,
-                Kit.Button("quit", "ui_quit", 0, -88, 240, 44, click: new Callback(page, nameof(Empty.onQuitClick))),
+                Kit.Button("quit", "ui_quit", 0, -88, 240, 44, click: new Callback(page, nameof(Empty.onQuitClick))).With(new Shortcut()),
             },
         };
         return new SceneObject("Empty") { Parts = { screens.Localized() } };

@@ -13,7 +13,7 @@ public static class HudScene
         var button = Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave)));
         var screens = new SceneObject("ui")
         {
-            Parts = { new TeskUI(), exit, Kit.At("corner", Pivot.TopRight, -84, -32, button), Dialogs.Message() },
+            Parts = { new TeskUI(), exit, Kit.At("corner", Pivot.TopRight, -84, -36, button), Dialogs.Message() },
         };
         return new SceneObject("HUDMob") { Parts = { screens.Localized() } };
     }

@@ -13,11 +13,11 @@ public static class MainMenuScene
 
     public static SceneObject Build()
     {
-        var name = Kit.Text("name", "", 0, 196, 34, pivot: Pivot.Left, width: ColumnWidth);
-        var level = Kit.Text("level", "", 0, 166, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth * 2 / 3).Outlined();
-        var gained = Kit.Text("gained", "", ColumnWidth, 166, Theme.SmallText, pivot: Pivot.Right, width: ColumnWidth / 3).Outlined();
-        var experience = Kit.Bar("experience", 0, 146, ColumnWidth, 8, pivot: Pivot.Left);
-        var money = Kit.Text("sum", "", 46, 1, pivot: Pivot.Right, width: 90);
+        var name = Kit.Text("name", "", 0, 160, 34, pivot: Pivot.Left, width: ColumnWidth);
+        var level = Kit.Text("level", "", 0, 130, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth * 2 / 3).Outlined();
+        var gained = Kit.Text("gained", "", ColumnWidth, 130, Theme.SmallText, pivot: Pivot.Right, width: ColumnWidth / 3).Outlined();
+        var experience = Kit.Bar("experience", 0, 110, ColumnWidth, 8, pivot: Pivot.Left);
+        var money = Kit.Text("sum", "", 54, 1, pivot: Pivot.Right, width: 90);
         var figure = new SceneObject("roomCharacter");
         var head = new HeadPanel();
         var menu = new MainMenu
@@ -32,7 +32,7 @@ public static class MainMenuScene
             money = money.Part<Label>(),
         };
         var start = new Callback(menu, nameof(MainMenu.onPlayClick));
-        var play = Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, start);
+        var play = Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, start).With(new Shortcut());
         head.home = Kit.At("column", Pivot.Left, 32, 0, name, level, gained, experience, Worlds(menu), play);
         var page = new SceneObject("menu") { Parts = { menu, Shade(), TopBar(head, money), head.home, Dialogs.Exit() } };
         var screens = new SceneObject("ui") { Parts = { new TeskUI(), page, Dialogs.Message() } };
@@ -41,7 +41,7 @@ public static class MainMenuScene
 
     static SceneObject Worlds(MainMenu menu)
     {
-        var worlds = Kit.At("worlds", ColumnWidth / 2f, 86);
+        var worlds = Kit.At("worlds", ColumnWidth / 2f, 50).With(new ChoiceKeys());
         foreach (var (number, map) in BuiltInMaps.All().Index())
         {
             var text = $"ui_map_{map.sceneName.ToLowerInvariant()}";

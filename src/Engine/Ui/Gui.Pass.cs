@@ -11,7 +11,7 @@ public static partial class Gui
     readonly record struct Item(int Depth, int Order, Quads Quads, Canvas.ClipArea Clip);
     readonly record struct Frame(Vector2 Origin, Canvas.ClipArea Clip);
 
-    static readonly Dictionary<(string, float), TextBlock> texts = [];
+    static readonly Dictionary<(string, float, FontStyle), TextBlock> texts = [];
     static readonly List<Quads> pool = [];
     static readonly List<Item> items = [];
     static readonly List<Rect> covered = [];                  // pixels, y upward

@@ -29,9 +29,9 @@ public static partial class Gui
     /// <summary>A dark area; the pointer reaches no widget below it.</summary>
     public static void Box(Rect area, string text = "")
     {
-        Face(area, Theme.Panel.WithAlpha(0.92f));
+        Face(area, Theme.Panel.WithAlpha(1));
         Cover(area);
-        Write(new Rect(area.X + Margin, area.Y + Margin, area.Width - 2 * Margin, TextSize), text, Theme.Text, 0.5f);
+        Write(new Rect(area.X + Margin, area.Y + Margin, area.Width - 2 * Margin, TextSize), text, Theme.Text, 0.5f, FontStyle.Bold);
     }
 
     /// <summary>Breaks its lines at the area's width.</summary>
@@ -43,7 +43,7 @@ public static partial class Gui
         var look = Theme.ButtonOf(Theme.Control).Of(Enabled, state.Held, state.Over);
         Face(area, look.Face, look.Sprite ?? "box");
         var line = area.Y + (area.Height - TextSize) / 2 - 1 - look.Shift.Y;
-        Write(new Rect(area.X + Margin, line, area.Width - 2 * Margin, TextSize), text, look.Text, 0.5f);
+        Write(new Rect(area.X + Margin, line, area.Width - 2 * Margin, TextSize), text, look.Text, 0.5f, FontStyle.Bold);
         return state.Clicked;
     }
 
@@ -56,7 +56,7 @@ public static partial class Gui
         Face(box, state.Over ? Theme.Control : Theme.Sunk, "flat");
         if (value) Face(new Rect(box.X + 3, box.Y + 3, side - 6, side - 6), Theme.Accent, "check");
         var words = new Rect(box.Right + Margin, area.Y + (area.Height - TextSize) / 2, area.Width - side - Margin, TextSize);
-        Write(words, text, Theme.Text, 0);
+        Write(words, text, Theme.Text, 0, FontStyle.Bold);
         return state.Clicked ? !value : value;
     }
 
@@ -72,10 +72,10 @@ public static partial class Gui
         if (Atlas.Main.Find(sprite) is { } found) Draw(brush => brush.Sprite(found, Up(area), color * Color));
     }
 
-    static void Write(Rect area, string text, Color color, float aligned)
+    static void Write(Rect area, string text, Color color, float aligned, FontStyle style = FontStyle.Normal)
     {
         if (text.Length == 0 || !Seen(area with { Height = Math.Max(area.Height, TextSize) })) return;
-        var block = Arranged(text, area.Width);
+        var block = Arranged(text, area.Width, style);
         Draw(brush =>
         {
             for (var i = 0; i < block.Lines.Count; i++)
@@ -90,13 +90,13 @@ public static partial class Gui
     /// <summary>The drawing side has y upward.</summary>
     static Rect Up(Rect area) => new(area.X, -area.Y - area.Height, area.Width, area.Height);
 
-    static TextBlock Arranged(string text, float width)
+    static TextBlock Arranged(string text, float width, FontStyle style = FontStyle.Normal)
     {
         const int most = 1000;
         if (texts.Count > most) texts.Clear();
-        if (texts.TryGetValue((text, width), out var known)) return known;
+        if (texts.TryGetValue((text, width, style), out var known)) return known;
         var block = new TextBlock();
-        block.Arrange(text, TextSize, FontStyle.Normal, markup: false, new Vector2(0, 2), width);
-        return texts[(text, width)] = block;
+        block.Arrange(text, TextSize, style, markup: false, new Vector2(0, 2), width);
+        return texts[(text, width, style)] = block;
     }
 }

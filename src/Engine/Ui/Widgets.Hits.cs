@@ -27,6 +27,12 @@ static partial class Widgets
         return best;
     }
 
+    /// <summary>Whether a click on the middle of an object would be heard there.</summary>
+    internal static bool Reaches(SceneObject sceneObject) =>
+        sceneObject.Get<HitBox>() is { } box && Button.HearsClicks(sceneObject)
+        && box.Bounds.Moved(box.Transform.ToWorld).Center is var middle
+        && At(UiSpace.ToPixel(new Vector2(middle.X, middle.Y))) == sceneObject;
+
     static bool IsSeen(Panel? panel, Vector3 point)
     {
         for (var at = panel; at is not null; at = at.Object.Parent?.GetAbove<Panel>())

@@ -4,23 +4,53 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>Holds the camera where a player sees a battle from: above and behind.</summary>
+/// <summary>
+/// Holds the camera where a player sees a battle from: above and behind. Where a wall or a tree would hide him it looks down more
+/// steeply.
+/// </summary>
 public sealed class EyeAbove : Component
 {
     public const float BattleHeight = 9, BattleDistance = 5;
 
-    const float LookHeight = 0.8f;
+    const float LookHeight = 0.8f, HeadHeight = 1.4f, HalfWidth = 0.35f;
+    const float Quickness = 9;                 // of the way to a steeper view
+
+    /// <summary>Shares of the distance, the usual one first.</summary>
+    static readonly float[] views = [1, 0.8f, 0.6f, 0.4f, 0.2f, 0.05f];
+
+    float? nearness;
 
     public required SceneObject Target { get; set; }
     public float Height { get; set; } = BattleHeight;
     public float Distance { get; set; } = BattleDistance;
+
+    protected override void OnDisable() => nearness = null;
 
     protected override void OnLateUpdate()
     {
         if (!Target.IsAlive) return;
         var seen = Target.Transform.Position;
         if (CamLimiter.instance is { } limiter) seen = limiter.Limit(seen);
-        Transform.Position = seen + new Vector3(0, Height, -Distance);
+        var view = View(Target.Transform.Position);
+        nearness = Blend.Lerp(view, nearness ?? view, MathF.Exp(-Quickness * Time.Delta));
+        Transform.Position = seen + Arm(nearness.Value);
         Transform.LookAt(seen + new Vector3(0, LookHeight, 0));
+    }
+
+    Vector3 Arm(float share) => new(0, Height, -Distance * share);
+
+    /// <summary>The first from which he is seen; the usual one where there is none, as under a roof.</summary>
+    float View(Vector3 place)
+    {
+        foreach (var share in views)
+            if (Sees(place + Arm(share), place)) return share;
+        return views[0];
+    }
+
+    /// <summary>A shoulder is enough: a lamp post that he passes doesn't move the camera.</summary>
+    static bool Sees(Vector3 eye, Vector3 place)
+    {
+        var (head, aside) = (place + new Vector3(0, HeadHeight, 0), new Vector3(HalfWidth, 0, 0));
+        return !Physics.Blocked(eye, head - aside, 1 << Layers.World) || !Physics.Blocked(eye, head + aside, 1 << Layers.World);
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.Content;
 /// <summary>Walks a figure with WASD or the arrows and tells its animator how fast; a test figure for scenes without a battle.</summary>
 public sealed class Walker : Component
 {
-    const float Speed = 4, Gravity = 15, TurnSpeed = 720;
+    const float Speed = 5, Gravity = 15, TurnSpeed = 720;
 
     float falling;
     float heading;
@@ -23,6 +23,6 @@ public sealed class Walker : Component
         }
         falling = controller.Grounded ? 1 : falling + Gravity * Time.Delta;
         controller.Move((way * Speed - Vector3.UnitY * falling) * Time.Delta);
-        Object.GetBelow<Animator>()?.Set("speed", way.Length() * Speed);
+        Object.GetBelow<Animator>()?.Set("speed", (controller.Velocity with { Y = 0 }).Length());        // nobody marches against a wall
     }
 }

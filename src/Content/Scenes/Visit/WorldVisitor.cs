@@ -31,9 +31,10 @@ public sealed class WorldVisitor : Component
         };
         eye.Add(new EyeAbove { Target = figure });
         eye.Add(new FreeCamera { Enabled = false });
-        var keys = Kit.Text("keys", "", 0, 28, Theme.Current.SmallText + 1).Outlined();
+        const int footHeight = 34;
+        var keys = Kit.Text("keys", "", 0, footHeight / 2, Theme.Current.SmallText + 1);
         var visitor = new WorldVisitor { Person = figure, Eye = eye, Keys = keys.Part<Label>() };
-        var help = new SceneObject("help") { Parts = { new Panel(), Kit.At("foot", Pivot.Bottom, 0, 0, keys) } };
+        var help = new SceneObject("help") { Parts = { new Panel(), Kit.Cover("foot", Theme.Current.Panel, Pivot.Bottom, footHeight), Kit.At("words", Pivot.Bottom, 0, 0, keys) } };
         return new SceneObject("visitor") { Parts = { figure, visitor, help } };
     }
 

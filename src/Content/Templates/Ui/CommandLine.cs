@@ -12,11 +12,15 @@ static class CommandLine
     public static SceneObject Build()
     {
         const int height = 60, aboveAll = 90_000;
-        var input = Kit.Input("input", "", 0, height / 2, 930, 40);
-        var foot = Kit.Cover("foot", Theme.Panel.WithAlpha(0.92f), Pivot.Bottom, height);
+        const int inputWidth = 950;
+        var prompt = Kit.Text("prompt", ">", 0, 0, color: Theme.Accent, pivot: Pivot.Left);
+        var input = Kit.Input("input", "", 18 + inputWidth / 2, 0, inputWidth, 40);
+        var foot = Kit.Cover("foot", Theme.Panel.WithAlpha(1), Pivot.Bottom, height);
         foot.Add(new HitBox());
-        foot.Parts.Add([Kit.Text("prompt", ">", -486, height / 2, color: Theme.Accent, pivot: Pivot.Left), input]);
-        var line = new SceneObject("line") { Parts = { new Panel { Depth = aboveAll }, foot } };
+        var line = new SceneObject("line")
+        {
+            Parts = { new Panel { Depth = aboveAll }, foot, Kit.At("entry", Pivot.BottomLeft, 12, height / 2, prompt, input) },
+        };
         return new SceneObject("console") { Parts = { new GUIConsole { line = input.Get<TextInput>(), lineRoot = line }, line } };
     }
 }

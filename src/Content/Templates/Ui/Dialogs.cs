@@ -28,7 +28,7 @@ public static class Dialogs
         var text = Kit.Text("text", "", 0, 34, Theme.NormalText, width: width - 8 * Theme.Space);
         text.Part<Label>().Height = lines * Theme.LargeText;
         var no = Kit.Button("no", "dialog_cancel", 0, 0, ButtonWidth, ButtonHeight);
-        var yes = Kit.Button("yes", "ok", 0, 0, ButtonWidth, ButtonHeight, Theme.Go);
+        var yes = Kit.Button("yes", "ok", 0, 0, ButtonWidth, ButtonHeight, Theme.Go).With(new Shortcut());
         var row = new Grid { CellWidth = ButtonWidth + 2 * Theme.Space, Pivot = Pivot.Center };
         var dialog = Frame("dialog_message", "", width, height);
         dialog.Add(new MessageBox { label = text.Part<Label>(), buttons = [no.Part<Button>(), yes.Part<Button>()], row = row });
@@ -64,8 +64,8 @@ public static class Dialogs
         dialog.Add(menu);
         var quit = new Callback(menu, nameof(ExitMenu.OnAppExitButton));
         var stay = new Callback(menu, nameof(ExitMenu.OnCancelButton));
-        dialog.Add(Kit.Button("yes", "ui_quit", -95, -28, ButtonWidth, ButtonHeight, Theme.Danger, quit));
-        dialog.Add(Kit.Button("no", "ui_stay", 95, -28, ButtonWidth, ButtonHeight, click: stay));
+        dialog.Add(Kit.Button("no", "ui_stay", -95, -34, ButtonWidth, ButtonHeight, click: stay));
+        dialog.Add(Kit.Button("yes", "ui_quit", 95, -34, ButtonWidth, ButtonHeight, Theme.Danger, quit).With(new Shortcut()));
         return dialog;
     }
 }
