@@ -33,6 +33,8 @@ public sealed class AgreementTests : IDisposable
     /// <summary>Everybody finds his way back into the room, the short way or the long one.</summary>
     void GoOn(TestClient player, Notice notice)
     {
+        // What somebody destroyed in the scene after his link had ended comes back only with the scene.
+        if (notice == Notice.Joined) player.Stage.Views[7] = new TestView(7, null);
         if (notice == Notice.LinkLost && (random.Next(3) == 0 || !player.Client.ReconnectAndRejoin())) Connect(player);
         if (notice is Notice.LobbyEntered) player.Client.JoinOrCreate("room", new RoomOptions { PlayerTimeToLive = random.Next(2) * 300 });
     }
