@@ -32,7 +32,7 @@ public sealed class KilledServerTests : IDisposable
                     if (Interlocked.Increment(ref total) == killAfter) enough.SetResult();
                 }
             })));
-            await enough.Task;
+            await enough.Task.WaitAsync(Patience.Limit);
             server.Kill();
             await Assert.ThrowsAnyAsync<HttpRequestException>(() => shopping);
         }

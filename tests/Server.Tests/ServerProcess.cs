@@ -14,12 +14,19 @@ sealed class ServerProcess : IDisposable
     {
         process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Servers).Assembly.Location, "--profile", folder]) { RedirectStandardOutput = true })
             ?? throw new InvalidOperationException("The server did not start.");
-        while (process.StandardOutput.ReadLine() is { } line)
+        try { Addresses = ServerAddresses.At(AwaitReady().WaitAsync(Patience.Limit).GetAwaiter().GetResult()); }
+        catch
         {
-            if (!line.StartsWith(Ready)) continue;
-            Addresses = ServerAddresses.At(line[Ready.Length..]);
-            return;
+            Dispose();
+            throw;
         }
+        _ = process.StandardOutput.ReadToEndAsync();         // a full pipe would hold it up
+    }
+
+    async Task<string> AwaitReady()
+    {
+        while (await process.StandardOutput.ReadLineAsync() is { } line)
+            if (line.StartsWith(Ready)) return line[Ready.Length..];
         throw new InvalidOperationException("The server ended before it was ready.");
     }
 
