@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A status bar in the world, such as the health above an avatar; it turns to the camera.</summary>
+/// <summary>A status bar in the world, such as the health of an avatar above or below it.</summary>
 public sealed class GroundBar : QuadRenderer
 {
     const float Edge = 0.02f;
@@ -11,15 +11,15 @@ public sealed class GroundBar : QuadRenderer
     public Color Color { get; set; } = Color.Hex(0x4CC25B);
     public Color Background { get; set; } = new(0, 0, 0, 0.6f);
 
-    /// <summary>Lies flat on the ground instead.</summary>
-    public bool Flat { get; set; }
+    /// <summary>Otherwise it lies in its object's x-y plane, as text and marks do.</summary>
+    public bool FacesCamera { get; set; } = true;
 
     internal override Bounds WorldBounds => Around(Transform.Position, Width);
 
     internal override void Write(WorldQuads quads, in View view)
     {
-        var right = Flat ? Transform.Right : view.Right;
-        var up = Flat ? Transform.Forward : view.Up;
+        var right = FacesCamera ? view.Right : Transform.Right;
+        var up = FacesCamera ? view.Up : Transform.Up;
         var centre = Transform.Position;
         var filled = float.IsNaN(Value) ? 0 : Math.Clamp(Value, 0, 1);
         quads.AddFlat(centre, right * (Width / 2 + Edge), up * (Height / 2 + Edge), Rect.Unit, Background);
