@@ -55,7 +55,7 @@ static class RoomMeasures
 
     static Process StartRelay()
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath ?? "", "relay")
+        var start = new ProcessStartInfo("dotnet", [typeof(RoomMeasures).Assembly.Location, "relay"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
