@@ -266,6 +266,7 @@ public sealed class RoomBridgeTests : IDisposable
         var mine = Net.Instantiate("avatar", default, Quaternion.Identity)?.Get<NetView>();
         Assert.NotNull(mine);
         mine.Group = 5;
+        Assert.Equal(5, mine.Group);
         Until(() => peer.Heard.Contains("group 5"));
         other.Instantiate("avatar", default, Quaternion.Identity, 3);
         NetView? theirs = null;

@@ -124,8 +124,13 @@ public class WalkingTests : TestWithWalker
     {
         new Blocks().Floor(-12, 12).Box(new Vector3(2, 0.5f, -5), new Vector3(9, 0.5f + height, 5)).Place();
         Stand(new Vector3(0, 0.5f, 0));
-        Walk(Vector3.UnitX, 1.2f);
-        Assert.Equal(climbed, Feet.Y > 0.6f);
+        var stopped = false;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Walk(Vector3.UnitX, 0.02f);
+            stopped |= walker.HitSides;
+        }
+        Assert.Equal((climbed, !climbed), (Feet.Y > 0.6f, stopped));
     }
 
     /// <summary>At ten frames a second one fall is long: the edge of the right block turns it, and the left one is in the way.</summary>

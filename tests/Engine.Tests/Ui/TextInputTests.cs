@@ -169,8 +169,12 @@ public class TextInputTests
         input.HasFocus = true;
         Frame();
         Assert.True(input.FocusMark.Active);
+        var other = Add();
+        other.HasFocus = true;
+        Frame();
+        Assert.Equal((false, true), (input.FocusMark.Active, other.FocusMark!.Active));
         Tap(Key.Escape);
-        Assert.False(input.FocusMark.Active);
+        Assert.False(other.FocusMark.Active);
         Assert.Null(TextInput.Focused);
     }
 

@@ -80,6 +80,8 @@ public sealed class LobbyTests : IDisposable
 
         var guest = Invite("[FF0000]Rook");
         Assert.Equal(["Mira", "Rook"], Names);
+        guest.LocalPlayer.Write("nickname", "Sir Rook");
+        UntilAll(() => Names[^1] == "Sir Rook");
         UntilAll(() => guest.Room!.TryGet("waitTime", out float end) && end > guest.ServerTime);
         Assert.NotEqual("Waiting", menu.timerLabel.Text);
         guest.Leave();

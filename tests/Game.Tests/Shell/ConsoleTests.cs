@@ -44,9 +44,14 @@ public class ConsoleTests
         for (var i = 0; i < 12; i++)
         {
             Log.Info("between");
-            Log.Exception(new InvalidOperationException("again"));
+            Log.Exception(new InvalidOperationException("again\n   at some place"));
         }
         Assert.Equal(10, console.Entries.Count(entry => entry.type == LogKind.Exception));
+        Assert.All(Shown, line => Assert.DoesNotContain("some place", line));
+
+        for (var i = 0; i < 5000; i++) Log.Info($"{i}");         // the oldest make room
+        Assert.InRange(Shown.Length, 100, 2000);
+        Assert.Equal("4999", Shown[^1]);
     }
 
     [Fact]
