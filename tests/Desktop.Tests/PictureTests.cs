@@ -31,9 +31,14 @@ public sealed class PictureTests : IDisposable
         "#.....",
     ];
 
-    /// <summary>A wall of one tile that faces -z, seen from there, shows its letter as it was drawn.</summary>
-    [Fact]
-    public void A_lettered_wall_reads_the_right_way_round()
+    /// <summary>
+    /// A wall of one tile that faces -z, seen from there, shows its letter as it was drawn; scaled by less than nothing it is
+    /// mirrored and still seen from its front.
+    /// </summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_lettered_wall_reads_the_right_way_round(float width)
     {
         var pixels = new Color32[36];
         for (var y = 0; y < 6; y++)
@@ -47,12 +52,13 @@ public sealed class PictureTests : IDisposable
         };
         Scenes.Add(new SceneObject("wall")
         {
-            Transform = { LocalPosition = new Vector3(0, 0, 3) },
+            Transform = { LocalPosition = new Vector3(0, 0, 3), LocalScale = new Vector3(width, 1, 1) },
             Parts = { new MeshRenderer { Mesh = mesh, Material = new Material(MaterialKind.Unlit, new Texture(6, 6, pixels)) } },
         });
 
         var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 90);
-        Assert.Equal(letter, Reds(picture, [.. Enumerable.Range(0, 6).Select(tile => (tile + 0.5f) / 6)]));
+        var expected = width > 0 ? letter : letter.Select(static row => string.Concat(row.Reverse()));
+        Assert.Equal(expected, Reds(picture, [.. Enumerable.Range(0, 6).Select(tile => (tile + 0.5f) / 6)]));
     }
 
     /// <summary>
@@ -220,7 +226,7 @@ public sealed class PictureTests : IDisposable
         {
             XServer.Minimise(false);
         }
-        A_lettered_wall_reads_the_right_way_round();
+        A_lettered_wall_reads_the_right_way_round(width: 1);
     }
 
     static SceneObject AddBox(Vector3 at)

@@ -52,6 +52,10 @@ public class SoundTests
         source.Loop = true;
         source.Play();
         Assert.Equal(-1, FramesUntil(() => !source.Playing));
+        source.Loop = false;
+        Assert.InRange(FramesUntil(() => !source.Playing), 1, 6);        // it plays out
+        source.Loop = true;
+        source.Play();
         source.Pause();
         Assert.False(source.Playing);
         source.Play();
@@ -129,14 +133,14 @@ public class SoundTests
     {
         var mixer = new Mixer();
         var ramp = new SoundClip("ramp", Mixer.Rate, [.. Enumerable.Range(0, 1000).Select(i => i / 1000f)]);
-        mixer.Add(new Voice(ramp, false, 0) { Left = 1, Right = 0.5f, Pitch = 2 });
+        mixer.Add(new Voice(ramp, 0) { Left = 1, Right = 0.5f, Pitch = 2 });
         var pairs = new float[1200];
         mixer.Mix(pairs);
         Assert.Equal(0.4f, pairs[200 * 2], 0.001f);
         Assert.Equal(0.2f, pairs[200 * 2 + 1], 0.001f);
         Assert.Equal(0, pairs[501 * 2]);
 
-        for (var i = 0; i < 20; i++) mixer.Add(new Voice(Clip(1), false, 0) { Left = 1, Right = 1 });
+        for (var i = 0; i < 20; i++) mixer.Add(new Voice(Clip(1), 0) { Left = 1, Right = 1 });
         Loudness(mixer);
         Assert.InRange(Loudness(mixer).Left, 0.9f, 1f);
     }
@@ -157,7 +161,7 @@ public class SoundTests
     public void Loudness_changes_little_by_little()
     {
         var mixer = new Mixer();
-        var voice = new Voice(Clip(1), true, 0) { Left = 1, Right = 1 };
+        var voice = new Voice(Clip(1), 0) { Loop = true, Left = 1, Right = 1 };
         mixer.Add(voice);
         var pairs = new float[200];
         mixer.Mix(pairs);
@@ -171,8 +175,8 @@ public class SoundTests
     public void An_impossible_sound_silences_no_other()
     {
         var mixer = new Mixer { Hall = 1 };
-        mixer.Add(new Voice(Clip(1), true, 0) { Left = float.NaN, Right = float.PositiveInfinity });
-        mixer.Add(new Voice(Clip(1), true, 0) { Left = 1, Right = 1 });
+        mixer.Add(new Voice(Clip(1), 0) { Loop = true, Left = float.NaN, Right = float.PositiveInfinity });
+        mixer.Add(new Voice(Clip(1), 0) { Loop = true, Left = 1, Right = 1 });
         Loudness(mixer);
         Assert.InRange(Loudness(mixer).Left, 0.4f, 1f);
     }
@@ -197,7 +201,7 @@ public class SoundTests
     public void A_hall_answers_after_the_sound_has_ended_and_falls_silent()
     {
         var mixer = new Mixer { Hall = 1 };
-        mixer.Add(new Voice(Clip(0.02f), false, 0) { Left = 1, Right = 1 });
+        mixer.Add(new Voice(Clip(0.02f), 0) { Left = 1, Right = 1 });
         var loudness = Enumerable.Range(0, 400).Select(_ => Loudness(mixer).Left).ToArray();
         Assert.InRange(loudness[5], 0.01f, 0.3f);
         Assert.InRange(loudness[^1], 0, 0.0001f);

@@ -18,10 +18,10 @@ public sealed class ClipPlayer : Component, IAnimated
     public bool IsPlaying(string name) => Playing && clip?.Name == name;
     public bool IsPlaying(Clip? which) => Playing && clip == which;
 
-    /// <summary>None or an unknown name plays the first clip. One that is playing already goes on.</summary>
+    /// <summary>Without a name the first clip; an unknown name is ignored. One that is playing already goes on.</summary>
     public void Play(string? name = null)
     {
-        if ((Clips.Find(known => known.Name == name) ?? Clips.FirstOrDefault()) is { } found) Play(found);
+        if (Clips.Find(clip => name is null || clip.Name == name) is { } found) Play(found);
     }
 
     public void Play(Clip which)

@@ -12,7 +12,10 @@ public sealed class SoundSource : Component
     public SoundClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
     public float Pitch { get; set; } = 1;
+
+    /// <summary>Taken away while it plays, the sound ends with the present round.</summary>
     public bool Loop { get; set; }
+
     public bool PlaysOnWake { get; set; }
 
     /// <summary>Distance and direction from the listener count.</summary>
@@ -43,7 +46,7 @@ public sealed class SoundSource : Component
         }
         Stop();
         if (Clip is null || !Running) return;
-        voice = new Voice(Clip, Loop, delay);
+        voice = new Voice(Clip, delay);
         Sound.Start(this, voice);
     }
 
@@ -74,6 +77,7 @@ public sealed class SoundSource : Component
             if (Passing) Object.Destroy();
             return false;
         }
+        voice.Loop = Loop;
         voice.Pitch = Pitch > LowestPitch ? MathF.Min(Pitch, HighestPitch) : LowestPitch;
         (voice.Left, voice.Right) = Hear(listener);
         return true;

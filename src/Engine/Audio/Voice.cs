@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>One clip being played. The game's thread steers it, the mixer moves it on.</summary>
-sealed class Voice(SoundClip clip, bool loop, float delay)
+sealed class Voice(SoundClip clip, float delay)
 {
     readonly float[] samples = clip.Samples;
     double at = -delay * clip.Rate;      // in samples; below 0 it waits
@@ -12,6 +12,7 @@ sealed class Voice(SoundClip clip, bool loop, float delay)
     public float Left, Right;
 
     public float Pitch = 1;
+    public bool Loop;
     public bool Paused;
     public bool Stopped;
 
@@ -64,7 +65,7 @@ sealed class Voice(SoundClip clip, bool loop, float delay)
     {
         at += step;
         if (at < samples.Length) return;
-        if (loop) at %= samples.Length;
+        if (Loop) at %= samples.Length;
         else Ended = true;
     }
 
@@ -74,7 +75,7 @@ sealed class Voice(SoundClip clip, bool loop, float delay)
     {
         if (at < 0) return 0;
         var whole = (int)at;
-        var next = whole + 1 < samples.Length ? samples[whole + 1] : loop ? samples[0] : 0;
+        var next = whole + 1 < samples.Length ? samples[whole + 1] : Loop ? samples[0] : 0;
         return samples[whole] + (next - samples[whole]) * (float)(at - whole);
     }
 }

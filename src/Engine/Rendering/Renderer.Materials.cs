@@ -8,8 +8,19 @@ static partial class Renderer
     const float OutlineWidth = 0.05f;
     const int GlBack = 1, GlFront = 0;
 
+    static int hidden = GlBack;          // the side of triangles that is left out at present
     static Material? current;
     static ShaderProgram? inUse;
+
+    /// <summary>
+    /// Our world is left-handed: what the library takes for the front is the back. A rim is the inside of a larger shape, and a
+    /// mirrored shape turns everything round once more.
+    /// </summary>
+    static void HideInside(bool isRim, in Matrix4x4 world)
+    {
+        var side = isRim != world.GetDeterminant() < 0 ? GlBack : GlFront;
+        if (side != hidden) Rlgl.SetCullFace(hidden = side);
+    }
 
     static void Use(Material material, ShaderProgram program)
     {
@@ -41,8 +52,6 @@ static partial class Renderer
             return;
         }
         Rlgl.EnableBackfaceCulling();
-        // Our world is left-handed: what the library takes for the front is the back. A rim is the inside of a larger shape.
-        Rlgl.SetCullFace(material == rim ? GlBack : GlFront);
         program.Set("shaded", kind is MaterialKind.Unlit or MaterialKind.Additive ? 0f : 1f);
         program.Set("shade", material.Shade);
         program.Set("grown", material == rim ? OutlineWidth : 0f);

@@ -67,7 +67,7 @@ static partial class Renderer
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
-        Rlgl.SetCullFace(GlBack);
+        Rlgl.SetCullFace(hidden = GlBack);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();
@@ -101,6 +101,7 @@ static partial class Renderer
         var isRim = item.Material == rim;
         var program = item.Material.IsSolid ? solid! : clear!;
         Use(item.Material, program);
+        HideInside(isRim, renderer.Transform.ToWorld);
         program.Set("world", renderer.Transform.ToWorld);
         program.Set("tint", isRim ? RimOf(renderer) ?? default : item.Material.Color * renderer.Tint);
         MeshUpload.Of(isRim ? Hull.Of(mesh) : mesh).Draw();

@@ -232,6 +232,8 @@ public class AnimatorTests
         wing.Transform.LocalPosition = Vector3.One;
         Run(0.2f);
         Assert.Equal(0, wing.Transform.LocalAngles.Y);
+        player.Play("close");                                // it has no such clip
+        Assert.False(player.Playing);
         player.Play();
         Run(0.25f);
         Assert.True(player.IsPlaying("open"));
