@@ -31,7 +31,7 @@ public sealed class EyeAbove : Component
         if (!Target.IsAlive) return;
         var seen = Target.Transform.Position;
         if (CamLimiter.instance is { } limiter) seen = limiter.Limit(seen);
-        var view = View(Target.Transform.Position);
+        var view = View(seen);
         nearness = Blend.Lerp(view, nearness ?? view, MathF.Exp(-Quickness * Time.Delta));
         Transform.Position = seen + Arm(nearness.Value);
         Transform.LookAt(seen + new Vector3(0, LookHeight, 0));
@@ -40,17 +40,17 @@ public sealed class EyeAbove : Component
     Vector3 Arm(float share) => new(0, Height, -Distance * share);
 
     /// <summary>The first from which he is seen; the usual one where there is none, as under a roof.</summary>
-    float View(Vector3 place)
+    float View(Vector3 seen)
     {
         foreach (var share in views)
-            if (Sees(place + Arm(share), place)) return share;
+            if (Sees(seen + Arm(share))) return share;
         return views[0];
     }
 
     /// <summary>A shoulder is enough: a lamp post that he passes doesn't move the camera.</summary>
-    static bool Sees(Vector3 eye, Vector3 place)
+    bool Sees(Vector3 eye)
     {
-        var (head, aside) = (place + new Vector3(0, HeadHeight, 0), new Vector3(HalfWidth, 0, 0));
+        var (head, aside) = (Target.Transform.Position + new Vector3(0, HeadHeight, 0), new Vector3(HalfWidth, 0, 0));
         return !Physics.Blocked(eye, head - aside, 1 << Layers.World) || !Physics.Blocked(eye, head + aside, 1 << Layers.World);
     }
 }
