@@ -140,7 +140,7 @@ public sealed class MapTests : IDisposable
                 }
                 Assert.True(seen >= 8, $"one looks past the world at {place}");
             }
-        Assert.True(hidden < looks * 0.04f, $"{hidden} of {looks} places are hidden");
+        Assert.True(hidden < looks * 0.03f, $"{hidden} of {looks} places are hidden");
     }
 
     /// <summary>Two blocks of one of these shapes, one behind the other, lose the faces between them.</summary>

@@ -34,16 +34,19 @@ public static class MapScene
         return scene;
     }
 
-    /// <summary>The followed one is seen from the south or, by the other team, from the north: neither camera leaves the world.</summary>
+    /// <summary>
+    /// The followed one is seen from the south or, by the other team, from the north: neither camera leaves the world, and none looks
+    /// over the walls at its sides.
+    /// </summary>
     public static SceneObject CameraLimits(string map)
     {
-        const float border = 1;
+        const float border = 1, cliff = 4;
         var (width, depth) = Maps.SizeOf(map);
         var box = new BoxCollider
         {
             Trigger = true,
             Center = new Vector3(width - 1, 0, depth - 1) / 2,
-            Size = new Vector3(width, 1, depth - 2 * (border + EyeAbove.BattleDistance)),
+            Size = new Vector3(width - 2 * (border + cliff), 1, depth - 2 * (border + EyeAbove.BattleDistance)),
         };
         return new SceneObject("camera limits") { Layer = Layers.Editor, Parts = { box, new CamLimiter() } };
     }

@@ -47,10 +47,13 @@ public sealed class EyeAbove : Component
         return views[0];
     }
 
-    /// <summary>A shoulder is enough: a lamp post that he passes doesn't move the camera.</summary>
+    /// <summary>The head or a shoulder may be covered: a lamp post that he passes doesn't move the camera.</summary>
     bool Sees(Vector3 eye)
     {
-        var (head, aside) = (Target.Transform.Position + new Vector3(0, HeadHeight, 0), new Vector3(HalfWidth, 0, 0));
-        return !Physics.Blocked(eye, head - aside, 1 << Layers.World) || !Physics.Blocked(eye, head + aside, 1 << Layers.World);
+        var head = Target.Transform.Position + new Vector3(0, HeadHeight, 0);
+        var seen = 0;
+        for (var side = -1; side <= 1; side++)
+            if (!Physics.Blocked(eye, head + new Vector3(side * HalfWidth, 0, 0), 1 << Layers.World)) seen++;
+        return seen >= 2;
     }
 }
