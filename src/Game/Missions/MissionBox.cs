@@ -66,7 +66,8 @@ public static partial class MissionBox
     public static int selectMissionId() => Array.FindIndex(missions, mission => mission.score < 1) is >= 0 and var next ? next : missions.Length - 1;
 
     /// <summary>Places beyond either end go round.</summary>
-    public static MissionDesc selectMission(int place) => missions.Length == 0 ? default : missions[(place % missions.Length + missions.Length) % missions.Length];
+    public static MissionDesc selectMission(int place) =>
+        missions.Length == 0 ? default : missions[(place % missions.Length + missions.Length) % missions.Length];
 
     public static int indexOf(MissionDesc mission) => Place(mission.id);
 

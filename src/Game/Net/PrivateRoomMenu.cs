@@ -49,7 +49,8 @@ public class PrivateRoomMenu : Component
         if (Zolt.OH?.tempMap is not { } battle || Zolt.GPS is not { } profile) return;
         if (Net.Client.OfflineMode) (_waitCountPlayer, maxWaitTime) = (1, 0);            // nobody else can come
         else if (battle.privateRoom) maxWaitTime = 0;
-        else if (battle.GameType == GameType.survival) (_waitCountPlayer, maxWaitTime) = (profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival);
+        else if (battle.GameType == GameType.survival)
+            (_waitCountPlayer, maxWaitTime) = (profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival);
         else if (profile.waitTimeToStart >= 1) (_waitCountPlayer, maxWaitTime) = (profile.minPlayersToStart, profile.waitTimeToStart);
     }
 
@@ -70,7 +71,9 @@ public class PrivateRoomMenu : Component
         }
         if (Net.Client.Room is not { } room) return;
         if (Net.Client.IsMaster && ObjectsHolderScript.MapOf(room) == ObjectsHolderScript.TempMap.NoMap) Autostart(room);
-        timerLabel.Text = SecondsLeft(room) is { } left ? $"{Localize.ui_game_will_start} {Math.Max(0, MathF.Ceiling(left))}" : Localize.ui_competwaitplayers;
+        timerLabel.Text = SecondsLeft(room) is { } left
+            ? $"{Localize.ui_game_will_start} {Math.Max(0, MathF.Ceiling(left))}"
+            : Localize.ui_competwaitplayers;
     }
 
     static float? SecondsLeft(Room room) => room.TryGet(Deadline, out float deadline) ? deadline - (float)Net.Client.ServerTime : null;

@@ -24,7 +24,8 @@ public class DressScript : Component
         foreach (var worn in clothesTypeGO) worn?.DestroyNow();
         Array.Clear(clothesTypeGO);
         var fields = dress.Split(';');
-        if (fields.Length < FirstClothes || !int.TryParse(fields[0], out var skin) || !int.TryParse(fields[1], out _) || !int.TryParse(fields[2], out var type))
+        if (fields.Length < FirstClothes
+            || !int.TryParse(fields[0], out var skin) || !int.TryParse(fields[1], out _) || !int.TryParse(fields[2], out var type))
         {
             Log.Error($"Nobody can wear \"{dress}\".");
             return;
@@ -32,7 +33,8 @@ public class DressScript : Component
         TakeLooksOf(skin);
         Array.Clear(ado);
         foreach (var id in fields.Skip(FirstClothes).Take(MostClothes)) PutOn(TryConvert.ToInt32(id), type);
-        setKind = ado is [{ } head, { } body, { } feet] && head.setKind == body.setKind && head.setKind == feet.setKind ? head.setKind : ArmorDescObj.SetKind.None;
+        var isSet = ado is [{ } head, { } body, { } feet] && head.setKind == body.setKind && head.setKind == feet.setKind;
+        setKind = isSet && ado[0] is { } first ? first.setKind : ArmorDescObj.SetKind.None;
     }
 
     // ---- the skin ----
@@ -66,7 +68,8 @@ public class DressScript : Component
 
     void PutOn(int id, int type)
     {
-        if (Zolt.IS is not { } catalogue || Zolt.ASS5?.playerDress.ElementAtOrDefault(id)?.Prototype.Get<DressItemsScript>() is not { } clothes) return;
+        if (Zolt.IS is not { } catalogue) return;
+        if (Zolt.ASS5?.playerDress.ElementAtOrDefault(id)?.Prototype.Get<DressItemsScript>() is not { } clothes) return;
         var record = catalogue.dressItems.ElementAtOrDefault(id);
         var slot = record is null ? -1 : Array.IndexOf(InventoryDressDesc.drawItemsOrder, record.group);
         if (slot >= 0 && slot < ado.Length) ado[slot] = record as ArmorDescObj;

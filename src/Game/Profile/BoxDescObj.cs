@@ -8,5 +8,6 @@ public sealed class BoxDescObj : CaseDescObj
 
     public BoxRecord[] records = [];
 
-    public static string Serialize(BoxRecord[] records) => string.Join(';', records.Select(line => $"{(int)line.rare}:{line.type.ToShortString()}:{line.probMul}"));
+    public static string Serialize(BoxRecord[] records) =>
+        string.Join(';', records.Select(line => $"{(int)line.rare}:{line.type.ToShortString()}:{line.probMul}"));
 }

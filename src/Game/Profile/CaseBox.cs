@@ -43,11 +43,15 @@ public static class CaseBox
         return
         [
             .. Select(InventarType.weaponSkin, all.weaponSkins, skin =>
-                skin.rareType == rareType && (skin.group != WeaponUpgradeGroup.skin || Wanted(WeaponSkinBit)) && !(onlyNew && profile.weaponsSkin[skin.id] == 1)),
-            .. Select(InventarType.weapons, all.weaponParams, weapon => weapon.rareType == rareType && !(onlyNew && profile.inventarWeapons[weapon.id])),
+                skin.rareType == rareType
+                && (skin.group != WeaponUpgradeGroup.skin || Wanted(WeaponSkinBit))
+                && !(onlyNew && profile.weaponsSkin[skin.id] == 1)),
+            .. Select(InventarType.weapons, all.weaponParams, weapon =>
+                weapon.rareType == rareType && !(onlyNew && profile.inventarWeapons[weapon.id])),
             .. Select(InventarType.dress, all.dressItems, piece => piece.rareType == rareType && Wanted((int)InventarType.dress)),
             .. Select(InventarType.skin, all.skins, skin => skin.rareType == rareType && Wanted((int)InventarType.skin)),
-            .. Select(InventarType.items, all.itemDesc, item => item.rareType == rareType && Wanted((int)InventarType.items) && item.itemType != ShopItemType.boost),
+            .. Select(InventarType.items, all.itemDesc, item =>
+                item.rareType == rareType && Wanted((int)InventarType.items) && item.itemType != ShopItemType.boost),
         ];
 
         bool Wanted(int kind) => (inventarTypes & 1 << kind) != 0;

@@ -11,5 +11,10 @@ public struct FastInventarCnt(InventarType type, int num, int count)
     public static FastInventarCnt[] FromBonus(IReadOnlyDictionary<BonusDesc, int> bonuses) =>
         [.. bonuses.Select(bonus => new FastInventarCnt(KindOf(bonus.Key.type), bonus.Key.id, bonus.Value))];
 
-    static InventarType KindOf(int type) => type switch { BonusDesc.Money => InventarType.money, BonusDesc.Item => InventarType.items, _ => InventarType.weapons };
+    static InventarType KindOf(int type) => type switch
+    {
+        BonusDesc.Money => InventarType.money,
+        BonusDesc.Item => InventarType.items,
+        _ => InventarType.weapons,
+    };
 }

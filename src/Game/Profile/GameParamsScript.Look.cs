@@ -18,9 +18,12 @@ partial class GameParamsScript
     public string DressText => DressScript.Text(playerSkin, playerClothes);
 
     /// <summary>The first character that can look like this.</summary>
-    public CharDescObj? GetCharWithSkin(int skinId) => Zolt.IS is { } catalogue ? catalogue.chars.Find(one => one.skins.Contains(catalogue.skins[skinId])) : null;
+    public CharDescObj? GetCharWithSkin(int skinId) =>
+        Zolt.IS is { } catalogue ? catalogue.chars.Find(one => one.skins.Contains(catalogue.skins[skinId])) : null;
 
-    /// <summary>The skin chosen for a character, or else its first one that he has or, unless only those count, that is offered; -1 for none.</summary>
+    /// <summary>
+    /// The skin chosen for a character, or else its first one that he has or, unless only those count, that is offered; -1 for none.
+    /// </summary>
     public int GetCharSkin(int currentChar, bool onlyAvail)
     {
         if (playerCharConfig[currentChar].skin >= 0) return playerCharConfig[currentChar].skin;

@@ -21,7 +21,9 @@ partial class GameParamsScript
 
     /// <summary>As the server keeps them: "%", the row in use, then two characters for each slot of the three rows.</summary>
     public static string WriteQuickSlots(int set, IEnumerable<FastInventar> slots) =>
-        "%" + ServerScript.GetServerCode(set, 1) + string.Concat(slots.Select(slot => ServerScript.GetServerCode(slot.Num & 0xFF | slot.Type << 8 & 0xF00, 2)));
+        "%" + ServerScript.GetServerCode(set, 1) + string.Concat(slots.Select(Code));
+
+    static string Code(FastInventar slot) => ServerScript.GetServerCode(slot.Num & 0xFF | slot.Type << 8 & 0xF00, 2);
 
     public void SaveFastInventory() => Send(ServerRequestCode.SaveFastInventory,
         new() { ["type"] = $"{fastInventarSet}", ["data"] = QuickSlotText, ["id"] = $"{playerId}" }, Log.Info);

@@ -23,7 +23,8 @@ partial class GameParamsScript
     public string rankTextForRating(int rating) => Localize.RankName.ElementAtOrDefault(rankIntForRating(rating)) ?? "";
     public string ligaTextForRating(int rating) => rankTextForRating(rating);
 
-    public int ligaGroupForRating(int rating) => (int)MathF.Ceiling(Math.Clamp(Own(rating), 0, maxRatingTotal) / ((float)rankStep * Leagues.StepsInLeague));
+    public int ligaGroupForRating(int rating) =>
+        (int)MathF.Ceiling(Math.Clamp(Own(rating), 0, maxRatingTotal) / ((float)rankStep * Leagues.StepsInLeague));
 
     public RatingType rankGroupForRating(int rating)
     {

@@ -55,15 +55,17 @@ partial class GameParamsScript
         });
     }
 
-    public void GetStatistics(string uid, Action<UserStatistic> answered) => GetStatistics(new Dictionary<string, string> { ["uid"] = uid }, answered);
+    public void GetStatistics(string uid, Action<UserStatistic> answered) =>
+        GetStatistics(new Dictionary<string, string> { ["uid"] = uid }, answered);
 
     public void GetStatistics(Dictionary<string, string> parameters, Action<UserStatistic> answered)
     {
         var uid = parameters.GetValueOrDefault("uid") ?? "";
-        SendJson(ServerRequestCode.Statistics, parameters, answer => answered(answer is JsonObject reply && reply["data"] is JsonObject data ? Card(data, uid) : new UserStatistic
+        SendJson(ServerRequestCode.Statistics, parameters, answer =>
         {
-            uid = "", playerName = "", clanName = "", curclothes = [],
-        }));
+            var data = (answer as JsonObject)?["data"] as JsonObject;
+            answered(data is null ? new UserStatistic { uid = "", playerName = "", clanName = "", curclothes = [] } : Card(data, uid));
+        });
     }
 
     /// <summary>What the answer leaves out is the player's own.</summary>

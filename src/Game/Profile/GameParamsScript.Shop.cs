@@ -60,7 +60,8 @@ partial class GameParamsScript
         Tell(receiver, method);          // the screen shows that it waits
     }
 
-    public void BuyWeaponUpgrade(int weaponId, int group, int index, SceneObject receiver, string method) => BuyWeaponSkin(weaponId, group, index, receiver, method);
+    public void BuyWeaponUpgrade(int weaponId, int group, int index, SceneObject receiver, string method) =>
+        BuyWeaponSkin(weaponId, group, index, receiver, method);
 
     /// <summary>A ticket for the battle royale, paid with keys.</summary>
     public void SetArendaTime() => Send(ServerRequestCode.BuyBrPass, [], answer =>
@@ -113,12 +114,13 @@ partial class GameParamsScript
     });
 
     /// <param name="clothes">Numbers separated by ";".</param>
-    public void SetClothes(int character, string clothes) => Send(ServerRequestCode.SetClothes, new() { ["c"] = $"{character}", ["clothes"] = clothes }, _ =>
-    {
-        var worn = playerCharConfig[character].clothes;
-        foreach (var (slot, piece) in clothes.Split(';').Take(worn.Length).Index()) worn[slot] = int.Parse(piece);
-        Announce("UpdateChar");
-    });
+    public void SetClothes(int character, string clothes) =>
+        Send(ServerRequestCode.SetClothes, new() { ["c"] = $"{character}", ["clothes"] = clothes }, _ =>
+        {
+            var worn = playerCharConfig[character].clothes;
+            foreach (var (slot, piece) in clothes.Split(';').Take(worn.Length).Index()) worn[slot] = int.Parse(piece);
+            Announce("UpdateChar");
+        });
 
     public void UseItem(int item) => Send(ServerRequestCode.UseItem, new() { ["numitem"] = $"{item}" }, answer =>
     {
@@ -128,7 +130,7 @@ partial class GameParamsScript
     public void UseWeaponSkin(int weaponId, int index, SceneObject receiver, string method)
     {
         weaponsCurrentSkin[weaponId, 0] = Math.Max(index, -1);
-        Send(ServerRequestCode.UseWeaponSkin, new() { ["weaponId"] = $"{weaponId}", ["index"] = $"{index}" }, _ => Tell(receiver, method));
+        SendSetup(weaponId, $"{index}", receiver, method);
     }
 
     /// <summary>Puts a skin and modules on a weapon; what the player does not own stays off.</summary>
@@ -139,8 +141,11 @@ partial class GameParamsScript
             if (setup[slot] < 0 || setup[slot] < weaponsSkin.Length && !weaponsSkin[setup[slot], weaponId]) setup[slot] = -1;
             weaponsCurrentSkin[weaponId, slot] = setup[slot];
         }
-        Send(ServerRequestCode.UseWeaponSkin, new() { ["weaponId"] = $"{weaponId}", ["index"] = DataUtils.Join(setup, ';') }, _ => Tell(receiver, method));
+        SendSetup(weaponId, DataUtils.Join(setup, ';'), receiver, method);
     }
+
+    static void SendSetup(int weaponId, string index, SceneObject receiver, string method) =>
+        Send(ServerRequestCode.UseWeaponSkin, new() { ["weaponId"] = $"{weaponId}", ["index"] = index }, _ => Tell(receiver, method));
 
     public void SaveNewName(string name, Action<string>? answered) => Send(ServerRequestCode.UpdateName, new() { ["newname"] = name }, answer =>
     {

@@ -60,7 +60,10 @@ partial class GameParamsScript
     public bool enableRForce = true;
 
     /// <summary>The names of the columns of <see cref="skinBonus"/> and <see cref="clothesBonus"/>.</summary>
-    public string[] BonusTypeCode = ["health", "armor", "speed", "defend", "qwe", "qwe", "qwe", "qwe", "qwe", "qwe", "qew", "qwe", "qwe", "qwe", "qwe"];
+    public string[] BonusTypeCode =
+    [
+        "health", "armor", "speed", "defend", "qwe", "qwe", "qwe", "qwe", "qwe", "qwe", "qew", "qwe", "qwe", "qwe", "qwe",
+    ];
 
     /// <summary>All zero for a game type without a record.</summary>
     public GameTypeConfig getGameTypeConfig(GameType type) => gameTypeConfig.Find(config => config.gametype == type);

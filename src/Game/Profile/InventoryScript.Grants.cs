@@ -147,7 +147,8 @@ partial class InventoryScript
             return;
         }
         Fill(profile.inventarItems, items.Select(Json.Int));
-        Fill(profile.inventarWeaponsExpireTime, weapons.Select(value => Expiry.FromServer(TryConvert.ToLong(Json.Text(value)), (long)server.serverTime)));
+        var now = (long)server.serverTime;
+        Fill(profile.inventarWeaponsExpireTime, weapons.Select(value => Expiry.FromServer(TryConvert.ToLong(Json.Text(value)), now)));
         Fill(profile.playerSkins, Json.Elements(gift["s"]).Select(Json.Int));
         Fill(profile.playerIsClothes, Json.Elements(gift["c"]).Select(Json.Int));
         foreach (var entry in FastInventar.ParseMultiple(Json.Text(gift["cx"]) ?? "", true))

@@ -13,7 +13,8 @@ partial class InventoryScript
         Apply(answer, "BuyItemDone", "ItemsCubesUpdate", (profile, fields) => Fill(profile.inventarItems, Numbers(fields[Belongings])));
     }
 
-    void BuyClothesDone(string answer) => Apply(answer, "BuyClothesDone", "UpdateChar", (profile, fields) => Fill(profile.playerIsClothes, Numbers(fields[Belongings])));
+    void BuyClothesDone(string answer) => Apply(answer, "BuyClothesDone", "UpdateChar",
+        (profile, fields) => Fill(profile.playerIsClothes, Numbers(fields[Belongings])));
 
     void BuyWeaponDone(string answer) => Apply(answer, "BuyWeaponDone", "WeaponsUpdate", (profile, fields) =>
     {
@@ -22,7 +23,8 @@ partial class InventoryScript
         if (selected >= 0 && selected < profile.inventarWeapons.Length && profile.inventarWeapons[selected]) chosenInventarItem.Num = selected;
     });
 
-    void BuySpecItemDone(string answer) => Apply(answer, "BuySpecItemDone", "ItemsCubesUpdate", (profile, fields) => Fill(profile.inventarSpecItems, Expiries(fields)));
+    void BuySpecItemDone(string answer) => Apply(answer, "BuySpecItemDone", "ItemsCubesUpdate",
+        (profile, fields) => Fill(profile.inventarSpecItems, Expiries(fields)));
 
     /// <summary>The profile has checked this one.</summary>
     public void BuySkinDone(string answer)

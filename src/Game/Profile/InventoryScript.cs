@@ -79,7 +79,8 @@ public partial class InventoryScript : Component
     {
         if (Zolt.GPS is not { } profile) return false;
         var isItem = fi.Type == (int)InventarType.items;
-        return (isItem ? profile.itemUnlock : profile.specUnlock)[fi.Num] || profile.playerLevel >= (isItem ? itemDesc : specItemDesc)[fi.Num].needLevel;
+        var (unlocked, records) = isItem ? (profile.itemUnlock, itemDesc) : (profile.specUnlock, specItemDesc);
+        return unlocked[fi.Num] || profile.playerLevel >= records[fi.Num].needLevel;
     }
 
     /// <summary>An earlier entry of the same page has to come first.</summary>
@@ -126,7 +127,8 @@ public partial class InventoryScript : Component
         _ => null,
     };
 
-    public SkinDescObj? GetCharSkinDesc(int character, bool onlyAvail) => Zolt.GPS?.GetCharSkin(character, onlyAvail) is >= 0 and var skin ? skins[skin] : null;
+    public SkinDescObj? GetCharSkinDesc(int character, bool onlyAvail) =>
+        Zolt.GPS?.GetCharSkin(character, onlyAvail) is >= 0 and var skin ? skins[skin] : null;
 
     /// <summary>The first character that can wear a skin; the first of all if none can.</summary>
     public int FindCharFromSkin(int skinId) => chars.Find(character => character.skins.Any(skin => skin.id == skinId))?.id ?? 0;

@@ -11,7 +11,9 @@ public static partial class Localize
     public static readonly Dictionary<string, string> hash = [];
 
     static Dictionary<string, FieldInfo> Entries(Type type) =>
-        typeof(Localize).GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => field.FieldType == type).ToDictionary(field => field.Name);
+        typeof(Localize).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Where(field => field.FieldType == type)
+            .ToDictionary(field => field.Name);
 
     /// <summary>The text of a key such as "ui_close" or "weaponNames[2]"; an unknown key is its own text unless a default is given.</summary>
     /// <exception cref="KeyNotFoundException">There is no list of that name, or it is too short.</exception>

@@ -14,7 +14,8 @@ public static class PlayerChars
             if (character < 0 || character >= Math.Min(catalogue.chars.Count, profile.playerCharConfig.Length)) continue;
             profile.playerCharConfig[character].skin = Json.Int(entry["curskin"]);
             var worn = profile.playerCharConfig[character].clothes;
-            foreach (var (slot, piece) in (Json.Text(entry["curclothes"]) ?? "").Split(';').Take(worn.Length).Index()) worn[slot] = TryConvert.ToInt32(piece);
+            var pieces = (Json.Text(entry["curclothes"]) ?? "").Split(';');
+            foreach (var (slot, piece) in pieces.Take(worn.Length).Index()) worn[slot] = TryConvert.ToInt32(piece);
             profile.charLevel[character] = Math.Clamp(Json.Int(entry["level"]), 0, catalogue.chars[character].health.Length - 1);
         }
     }

@@ -7,7 +7,8 @@ public static class WeaponRang
 
     /// <summary>The player's level is too low for it.</summary>
     public static bool needParamsUpgrade(int weaponId) =>
-        !IsOwned(weaponId) && Zolt.GPS is { } profile && !profile.weaponUnlock[weaponId] && profile.playerLevel < Zolt.IS?.weaponParams[weaponId].needLevel;
+        !IsOwned(weaponId) && Zolt.GPS is { } profile && !profile.weaponUnlock[weaponId]
+        && profile.playerLevel < Zolt.IS?.weaponParams[weaponId].needLevel;
 
     /// <summary>An earlier one of its group has to come first.</summary>
     public static bool needUnlock(int weaponId)

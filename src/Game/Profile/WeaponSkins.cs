@@ -39,7 +39,8 @@ public static class WeaponSkins
         foreach (var skin in Zolt.IS?.weaponSkins ?? [])
         {
             if (skin.weaponParams is not { } weapon || weapon.id != weaponId) continue;
-            if (Zolt.GPS?.weaponsSkin[skin.id] > 0 || !onlyAwail && !skin.hidden) choices.Add(new() { icon = Icon(Zolt.RM.inventarWeaponsSkinTex, skin.id), id = skin.id });
+            if (Zolt.GPS?.weaponsSkin[skin.id] > 0 || !onlyAwail && !skin.hidden)
+                choices.Add(new() { icon = Icon(Zolt.RM.inventarWeaponsSkinTex, skin.id), id = skin.id });
         }
         return [.. choices];
     }

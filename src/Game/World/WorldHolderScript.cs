@@ -35,7 +35,6 @@ public sealed partial class WorldHolderScript : Component
 
     protected override void OnStart()
     {
-        Zolt.WHS = this;
         BlockWorld.ASS = ASS;
         if (battleCameraPos is { } place && Zolt.BCS?.battleCamera is { } camera)
         {
