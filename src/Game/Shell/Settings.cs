@@ -12,7 +12,12 @@ public sealed record Settings
 {
     const string FileName = "settings.json";
 
-    static readonly JsonSerializerOptions format = new() { WriteIndented = true, PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
+    static readonly JsonSerializerOptions format = new()
+    {
+        WriteIndented = true,
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        RespectNullableAnnotations = true,
+    };
 
     /// <summary>Those of this run; the client reads its secrets here.</summary>
     public static Settings Current { get; set; } = new();

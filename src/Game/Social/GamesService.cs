@@ -28,8 +28,7 @@ public sealed record GamesService(string Id, string Secret)
         var file = Path.Combine(Prefs.Folder, FileName);
         try
         {
-            var known = File.Exists(file) ? JsonSerializer.Deserialize<GamesService>(File.ReadAllBytes(file)) : null;
-            if (known is { Id.Length: > 0, Secret: not null }) return known;
+            if (File.Exists(file)) return Read(file);
             var created = Create();
             SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(created));
             return created;
@@ -40,6 +39,11 @@ public sealed record GamesService(string Id, string Secret)
             return null;
         }
     }
+
+    static GamesService Read(string file) =>
+        JsonSerializer.Deserialize<GamesService>(File.ReadAllBytes(file)) is { Id.Length: > 0, Secret.Length: > 0 } known
+            ? known
+            : throw new JsonException("it names no player");
 
     static GamesService Create() => new(RandomHex(16), RandomHex(32));
     static string RandomHex(int digits) => RandomNumberGenerator.GetHexString(digits, lowercase: true);

@@ -16,15 +16,17 @@ public sealed class SettingsTests : IDisposable
         Assert.NotEqual(made.PassPhrase, Settings.Load(Path.Combine(folder, "other")).PassPhrase);
     }
 
-    [Fact]
-    public void What_a_person_wrote_is_kept_mistakes_included()
+    [Theory]
+    [InlineData("""{ "server": "192""")]
+    [InlineData("""{ "server": null }""")]
+    public void What_a_person_wrote_is_kept_mistakes_included(string mistake)
     {
         var file = Path.Combine(folder, "settings.json");
         File.WriteAllText(file, """{ "server": "192.168.1.5:7300" }""");
         Assert.Equal("192.168.1.5:7300", Settings.Load(folder).Server);
-        File.WriteAllText(file, """{ "server": "192""");
+        File.WriteAllText(file, mistake);
         Assert.Contains(file, Assert.Throws<InvalidDataException>(() => Settings.Load(folder)).Message);
-        Assert.Equal("""{ "server": "192""", File.ReadAllText(file));
+        Assert.Equal(mistake, File.ReadAllText(file));
     }
 
     [Theory]

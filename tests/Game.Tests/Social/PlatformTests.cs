@@ -74,15 +74,18 @@ public sealed class PlatformTests : IDisposable
         Assert.Equal(guest, Assert.Single(Start().Loader.SignedIn));
     }
 
-    [Fact]
-    public void Without_a_usable_account_the_player_is_asked()
+    [Theory]
+    [InlineData("{ broken")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    public void Without_a_usable_account_the_player_is_asked(string damaged)
     {
         Start();
-        File.WriteAllText(Path.Combine(folder, "account.json"), "{ broken");
+        File.WriteAllText(Path.Combine(folder, "account.json"), damaged);
         var (_, loader) = Start();
         Assert.Empty(loader.SignedIn);
         Assert.True(LogIn.Active);
-        Assert.Equal("{ broken", File.ReadAllText(Path.Combine(folder, "account.json")));
+        Assert.Equal(damaged, File.ReadAllText(Path.Combine(folder, "account.json")));
         LogIn.Get<LoginMenu>()!.onLoginGuestClick();
         Assert.StartsWith("mob@", Assert.Single(loader.SignedIn));
     }
