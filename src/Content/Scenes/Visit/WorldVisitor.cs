@@ -34,7 +34,8 @@ public sealed class WorldVisitor : Component
         const int footHeight = 34;
         var keys = Kit.Text("keys", "", 0, footHeight / 2, Theme.Current.SmallText + 1);
         var visitor = new WorldVisitor { Person = figure, Eye = eye, Keys = keys.Part<Label>() };
-        var help = new SceneObject("help") { Parts = { new Panel(), Kit.Cover("foot", Theme.Current.Panel, Pivot.Bottom, footHeight), Kit.At("words", Pivot.Bottom, 0, 0, keys) } };
+        var foot = Kit.Cover("foot", Theme.Current.Panel, Pivot.Bottom, footHeight);
+        var help = new SceneObject("help") { Parts = { new Panel(), foot, Kit.At("words", Pivot.Bottom, 0, 0, keys) } };
         return new SceneObject("visitor") { Parts = { figure, visitor, help } };
     }
 
