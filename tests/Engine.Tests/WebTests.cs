@@ -63,6 +63,7 @@ public class WebTests
             Assert.NotEqual("", request.Error);
             Assert.Empty(request.Bytes);
         }
+        foreach (var server in new[] { hangsUp, hangsUpLater }) Assert.Equal("the answer broke off", Finish(Web.Get(server.Address)).Error);
     }
 
     [Theory]

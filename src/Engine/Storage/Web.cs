@@ -74,15 +74,19 @@ public static class Web
         {
             return ([], "the server took too long");
         }
-        catch (HttpRequestException e) when (e.HttpRequestError == HttpRequestError.InvalidResponse)
-        {
-            return ([], "what answered is no web server");     // the framework would quote all that came
-        }
         catch (Exception e)
         {
-            return ([], e.Message);
+            return ([], Reason(e));
         }
     }
+
+    /// <summary>In words for players: the framework would count bytes, or quote all that came.</summary>
+    static string Reason(Exception e) => ((e as HttpRequestException)?.HttpRequestError ?? (e as HttpIOException)?.HttpRequestError) switch
+    {
+        HttpRequestError.InvalidResponse => "what answered is no web server",
+        HttpRequestError.ResponseEnded => "the answer broke off",
+        _ => e.Message,
+    };
 
     static async Task<byte[]> ReadBody(WebRequest request, HttpResponseMessage response, CancellationTokenSource patience, TimeSpan timeOut)
     {

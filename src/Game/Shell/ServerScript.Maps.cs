@@ -14,6 +14,7 @@ partial class ServerScript
     string needNewLoadingMap = "";
     Bundle? _loadedMap;
     Download? _mapWWW;
+    string mapBytesName = "";
 
     /// <summary>The data of the map that was fetched last; none while its scene is on the way.</summary>
     public byte[]? mapBytes;
@@ -57,12 +58,16 @@ partial class ServerScript
     {
         var info = findMapInfo(sceneName);
         var file = $"/{sceneName}.bytes" + (info is null ? "" : $"?r={info.assetRevision}");
-        var download = BeginMap(sceneName, info?.name ?? sceneName, file, $"{file} {info?.assetRevision ?? assetRevision}");
+        mapBytesName = info?.name ?? sceneName;
+        var download = BeginMap(sceneName, mapBytesName, file, $"{file} {info?.assetRevision ?? assetRevision}");
         yield return download.Send();
         if (!Arrived(download, download.Error.Length > 0 ? download.Error : null)) yield break;
         mapBytes = download.Bytes;
         FinishMap(callback);
     }
+
+    /// <summary>No world can be built from the last data: the next time they are fetched anew.</summary>
+    public void ForgetMapBytes() => DownloadCache.Drop(mapBytesName);
 
     void FinishMap(Action<string>? callback)
     {

@@ -41,7 +41,7 @@ public sealed partial class WorldHolderScript : Component
             camera.Transform.Position = place.Position;
             camera.Transform.Rotation = place.Rotation;
         }
-        if (Zolt.OH is { } application && Zolt.SS is { } server) LoadWorld(application, server.mapBytes);
+        if (Zolt.OH is { } application && Zolt.SS is { } server) LoadWorld(application, server);
         FindSpawnPoints();
     }
 
@@ -51,17 +51,18 @@ public sealed partial class WorldHolderScript : Component
         Navigation.Clear();
     }
 
-    void LoadWorld(ObjectsHolderScript application, byte[]? map)
+    void LoadWorld(ObjectsHolderScript application, ServerScript server)
     {
         var world = new SceneObject("WorldCubes").Add(new WorldCubes());
         BlockWorld.WCS = world;
         Scenes.Add(world.Object);
         try
         {
-            world.LoadWorld(map ?? throw new InvalidDataException("The map has not arrived."));
+            world.LoadWorld(server.mapBytes ?? throw new InvalidDataException("The map has not arrived."));
         }
         catch (Exception e) when (e is InvalidDataException or IOException)
         {
+            server.ForgetMapBytes();
             application.ServerError(Localize.T("map_error"), $"map: {e.Message}");
             return;
         }

@@ -205,6 +205,12 @@ public sealed class BundleTests : IDisposable
         Until(() => !server.loadingMap);
         Assert.Equal([1, 2, 3], server.mapBytes!);
         Assert.Empty(moved.Asked);
+
+        server.ForgetMapBytes();                         // it had arrived damaged
+        moved.Files["//Forest.bytes"] = [1, 2, 3, 4];
+        server.downloadMapBytes("Forest");
+        Until(() => !server.loadingMap);
+        Assert.Equal([1, 2, 3, 4], server.mapBytes!);
         server.downloadMap("Desert");
         Assert.Null(server.mapBytes);                    // no map is built from another one's data
     }
