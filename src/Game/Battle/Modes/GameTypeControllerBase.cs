@@ -1,0 +1,67 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>What differs from game type to game type: where one appears, who is a friend, what counts, when it ends.</summary>
+public abstract class GameTypeControllerBase : Component
+{
+    /// <summary>The mission lets its player in by itself.</summary>
+    public bool syncStart;
+
+    public bool canUseSpecItems = true, canDropWeapon = true;
+
+    protected bool _canRespawn = true;
+
+    public bool canRespawn => _canRespawn;
+
+    /// <summary>Comes twice: when the battle makes it, and when it starts.</summary>
+    public virtual void Initialize() { }
+
+    public virtual void BeginGame() { }
+
+    /// <summary>The room's properties have changed.</summary>
+    public virtual void UpdateState(IReadOnlyDictionary<string, object?> room) { }
+
+    /// <summary>Every frame of the battle.</summary>
+    public virtual void InternalUpdate() { }
+
+    public virtual bool CheckTeamMembership(PlayerScript avatar) => Zolt.BCS?.ps is { } own && own.team == avatar.team;
+
+    public virtual EndGameStats CalcGameStats(EndGameStats stats) => stats;
+    public virtual void FinalizeGame(bool gameComplete) { }
+
+    /// <summary>0 for the best.</summary>
+    public virtual int RatingPlace() => 0;
+
+    public virtual Vector3 respawnPlaceForTeam(int team) => respawnPlace();
+    public virtual Vector3 respawnPlace() => new(1, 40, 1);
+
+    /// <summary>The quick slots of a life that begins.</summary>
+    public virtual FastInventar[] MakeInventory() => new FastInventar[PlayerScript.Slots];
+
+    // ---- what happens to avatars, in the order of one death ----
+
+    public virtual void PlayerSpawned(PlayerScript avatar) { }
+
+    /// <summary>On the client that steers the dying avatar.</summary>
+    public virtual bool DropStuff(PlayerScript avatar) => false;
+
+    public virtual void PlayerBecomeDead(PlayerScript avatar) { }
+
+    /// <summary>This machine's player has killed.</summary>
+    public virtual void PlayerDeadByMe(PlayerScript victim) { }
+
+    /// <summary>On the client that steers the victim: another team has killed it.</summary>
+    public virtual void TeamKillOther(int team, int score) { }
+
+    // ---- what happens in the room ----
+
+    public virtual void OnEvent(byte code, object? content, int sender) { }
+    public virtual void PlayerDisconnected(Player player) { }
+    public virtual void MasterClientSwitched(Player master) { }
+
+    /// <summary>Every frame of the local avatar.</summary>
+    public virtual void HudDisplay(bool dead) { }
+}

@@ -1,0 +1,71 @@
+namespace Vantor.Game;
+
+/// <summary>The properties of rooms and players, by the names under which all clients know them.</summary>
+public static class RoomKeys
+{
+    // ---- rooms; the first three are seen in the lobby's list too ----
+
+    /// <summary>The map's number (long): a built-in one, less than 0 for a mission; the largest number stands for none.</summary>
+    public const string Map = "m";
+
+    /// <summary>A text, or the numbers of the invited players with the password behind them.</summary>
+    public const string Password = "pw";
+
+    /// <summary>The median rating of the players (int).</summary>
+    public const string Rating = "r";
+
+    /// <summary>A mission's numbers (int[]).</summary>
+    public const string MissionConfig = "mcfg";
+
+    /// <summary>The user id of the one who watches instead of playing; players carry the same mark.</summary>
+    public const string Spectator = "spectator";
+
+    /// <summary>When the battle begins, by the room's clock (float); absent while nothing is counted down.</summary>
+    public const string Deadline = "waitTime";
+
+    /// <summary>The map that the lobby has chosen (int), so that all can fetch it early.</summary>
+    public const string NextMap = "_m";
+
+    /// <summary>Seats that bots will take (int).</summary>
+    public const string BotSeats = "@Ct";
+
+    /// <summary>Whole seconds until a survival battle begins (int).</summary>
+    public const string SecondsToStart = "@t";
+
+    /// <summary>The two clans of a war, four characters each.</summary>
+    public const string Clans = "cids";
+
+    // ---- players and bots ----
+
+    public const string Nickname = "nickname";
+    public const string Platform = "sn";
+
+    /// <summary>The level's index (short).</summary>
+    public const string Level = "l";
+
+    /// <summary>The player's own rating (short).</summary>
+    public const string PlayerRating = "r0";
+
+    /// <summary>The quick slots, as <see cref="GameParamsScript.FastInventarToBytes"/> writes them.</summary>
+    public const string QuickSlots = "fi";
+
+    public const string Signature = "sig";
+    public const string Clan = "clan";
+    public const string Squad = "sq";
+
+    /// <summary>0 red, 1 blue (int).</summary>
+    public const string Team = "t";
+
+    public const string Points = "@p", Frags = "@f", Deaths = "@d", Kills = "@k";
+    public const string MaxHealth = "hp";
+    public const string Skin = "@s", Clothes = "@c";
+
+    /// <summary>The code of the weapon in hand (long).</summary>
+    public const string Weapon = "@w";
+
+    /// <summary>The item in a bot's quick slot (int).</summary>
+    public const string BotItem = "@i";
+
+    /// <summary>On a bot that has died before.</summary>
+    public const string BotDied = "@_d";
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>The numbers that all avatars share.</summary>
+public sealed class PlayerConfig : IAsset
+{
+    /// <summary>A push of the camera: how far for each point of damage, and how long.</summary>
+    public readonly record struct ShakeCfg(float Amplitude, float Duration);
+
+    /// <summary>Those of the running battle.</summary>
+    public static PlayerConfig playerConfig { get; set; } = new();
+
+    // ---- body and moves ----
+
+    public int maxHealth = 100;
+    public float height = 1.8f, heightCrounch = 1.5f;
+
+    /// <summary>From this height above the feet on, a hit is one on the head.</summary>
+    public float headHeight = 1.43f;
+
+    public float strafeSpeed = 4;
+
+    /// <summary>Another's avatar that is farther than this from where it should be jumps there.</summary>
+    public float teleportDist = 2;
+
+    // ---- camera ----
+
+    /// <summary>From the avatar to the eye, as the first team sees it; the other one looks from the other side.</summary>
+    public Vector3 thirdPersonOffset = new(0, 12, 7);
+
+    public float folowSpeed = 10;
+    public float sensitivityY = 1, sensitivityAim = 0.5f, sensitivitySniperAim = 0.25f;
+    public float camOffsetSniper = 2;
+    public ShakeCfg damageShake = new(7, 0.1f);
+
+    // ---- aim ----
+
+    public float autoFireDist = 30, autoFireDistAim = 90;
+
+    /// <summary>The stick's shift from which on it aims.</summary>
+    public float manualAimDist = 0.1f;
+
+    /// <summary>A stick that is shifted less leaves the aim to the game.</summary>
+    public float deltaAutoAim = 0.5f;
+
+    public float delayPlayersInfoSortTime = 1, maxBulletTime = 1, meshDensity = 0.4f;
+
+    // ---- throws and items ----
+
+    public float speedGranadeBase = 7, throwDeltaTime = 0.5f;
+    public float maxWallPlaceDist = 1, pickUpTimeDelay = 2;
+
+    // ---- damage ----
+
+    /// <summary>Milliseconds of delay above which hits that others report count only for the own avatar.</summary>
+    public int damagePing = 200;
+
+    /// <summary>Seconds after which a reported hit is too old.</summary>
+    public float allowableDelay = 1;
+
+    public float rayCastDist = 0.5f;
+
+    // ---- what characters can do ----
+
+    public float regenerationDelta = 3, explosionDamage = 100, addMoneyPerk = 0.5f;
+
+    /// <summary>Percent.</summary>
+    public float hitDamagePerk_Damage = 30, hitDamagePerk_Accuracy = 30;
+
+    // ---- death and return ----
+
+    public float respawnTime = 2, delayRespawn = 3;
+    public float respawnDelay = 3;               // of who is revived by others
+}
