@@ -45,7 +45,10 @@ public static class Net
 
     public static NetView? Find(int viewId) => Stage.View(viewId);
 
-    /// <summary>Makes an object from a registered template on all clients; its hooks have run here when this returns.</summary>
+    /// <summary>Lets rooms make a template by its name which no asset is registered under, until this run of the game ends.</summary>
+    public static void Announce(Template template) => Stage.Announce(template);
+
+    /// <summary>Makes an object from a registered or announced template on all clients; its hooks have run here when this returns.</summary>
     public static SceneObject? Instantiate(string template, Vector3 position, Quaternion rotation, byte group = 0, object?[]? data = null) =>
         ObjectOf(Client.Instantiate(template, position, rotation, group, data));
 

@@ -6,17 +6,22 @@ namespace Vantor.Engine;
 sealed class RoomScene : IRoomStage
 {
     readonly Dictionary<int, NetView> views = [];
+    readonly Dictionary<string, Template> announced = [];
     readonly StateWriter state = new();
     readonly List<NetView> writing = [];         // writing a state may make or remove objects
+
+    public void Announce(Template template) => announced[template.Name] = template;
+
+    Template? Find(string template) => announced.GetValueOrDefault(template) ?? Assets.Load<Template>(template);
 
     /// <summary>
     /// Only a template whose root has a view can be made by name: a peer cannot call for just anything that is registered.
     /// </summary>
-    public bool Knows(string template) => Assets.Load<Template>(template)?.Prototype.Get<NetView>() is not null;
+    public bool Knows(string template) => Find(template)?.Prototype.Get<NetView>() is not null;
 
     public IRoomView? Create(RoomObject what)
     {
-        if (Assets.Load<Template>(what.Template) is not { } template) return null;
+        if (Find(what.Template) is not { } template) return null;
         var copy = Copier.Copy(template.Prototype);
         if (copy.Get<NetView>() is not { } view) return null;
         // Known before its hooks run: they ask whose object it is and may send messages through it.

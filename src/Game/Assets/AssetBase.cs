@@ -11,6 +11,10 @@ public abstract class AssetBase : Component
     protected override void OnCreate() => Object.KeepAcrossLoads = true;
     protected override void OnStart() => Announce();
 
-    /// <summary>Makes the templates known to the application object; a restart makes a new one.</summary>
-    public void Announce() => Zolt.OH?.relayObjects.AddRange(relayObjects);
+    /// <summary>Makes the templates known to rooms and to the application object; a restart makes a new one.</summary>
+    public void Announce()
+    {
+        foreach (var template in relayObjects) Net.Announce(template);
+        Zolt.OH?.relayObjects.AddRange(relayObjects);
+    }
 }

@@ -16,6 +16,9 @@ public sealed partial class WorldHolderScript : Component
     public PhysData physAreas = new();
     public BlockAssets? ASS;
 
+    /// <summary>The map's file; where none is given, the one that the server client fetched.</summary>
+    public byte[]? map;
+
     /// <summary>Where the battle camera waits until there is an avatar to follow.</summary>
     public Transform? battleCameraPos;
 
@@ -41,7 +44,7 @@ public sealed partial class WorldHolderScript : Component
             camera.Transform.Position = place.Position;
             camera.Transform.Rotation = place.Rotation;
         }
-        if (Zolt.OH is { } application && Zolt.SS is { } server) LoadWorld(application, server);
+        if (map is not null || Zolt.SS is not null) LoadWorld(map ?? Zolt.SS?.mapBytes);
         FindSpawnPoints();
     }
 
@@ -51,25 +54,31 @@ public sealed partial class WorldHolderScript : Component
         Navigation.Clear();
     }
 
-    void LoadWorld(ObjectsHolderScript application, ServerScript server)
+    void LoadWorld(byte[]? bytes)
     {
         var world = new SceneObject("WorldCubes").Add(new WorldCubes());
         BlockWorld.WCS = world;
         Scenes.Add(world.Object);
         try
         {
-            world.LoadWorld(server.mapBytes ?? throw new InvalidDataException("The map has not arrived."));
+            world.LoadWorld(bytes ?? throw new InvalidDataException("The map has not arrived."));
         }
         catch (Exception e) when (e is InvalidDataException or IOException)
         {
-            server.ForgetMapBytes();
-            application.ServerError(Localize.T("map_error"), $"map: {e.Message}");
+            Refuse(e.Message);
             return;
         }
         (sizeX, sizeY, sizeZ) = (world.sizeX, world.sizeY, world.sizeZ);
         minimap = new MiniMap(MapPicture.Draw(world), new Vector2(sizeX / 2, sizeZ / 2), new Vector2(MapPicture.BlockPixels));
         Navigation.Build(world);
         Ready = true;
+    }
+
+    static void Refuse(string reason)
+    {
+        Zolt.SS?.ForgetMapBytes();
+        if (Zolt.OH is { } application) application.ServerError(Localize.T("map_error"), $"map: {reason}");
+        else Log.Error($"The map can't be played: {reason}");
     }
 
     /// <summary>Those of the scene and those that came with the map, in order of creation on every machine.</summary>

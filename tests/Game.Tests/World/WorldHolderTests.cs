@@ -66,6 +66,16 @@ public sealed class WorldHolderTests : IDisposable
         Assert.Null(Zolt.WHS);
     }
 
+    [Fact]
+    public void A_world_needs_neither_application_nor_server()
+    {
+        (Zolt.OH, Zolt.SS) = (null, null);
+        var holder = ArenaWorld.Build();
+        Assert.True(holder is { Ready: true, sizeX: 64 });
+        Assert.NotEmpty(Scenes.WithTag("RespawnRed"));
+        Assert.NotNull(Navigation.Nearest(Scenes.WithTag("RespawnRed")[0].Transform.Position, 2));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData(new byte[] { 1, 2 })]
