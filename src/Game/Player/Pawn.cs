@@ -16,6 +16,9 @@ public abstract partial class Pawn : Component
 
     public bool dead;
 
+    /// <summary>Frost holds it.</summary>
+    public bool freezed;
+
     /// <summary>0 bleeds, anything else gives off sparks.</summary>
     public int bloodType;
 

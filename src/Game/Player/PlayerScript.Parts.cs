@@ -21,6 +21,19 @@ partial class PlayerScript
     /// <summary>Input is off, as while a menu is open.</summary>
     public bool paused;
 
+    /// <summary>The push of the walking stick: right and up on the screen.</summary>
+    protected Vector2 analogMove;
+
+    /// <summary>The fire stick is held, or has just been let go.</summary>
+    protected bool controlFire1, controlFire1Up;
+
+    /// <summary>It is pushed so far that the player aims by himself.</summary>
+    protected bool controlAimDown;
+
+    protected bool grounded;
+
+    protected void StepSound() { }
+
     /// <summary>The way it goes: in its own frame, and in the world.</summary>
     public Vector3 moveDir, worldMoveDir;
 

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// What the local player does in a frame, once his input is read: where the body wants to go, and whether it shoots, throws or uses
+// something.
+partial class PlayerScript
+{
+    const float runSpeed = 5, climbSpeed = 6, liftSpeed = 5, sinkSpeed = 5;
+    const float SlowShare = 0.5f;                // in water and on ladders
+    const float BodyMiddle = 0.5f, BelowFeet = 0.5f;
+    const float stepDeltaTime = 0.3f, LeastStep = 0.1f;
+
+    float nextStepTime;
+
+    /// <summary>Runs between the reading of the input and the body's move.</summary>
+    protected void PlayerReact()
+    {
+        if (freezed || Zolt.BCS is not { startFreeze: false })
+        {
+            anim?.Set("speed", 0);
+            return;
+        }
+        myTransform.LocalRotation = Angles.Rotation(0, rotationX);
+        WantToGo();
+    }
+
+    // ---- the way ----
+
+    /// <summary>By what the body is in: falling goes on below a walk, water and ladders have their own ways up and down.</summary>
+    void WantToGo()
+    {
+        var way = paused || dead ? Vector2.Zero : analogMove * runSpeed;
+        var around = Zolt.WHS?.GetCubePhysType(myTransform.Position + new Vector3(0, BodyMiddle, 0)) ?? CubePhys.air;
+        moveDir = around switch
+        {
+            CubePhys.water => new Vector3(way.X * SlowShare, grounded ? 0 : -sinkSpeed, way.Y * SlowShare),
+            CubePhys.ledder => new Vector3(way.X * SlowShare, Climb(way), way.Y * SlowShare),
+            CubePhys.liftOn => new Vector3(way.X * SlowShare, liftSpeed, way.Y * SlowShare),
+            _ => new Vector3(way.X, moveDir.Y, way.Y),
+        };
+        if (way.Length() > LeastStep) Step();
+    }
+
+    /// <summary>Who walks against what the ladder leans on climbs it; who doesn't slides down.</summary>
+    float Climb(Vector2 way) => way != Vector2.Zero && controller is { HitSides: true } ? climbSpeed : grounded ? 0 : -climbSpeed * SlowShare;
+
+    void Step()
+    {
+        if (Time.Now < nextStepTime) return;
+        var floor = Zolt.WHS?.GetCubePhysType(myTransform.Position - new Vector3(0, BelowFeet, 0)) ?? CubePhys.air;
+        if (!grounded && floor == CubePhys.air) return;
+        nextStepTime = Time.Now + stepDeltaTime;
+        StepSound();
+    }
+}
