@@ -7,6 +7,9 @@ partial class WorldCubes
 {
     const int MostItems = 512, wireItemNum = 116;
 
+    /// <summary>The numbers by which rooms know a map's items; lower ones belong to what stands in the scene itself.</summary>
+    public const int FirstViewId = 100, LastViewId = 999;
+
     /// <summary>The item number of the template for each type of action area.</summary>
     static readonly int[] AAnumInShop = [110, 111, 112, 113, 114, 115];
 
@@ -26,12 +29,15 @@ partial class WorldCubes
     /// <summary>Items of the map that have no template; each is reported once.</summary>
     readonly HashSet<int> missing = [];
 
+    int nextViewId = FirstViewId;
+
     static int ItemId(int x, int y, int z) => x + z * 256 + y * 65536;
 
     void MakeItemTables()
     {
         gameItems.Clear();
         missing.Clear();
+        nextViewId = FirstViewId;
         if (BlockWorld.ASS is not { } assets) return;
         cubeToItem = new int[assets.blockTypes.Length];
         itemToCube = new int[MostItems];
@@ -49,11 +55,12 @@ partial class WorldCubes
         if (Scenes.First<WorldHolderScript>() is { } holder) holder.gameItems = [.. gameItems];
     }
 
-    public void CreateGameItem(int numItem, int rotation, int x, int y, int z, int id)
+    public SceneObject? CreateGameItem(int numItem, int rotation, int x, int y, int z, int id)
     {
         var turn = rotation < itemRotations.Length ? itemRotations[rotation] : Quaternion.Identity;
-        if (_Instantiate(numItem, new Vector3(x, y, z), turn) is not { } item) return;
+        if (_Instantiate(numItem, new Vector3(x, y, z), turn) is not { } item) return null;
         List(item, numItem, id);
+        return item;
     }
 
     public void CreateNewAA(int x1, int y1, int z1, int x2, int y2, int z2, int type, int materialType, int status, int coordState,
@@ -80,13 +87,38 @@ partial class WorldCubes
 
     SceneObject? _Instantiate(int numItem, Vector3 position, Quaternion rotation)
     {
-        if (ItemTemplate(numItem) is { } template) return template.Spawn(position, rotation, Object);
+        if (MakeItem(numItem) is { } item)
+        {
+            (item.Transform.LocalPosition, item.Transform.LocalRotation) = (position, rotation);
+            Object.Add(item);
+            return item;
+        }
         if (missing.Add(numItem)) Log.Error($"No item {numItem} prefab ");
         return null;
     }
 
     /// <summary>Makes an item that belongs to no cell and is not listed.</summary>
-    static GameMapItem? _CreateNewMagic(int numItem) => ItemTemplate(numItem)?.Spawn(Vector3.Zero).Get<GameMapItem>();
+    GameMapItem? _CreateNewMagic(int numItem)
+    {
+        if (MakeItem(numItem) is not { } item) return null;
+        Scenes.Add(item);
+        return item.Get<GameMapItem>();
+    }
+
+    /// <summary>
+    /// An item that sleeps, since a view needs its number before it wakes. What this client has no template for takes a number, too:
+    /// another may have one, and all must count alike.
+    /// </summary>
+    SceneObject? MakeItem(int numItem)
+    {
+        var item = ItemTemplate(numItem)?.Asleep();
+        var view = item?.Get<NetView>();
+        if (item is not null && view is null) return item;
+        var id = nextViewId++;
+        if (id == LastViewId + 1) Log.Error($"The map has more than {id - FirstViewId} items that rooms know: the others stay alone.");
+        if (view is not null) view.ViewId = id <= LastViewId ? id : 0;
+        return item;
+    }
 
     static Template? ItemTemplate(int numItem) =>
         BlockWorld.ASS is { } assets && numItem < assets.gameItemsGO.Length ? assets.gameItemsGO[numItem] : null;

@@ -96,22 +96,21 @@ partial class WorldCubes
         var count = file.ReadInt32();
         for (var i = 0; i < count; i++)
         {
-            var id = version >= ItemTableVersion ? ReadItem(file) : file.ReadInt32();
+            var item = version >= ItemTableVersion ? ReadItem(file) : FindObject(file.ReadInt32());
             var state = ReadState(file);
-            if (FindObject(id) is not { } item) continue;
+            if (item is null) continue;
             if (item.Get<GameMapItem>() is { } mapItem) Apply(state, mapItem);
             else if (state.Length > 0) Log.Error("no gmi");
         }
     }
 
-    int ReadItem(BinaryReader file)
+    SceneObject? ReadItem(BinaryReader file)
     {
         int number = file.ReadUInt16();
         int x = file.ReadByte(), y = file.ReadByte(), z = file.ReadByte(), rotation = file.ReadByte() % ItemRotations;
-        var id = ItemId(x, y, z);
-        if (IsInWorld(x, y, z)) CreateGameItem(number, rotation, x, y, z, id);
-        else Log.Error($"Item {number} stands outside the map at {x}, {y}, {z}.");
-        return id;
+        if (IsInWorld(x, y, z)) return CreateGameItem(number, rotation, x, y, z, ItemId(x, y, z));
+        Log.Error($"Item {number} stands outside the map at {x}, {y}, {z}.");
+        return null;
     }
 
     /// <summary>The items that belong to no cell.</summary>

@@ -250,6 +250,36 @@ public class WorldCubesTests
         Assert.Empty(world.gameItems);
     }
 
+    [Fact]
+    public void Items_in_one_cell_keep_their_own_records()
+    {
+        var world = TestWorld.Load(16, 16, 16, _ => { },
+            new MapItem(TestWorld.Area, 4, 1, 4, State: [4, 1, 4, 5, 2, 4, 0, 0, 0, 0, 0, 0, 0, 21]),
+            new MapItem(TestWorld.Switch, 4, 1, 4, State: [4, 1, 4, 1, 0, 0, 2, 0, 77]),
+            new MapItem(TestWorld.Switch, 4, 1, 4, State: [4, 1, 4, 1, 0, 0, 2, 0, 78]));
+        Assert.Equal((21, 77, 78), (world.gameItems[0].Object.Get<ActionAreaScript>()!.id,
+            world.gameItems[1].Object.Get<TriggerScript>()!.id, world.gameItems[2].Object.Get<TriggerScript>()!.id));
+    }
+
+    [Fact]
+    public void Rooms_know_a_maps_items_by_their_order()
+    {
+        const int door = 40, unknown = 41;
+        TestWorld.Prepare();
+        BlockWorld.ASS!.gameItemsGO[door] = new Template(new SceneObject("door") { Parts = { new NetView(), new ItemPropsScript() } });
+        var world = new SceneObject("world").Add(new WorldCubes());
+        Scenes.Add(world.Object);
+        int[] kinds = [door, TestWorld.Lamp, door, unknown, door, .. Enumerable.Repeat(door, 900)];
+        using var log = new LogLines(LogKind.Error);
+        world.LoadWorld(MapWriter.Write(16, 16, 16, new CubeGrid(16, 16, 16), [.. kinds.Select((kind, i) => new MapItem(kind, i % 16, 0, i / 16 % 16))]));
+
+        var numbers = world.gameItems.Select(item => item.Object.Get<NetView>()?.ViewId).ToList();
+        Assert.Equal([100, null, 101, 103, 104], numbers[..5]);          // the unknown one is a door to those who know it
+        Assert.Equal([999, 0, 0, 0, 0], numbers[^5..]);
+        Assert.Same(world.gameItems[2].Object, Net.Find(101)?.Object);
+        Assert.Equal(2, log.All.Count);
+    }
+
     // ---- older and damaged files ----
 
     [Theory]
