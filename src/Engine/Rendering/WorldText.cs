@@ -3,14 +3,15 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Engine;
 
-/// <summary>Text that floats in the world.</summary>
+/// <summary>Text that floats in the world, with a dark outline that keeps it readable on any ground.</summary>
 public sealed class WorldText : QuadRenderer
 {
     const int Sharpness = 40;            // pixels a line is painted with
+    const float OutlineWidth = 3, OutlineStrength = 0.85f;
 
     static Material? look, lookOnTop;
 
-    [Fresh] List<GlyphQuad>? letters;
+    [Fresh] List<GlyphQuad>? letters, outlines;
     [Fresh] string? written;
     [Fresh] Texture? paintedOn;
     float width;
@@ -53,9 +54,8 @@ public sealed class WorldText : QuadRenderer
         var right = (FacesCamera ? view.Right : Transform.Right) * Size;
         var up = (FacesCamera ? view.Up : Transform.Up) * Size;
         var origin = Transform.Position;
-        // A dark copy behind the letters keeps them readable on light ground.
-        var shadow = origin - up * 0.05f + right * 0.04f;
-        foreach (var letter in letters ?? []) Add(quads, letter, shadow, right, up, new Color(0, 0, 0, Color.A * 0.6f));
+        // All outlines first, or each would lie on the letter before it.
+        foreach (var outline in outlines ?? []) Add(quads, outline, origin, right, up, new Color(0, 0, 0, Color.A * OutlineStrength));
         foreach (var letter in letters ?? []) Add(quads, letter, origin, right, up, Color);
     }
 
@@ -71,8 +71,10 @@ public sealed class WorldText : QuadRenderer
     {
         if (written == Text && paintedOn == Font.Texture) return;
         written = Text;
+        paintedOn = Font.Texture;        // one that is replaced while it is written on leads to a second try in the next picture
         (letters ??= []).Clear();
+        (outlines ??= []).Clear();
+        Font.Bold.Write(Text, Sharpness, outlines, OutlineWidth);
         width = Font.Bold.Write(Text, Sharpness, letters);
-        paintedOn = Font.Texture;
     }
 }

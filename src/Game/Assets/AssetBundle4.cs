@@ -6,7 +6,8 @@ namespace Vantor.Game;
 public class AssetBundle4 : AssetBase
 {
     public SoundClip[] bulletImpactSounds = [], painSounds = [], mountSounds = [], kickSounds = [], pickupSounds = [], waveSounds = [];
-    public SoundClip? footStep, useItem, damageSound, killSound, playergetknife, gunleaderswich, buyStation;
+    public SoundClip[] footStep = [], useItem = [];
+    public SoundClip? damageSound, killSound, playergetknife, gunleaderswich, buyStation;
 
     /// <summary>By what is picked up.</summary>
     public Dictionary<BoostDescObj.BoostType, SoundClip> boostPickUpSound = [];

@@ -107,8 +107,6 @@ public class MainMenu : TeskMenu
 
     void CMD_opendlg(string[] words)
     {
-        if (!GUIConsole.IsComplete(words, "opendlg NAME")) return;
-        try { TeskUI.FindAndOpenDialog(words[1]); }
-        catch (KeyNotFoundException e) { Log.Error(e.Message); }
+        if (GUIConsole.IsComplete(words, "opendlg NAME")) TeskUI.FindAndOpenDialog(words[1]);
     }
 }

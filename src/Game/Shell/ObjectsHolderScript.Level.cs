@@ -26,7 +26,7 @@ partial class ObjectsHolderScript
         StopLoadingLevel();
         if (!Net.Client.OfflineMode || tempMap is null) tempMap = new TempMap { GameType = (GameType)CodeAt(room.Name, 0) };
         tempMap.roomName = room.Name;
-        tempMap.SubGameType = Enum.IsDefined((SubGameType)CodeAt(room.Name, 1)) ? (SubGameType)CodeAt(room.Name, 1) : SubGameType.auto;
+        tempMap.SubGameType = SubTypeOf(room.Name);
         tempMap.privateRoom = tempMap.SubGameType == SubGameType.closed;
         if (MapOf(room) != TempMap.NoMap)
         {
@@ -66,6 +66,13 @@ partial class ObjectsHolderScript
     /// <summary>A digit of the room's name, which tells what is played there; 0 if it has none.</summary>
     static int CodeAt(string roomName, int place) =>
         roomName.Length > place ? Math.Max(0, ServerScript.DecodeServerCode(roomName.Substring(place, 1))) : 0;
+
+    /// <summary>In a mission's name its kind stands where others have the sub type.</summary>
+    static SubGameType SubTypeOf(string roomName)
+    {
+        var code = (SubGameType)CodeAt(roomName, 1);
+        return (GameType)CodeAt(roomName, 0) != GameType.mission && Enum.IsDefined(code) ? code : SubGameType.auto;
+    }
 
     // ---- the way to the level ----
 

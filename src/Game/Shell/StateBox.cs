@@ -78,7 +78,11 @@ public sealed class StateBox(StateBox.MethodCallback method) : IEnumerator, IEqu
     public static void ExecuteNextFrame(Delegate method, object?[] argv) => Later(method, argv, null);
 
     static void Later(Delegate method, object?[] argv, object? wait) => Start(method.Target, wait, () => method.DynamicInvoke(argv));
-    static void Start(object? target, object? wait, Action action) => (target as Component)?.Run(After(wait, action));
+    static void Start(object? target, object? wait, Action action)
+    {
+        if (target is Component component) component.Run(After(wait, action));
+        else Log.Error($"Nobody can wait for '{action.Method.Name}': a lambda that captures a value belongs to no component.");
+    }
 
     static IEnumerator After(object? wait, Action action)
     {

@@ -51,16 +51,21 @@ public class TeskUI : Component
 
     /// <summary>A dialog, open or closed.</summary>
     /// <exception cref="KeyNotFoundException">No dialog has that name.</exception>
-    public static T FindDialog<T>(string name) where T : class => On<T>(Dialog(name).Object, name);
+    public static T FindDialog<T>(string name) where T : class =>
+        (Dialog(name) ?? throw Missing(name)).Object.Get<T>() ?? throw new KeyNotFoundException($"The screen '{name}' has no {typeof(T).Name}.");
 
-    public static T FindAndOpenDialog<T>(string name) where T : class
+    /// <summary>None, with a line in the log, where no dialog has that name.</summary>
+    public static T? FindAndOpenDialog<T>(string name) where T : class
     {
-        var dialog = Dialog(name).Object;
-        dialog.ActiveSelf = true;
-        return On<T>(dialog, name);
+        FindAndOpenDialog(name);
+        return Dialog(name)?.Object.Get<T>();
     }
 
-    public static void FindAndOpenDialog(string name) => Dialog(name).Object.ActiveSelf = true;
+    public static void FindAndOpenDialog(string name)
+    {
+        if (Dialog(name) is { } dialog) dialog.Object.ActiveSelf = true;
+        else Log.Error(Missing(name).Message);
+    }
 
     /// <summary>A full-screen menu, open or closed.</summary>
     public static T FindAndOpenMenu<T>(string name) where T : Component
@@ -70,16 +75,13 @@ public class TeskUI : Component
         return menu;
     }
 
-    static ModalChild Dialog(string name) => DialogBelow(instance, name) ?? DialogBelow(TeskMenu.instance, name) ?? throw Missing(name);
+    static ModalChild? Dialog(string name) => DialogBelow(instance, name) ?? DialogBelow(TeskMenu.instance, name);
     static ModalChild? DialogBelow(Component? root, string name) => root?.Object.Find(name)?.GetBelow<ModalChild>(inactiveToo: true);
-
-    static T On<T>(SceneObject dialog, string name) where T : class =>
-        dialog.Get<T>() ?? throw new KeyNotFoundException($"The screen '{name}' has no {typeof(T).Name}.");
 
     static KeyNotFoundException Missing(string name) => new($"There is no screen '{name}'.");
 
     /// <summary>Asks or tells something; the handler reads <see cref="Game.MessageBox.modalResult"/>.</summary>
-    public static void MessageBox(string text, Action? callback = null) => FindAndOpenDialog<MessageBox>("dialog_message").Show(text, callback);
+    public static void MessageBox(string text, Action? callback = null) => FindAndOpenDialog<MessageBox>("dialog_message")?.Show(text, callback);
 
     public static void CloseAllDialogs() => ModalPanel.close();
 

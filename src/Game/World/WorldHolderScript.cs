@@ -8,7 +8,7 @@ public sealed partial class WorldHolderScript : Component
 {
     const int MostTransports = 1024;
 
-    /// <summary>The map from above: its picture, its middle in the world, and how many pixels a block takes.</summary>
+    /// <summary>The map from above: its picture, the pixel at the world's middle, and how many pixels a block takes.</summary>
     public sealed record MiniMap(Texture? tx, Vector2 center, Vector2 mapscale);
 
     public MiniMap minimap = new(null, Vector2.Zero, Vector2.One);
@@ -69,7 +69,7 @@ public sealed partial class WorldHolderScript : Component
             return;
         }
         (sizeX, sizeY, sizeZ) = (world.sizeX, world.sizeY, world.sizeZ);
-        minimap = new MiniMap(MapPicture.Draw(world), new Vector2(sizeX / 2, sizeZ / 2), new Vector2(MapPicture.BlockPixels));
+        minimap = new MiniMap(MapPicture.Draw(world), new Vector2(sizeX / 2, sizeZ / 2) * MapPicture.BlockPixels, new Vector2(MapPicture.BlockPixels));
         Navigation.Build(world);
         Ready = true;
     }

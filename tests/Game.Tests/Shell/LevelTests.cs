@@ -108,9 +108,10 @@ public sealed class LevelTests : IDisposable
 
         Net.Client.Leave();
         Until(() => Net.Client.InLobby, "the lobby again");
-        Net.Client.JoinOrCreate("50", new RoomOptions { Properties = new() { ["m"] = -12L } });
+        Net.Client.JoinOrCreate("52", new RoomOptions { Properties = new() { ["m"] = -12L } });        // a mission's kind is no sub type
         Until(() => Scenes.Current == "Forest", "the mission");
         Assert.Equal((12, MissionType.survival), (application.tempMap!.missionId, application.tempMap.missionType));
+        Assert.Equal((SubGameType.auto, false), (application.tempMap.SubGameType, application.tempMap.privateRoom));
 
         Net.Client.Leave();
         Until(() => Net.Client.InLobby, "the lobby again");

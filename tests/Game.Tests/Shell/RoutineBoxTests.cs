@@ -76,5 +76,10 @@ public class RoutineBoxTests
         Assert.Equal(["next", "end"], worker.Done);
         Frames(5);
         Assert.Equal("later", worker.Done[^1]);
+
+        using var log = new LogLines(LogKind.Error);
+        var what = worker.Done[0];
+        StateBox.Execute(() => worker.Note(what), 0.1f);                 // nobody it could run on
+        Assert.Single(log.All);
     }
 }

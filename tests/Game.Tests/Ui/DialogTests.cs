@@ -49,7 +49,7 @@ public sealed class DialogTests : ScreenTests
         var dialog = Dialog("dialog_a");
         Scenes.Add(root);
         var told = new List<int>();
-        var child = TeskUI.FindAndOpenDialog<ModalChild>("dialog_a");
+        var child = TeskUI.FindAndOpenDialog<ModalChild>("dialog_a")!;
         child.onClose = () => told.Add(ModalChild.current!.modalResult);
         child.CloseOk();
         Assert.False(dialog.ActiveSelf);
@@ -64,7 +64,9 @@ public sealed class DialogTests : ScreenTests
         dialog.ActiveSelf = false;
         Assert.Null(TeskUI.Find<ModalChild>("dialog_a"));
         Assert.NotNull(TeskUI.FindDialog<ModalChild>("dialog_a"));
-        Assert.Throws<KeyNotFoundException>(() => TeskUI.FindAndOpenDialog("dialog_nobody"));
+        using var log = new LogLines(LogKind.Error);
+        Assert.Null(TeskUI.FindAndOpenDialog<ModalChild>("dialog_nobody"));
+        Assert.Single(log.All);
         Assert.Null(TeskUI.Find<ModalChild>("dialog_nobody"));
     }
 

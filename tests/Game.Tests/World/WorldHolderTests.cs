@@ -59,6 +59,7 @@ public sealed class WorldHolderTests : IDisposable
         Assert.Equal(CubePhys.air, holder.GetCubePhysType(new Vector3(4.5f, 2.5f, 1.4f)));
         Assert.NotNull(Navigation.Nearest(new Vector3(8, 1, 8), 3));
         Assert.Equal((64, 128), (holder.minimap.tx!.Width, holder.minimap.tx.Height));
+        Assert.Equal(new Vector2(32, 64), holder.minimap.center);
         var pond = holder.minimap.tx.Pixels[(2 * MapPicture.BlockPixels + 1) * 64 + 4 * MapPicture.BlockPixels + 1];
         Assert.True(pond is { B: > 0, G: 0 }, "the pond is not where it lies");
 

@@ -13,7 +13,7 @@ public sealed class Font
     static readonly Dictionary<string, Font> loaded = [];
     static readonly Coverage coverage = new();
     static Sheet worldSheet = new(WorldSheetSize, new Color32(255, 255, 255, 0));
-    static Dictionary<(Font, int, int), Letter> worldLetters = [];
+    static Dictionary<(Font, int, int, Halo), Letter> worldLetters = [];
 
     readonly FontFile file;
     readonly Dictionary<int, Outline> shapes = [];
@@ -71,15 +71,17 @@ public sealed class Font
     /// Adds the quads of one line, painted for a height of so many pixels. Their unit is the line's height; the text is centred on
     /// x = 0 and stands on y = 0. Gives the width.
     /// </summary>
-    public float Write(string text, int pixels, List<GlyphQuad> quads)
+    /// <param name="edge">Makes the letters wider by so many pixels on every side: what is to be their outline.</param>
+    public float Write(string text, int pixels, List<GlyphQuad> quads, float edge = 0)
     {
+        var halo = new Halo(edge, 0);
         var pen = -Width(text, 1) / 2;
         var before = -1;
         foreach (var rune in text.EnumerateRunes())
         {
             var glyph = Glyph(rune.Value);
             if (before >= 0) pen += Between(before, glyph);
-            var letter = WorldLetter(glyph, pixels);
+            var letter = WorldLetter(glyph, pixels, halo);
             var pixel = 1f / pixels;
             var place = new Rect(pen + letter.Left * pixel, letter.Bottom * pixel, letter.Width * pixel, letter.Height * pixel);
             if (letter.Width > 0) quads.Add(new GlyphQuad(place, letter.Source));
@@ -89,16 +91,16 @@ public sealed class Font
         return Width(text, 1);
     }
 
-    Letter WorldLetter(int glyph, int pixels)
+    Letter WorldLetter(int glyph, int pixels, Halo halo)
     {
-        if (worldLetters.TryGetValue((this, glyph, pixels), out var known)) return known;
-        if (Paint(worldSheet, glyph, pixels * Em) is not { } letter)
+        if (worldLetters.TryGetValue((this, glyph, pixels, halo), out var known)) return known;
+        if (Paint(worldSheet, glyph, pixels * Em, halo: halo) is not { } letter)
         {
             worldSheet = new Sheet(WorldSheetSize, new Color32(255, 255, 255, 0));
             worldLetters = [];
-            letter = Paint(worldSheet, glyph, pixels * Em).GetValueOrDefault();
+            letter = Paint(worldSheet, glyph, pixels * Em, halo: halo).GetValueOrDefault();
         }
-        return worldLetters[(this, glyph, pixels)] = letter;
+        return worldLetters[(this, glyph, pixels, halo)] = letter;
     }
 
     // ---- painting ----
