@@ -166,4 +166,47 @@ public class NavigationTests
         Assert.Equal(new Vector3(3, 0, 0), agent.Transform.Position);
         Assert.Equal(0, agent.RemainingDistance);
     }
+
+    /// <summary>A pack of hunters stands around its prey and comes to rest there.</summary>
+    [Fact]
+    public void Agents_with_one_goal_keep_apart_and_out_of_the_walls()
+    {
+        Runtime.Start(headless: true);
+        string[] room = ["############", .. Enumerable.Repeat("#0000000000#", 10), "############"];
+        Navigation.Build(new Drawing(room));
+        var pack = Enumerable.Range(0, 40).Select(i => new SceneObject("hunter").Add(new NavigationAgent())).ToList();
+        foreach (var agent in pack)
+        {
+            Scenes.Add(agent.Object);
+            agent.Warp(new Vector3(2, 0, 2));
+            agent.Destination = new Vector3(9, 0, 9);
+        }
+        for (var i = 0; i < 500; i++) Runtime.Frame(0.03f);
+        var places = pack.Select(agent => agent.Transform.Position).ToList();
+        Assert.All(places, at => Assert.True(at is { X: >= 1 and <= 10, Z: >= 1 and <= 10 }, $"{at}"));
+        for (var i = 0; i < places.Count; i++)
+            Assert.All(places[..i], at => Assert.True(Vector3.Distance(at, places[i]) > 0.9f, $"{at} and {places[i]}"));
+        Assert.All(places, at => Assert.True(Vector3.Distance(at, new Vector3(9, 0, 9)) < 9, $"{at} never came"));
+        Runtime.Frame(0.03f);
+        Assert.All(pack, agent => Assert.True(agent.Velocity.Length() < 0.2f, "it has no rest"));
+    }
+
+    [Theory]
+    [InlineData("0000000000")]
+    [InlineData("0000000000", "0000000000", "0000000000")]
+    public void Agents_pass_each_other(params string[] rows)
+    {
+        Runtime.Start(headless: true);
+        Navigation.Build(new Drawing(rows));
+        var (west, east) = (new Vector3(0, 0, rows.Length / 2), new Vector3(9, 0, rows.Length / 2));
+        var (one, other) = (new SceneObject("one").Add(new NavigationAgent()), new SceneObject("other").Add(new NavigationAgent()));
+        Scenes.Add(one.Object);
+        Scenes.Add(other.Object);
+        other.Warp(east);
+        one.Warp(west);
+        one.Destination = east;
+        other.Destination = west;
+        for (var i = 0; i < 300; i++) Runtime.Frame(0.03f);
+        Assert.Equal((east, west), (one.Transform.Position, other.Transform.Position));
+    }
 }

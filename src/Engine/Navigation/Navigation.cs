@@ -24,6 +24,9 @@ public static class Navigation
     /// <summary>The point nearest to a goal that can be reached from a place; the place itself if it is on no floor.</summary>
     public static Vector3 Within(Vector3 from, Vector3 goal) => map?.Within(from, goal) ?? from;
 
+    /// <summary>Whether one can stand there as ways run, half a unit away from every wall and abyss.</summary>
+    public static bool HasRoom(Vector3 point) => map?.HasRoom(point) ?? false;
+
     /// <summary>The same place at the height of the floor that is at most a block above or below; unchanged where there is none.</summary>
     public static Vector3 OnFloor(Vector3 point) => map?.OnFloor(point) ?? point;
 }

@@ -2,16 +2,28 @@ using System.Numerics;
 
 namespace Vantor.Engine;
 
-/// <summary>Walks its object along the way to a destination, over the floors of the world.</summary>
+/// <summary>Walks its object along the way to a destination, over the floors of the world, and keeps apart from other agents.</summary>
 public sealed class NavigationAgent : Component
 {
     const float TurnSpeed = 360;         // degrees a second
+
+    /// <summary>Of the walking speed. Whoever is pushed back less than he walks gets past the other one even in a narrow lane.</summary>
+    const float PushSpeed = 0.6f;
+
+    /// <summary>Turns what pushes two walkers apart: each steps to his right, and neither stands in the other's way.</summary>
+    static readonly Matrix3x2 aside = Matrix3x2.CreateRotation(-MathF.PI / 5);
+
+    static readonly List<NavigationAgent> all = [];
 
     readonly List<Vector3> corners = [];
     int next;
 
     public float Speed { get; set; } = 3.5f;
     public float Height { get; set; } = 2;
+
+    /// <summary>What it keeps free around itself.</summary>
+    public float Radius { get; set; } = 0.5f;
+
     public float StoppingDistance { get; set; }
 
     /// <summary>Stands still and keeps its way.</summary>
@@ -57,12 +69,19 @@ public sealed class NavigationAgent : Component
         next = 0;
     }
 
-    protected override void OnDisable() => Velocity = Vector3.Zero;
+    protected override void OnEnable() => all.Add(this);
+
+    protected override void OnDisable()
+    {
+        all.Remove(this);
+        Velocity = Vector3.Zero;
+    }
 
     protected override void OnUpdate()
     {
         var from = Transform.Position;
         if (!Stopped && HasPath && RemainingDistance > StoppingDistance) Walk(Speed * Time.Delta);
+        if (!Stopped) KeepApart(PushSpeed * Speed * Time.Delta);
         Velocity = Time.Delta > 0 ? (Transform.Position - from) / Time.Delta : Vector3.Zero;
     }
 
@@ -85,6 +104,36 @@ public sealed class NavigationAgent : Component
             Turn(way);
         }
         Transform.Position = Navigation.OnFloor(at);
+    }
+
+    void KeepApart(float most)
+    {
+        var (at, push) = (Transform.Position, Vector2.Zero);
+        for (var i = 0; i < all.Count; i++)
+        {
+            var other = all[i];
+            if (other == this) continue;
+            var between = at - other.Transform.Position;
+            var away = new Vector2(between.X, between.Z);
+            var overlap = Radius + other.Radius - away.Length();
+            if (overlap <= 0 || MathF.Abs(between.Y) >= Height) continue;
+            // Whoever stands on this very spot goes another way than the rest.
+            away = away == Vector2.Zero ? new Vector2(MathF.Cos(Order), MathF.Sin(Order)) : Vector2.Normalize(away);
+            push += (HasPath ? Vector2.Transform(away, aside) : away) * (other.Stopped ? overlap : overlap / 2);
+            if (HasPath && !other.HasPath && Vector3.Distance(Destination, other.Destination) < Radius) next = corners.Count;
+        }
+        if (push == Vector2.Zero) return;
+        if (push.Length() > most) push *= most / push.Length();
+        Step(push.X, 0);
+        Step(0, push.Y);
+    }
+
+    int Order => all.IndexOf(this);
+
+    void Step(float x, float z)
+    {
+        var to = Navigation.OnFloor(Transform.Position + new Vector3(x, 0, z));
+        if (Navigation.HasRoom(to)) Transform.Position = to;
     }
 
     void Turn(Vector3 way)

@@ -184,6 +184,22 @@ sealed partial class NavigationMap
         return point with { Y = height };
     }
 
+    public bool HasRoom(Vector3 point)
+    {
+        int x0 = (int)MathF.Floor(point.X), x1 = (int)MathF.Ceiling(point.X), z0 = (int)MathF.Floor(point.Z), z1 = (int)MathF.Ceiling(point.Z);
+        return HasFloor(x0, z0, point) && HasFloor(x0, z1, point) && HasFloor(x1, z0, point) && HasFloor(x1, z1, point);
+    }
+
+    /// <summary>Whether a column can be entered from a point beside it without a jump.</summary>
+    bool HasFloor(int x, int z, Vector3 point)
+    {
+        if ((uint)x >= (uint)sizeX || (uint)z >= (uint)sizeZ) return false;
+        var (dx, dz) = (Math.Clamp(point.X - x, -0.5f, 0.5f), Math.Clamp(point.Z - z, -0.5f, 0.5f));
+        for (var at = firstFloor[x * sizeZ + z]; at < firstFloor[x * sizeZ + z + 1]; at++)
+            if (MathF.Abs(floors[at].At(dx, dz) - point.Y) <= WalkStep + Tolerance) return true;
+        return false;
+    }
+
     /// <summary>The field nearest to a point, and the place on it; -1 if there is none within the radius.</summary>
     int NearestField(Vector3 point, float radius, out Vector3 place)
     {
