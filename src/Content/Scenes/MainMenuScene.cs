@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>"MainMenu": a yard with the player's figure, and over it who he is and where he can go.</summary>
 public static class MainMenuScene
 {
-    const int ColumnWidth = 300, BarHeight = 46;
+    const int ColumnWidth = 300;
 
     static Theme Theme => Theme.Current;
 
@@ -17,7 +17,6 @@ public static class MainMenuScene
         var level = Kit.Text("level", "", 0, 130, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth * 2 / 3).Outlined();
         var gained = Kit.Text("gained", "", ColumnWidth, 130, Theme.SmallText, pivot: Pivot.Right, width: ColumnWidth / 3).Outlined();
         var experience = Kit.Bar("experience", 0, 110, ColumnWidth, 8, pivot: Pivot.Left);
-        var money = Kit.Text("sum", "", 54, 1, pivot: Pivot.Right, width: 90);
         var figure = new SceneObject("roomCharacter");
         var head = new HeadPanel();
         var menu = new MainMenu
@@ -29,15 +28,23 @@ public static class MainMenuScene
             level = level.Part<Label>(),
             gained = gained.Part<Label>(),
             experience = experience.Part<ProgressBar>(),
-            money = money.Part<Label>(),
         };
         var start = new Callback(menu, nameof(MainMenu.onPlayClick));
         var play = Kit.Button("play", "ui_play", ColumnWidth / 2, -168, ColumnWidth, 64, Theme.Go, start).With(new Shortcut());
-        head.home = Kit.At("column", Pivot.Left, 32, 0, name, level, gained, experience, Worlds(menu), play);
-        var page = new SceneObject("menu") { Parts = { menu, Shade(), TopBar(head, money), head.home, Dialogs.Exit() } };
+        var yard = MenuYard.Build(figure);
+        var column = Kit.At("column", Pivot.Left, 32, 0, name, level, gained, experience, Worlds(menu), play);
+        head.home = new SceneObject("home") { Parts = { new MenuPage { camera = yard.GetBelow<Camera>() }, Shade(), column } };
+        SceneObject[] pages = [.. Pages()], dialogs = [Dialogs.Exit()];
+        var page = new SceneObject("menu")
+        {
+            Parts = { menu, new SceneObject("pages") { Parts = { head.home, pages } }, TopBar.Build(head, pages), dialogs, TopBar.Popup([.. pages, .. dialogs]) },
+        };
         var screens = new SceneObject("ui") { Parts = { new TeskUI(), page, Dialogs.Message() } };
-        return new SceneObject("MainMenu") { Parts = { MenuYard.Build(figure), screens.Localized() } };
+        return new SceneObject("MainMenu") { Parts = { yard, screens.Localized() } };
     }
+
+    /// <summary>Every page that <see cref="TeskMenu.OpenTab(string)"/> opens by its name.</summary>
+    static IEnumerable<SceneObject> Pages() => [];
 
     static SceneObject Worlds(MainMenu menu)
     {
@@ -51,27 +58,6 @@ public static class MainMenuScene
             worlds.Add(card);
         }
         return worlds;
-    }
-
-    static SceneObject TopBar(HeadPanel head, SceneObject money)
-    {
-        var quit = Kit.IconButton("quit", "cross", 0, 0, 32, click: new Callback(head, nameof(HeadPanel.onQuit)));
-        quit.Add(new Hint { Text = "ui_quit" });
-        return new SceneObject("head")
-        {
-            Parts =
-            {
-                head,
-                Kit.Cover("bar", Theme.Panel, Pivot.Top, BarHeight),
-                Kit.At("left", Pivot.TopLeft, 32, -BarHeight / 2,
-                    Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
-                Kit.At("money", Pivot.TopRight, -138, -BarHeight / 2,
-                    Kit.Box("box", 0, 0, 132, 32, Theme.Raised, depth: 1),
-                    Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
-                    money),
-                Kit.At("right", Pivot.TopRight, -40, -BarHeight / 2, quit),
-            },
-        };
     }
 
     /// <summary>Darkens the left side, so that words can be read before any wall.</summary>

@@ -30,6 +30,13 @@ public static partial class Kit
         return sceneObject;
     }
 
+    /// <summary>Hangs parts below an object and gives it back.</summary>
+    public static SceneObject Holding(this SceneObject sceneObject, params ReadOnlySpan<SceneObject> parts)
+    {
+        foreach (var part in parts) sceneObject.Add(part);
+        return sceneObject;
+    }
+
     /// <summary>A rounded panel, to lay other things on.</summary>
     public static SceneObject Box(string name, float x, float y, int width, int height, Color? color = null,
         Pivot pivot = Pivot.Center, int depth = 0, string sprite = "box") =>

@@ -3,29 +3,42 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The top bar: shows one of the menu's tabs at a time and remembers the way back.</summary>
+/// <summary>The top bar: shows the home page or one of the menu's tabs, and remembers the way back.</summary>
 public class HeadPanel : Component
 {
     public const int Home = -1;
 
     readonly Stack<int> history = [];
     int current = Home;
+    bool initialized;
 
-    /// <summary>The tabs, and by the same number the toggles that open them.</summary>
-    public SceneObject[] tab = [];
+    /// <summary>The toggles in the bar, and by the same number what they open. All other pages beside the home page follow.</summary>
     public Toggle[] btn = [];
+    public SceneObject[] tab = [];
 
-    /// <summary>Shown while no tab is.</summary>
+    /// <summary>Shown while no tab is; its own toggle is lit then.</summary>
     public SceneObject? home;
+    public Toggle? homeTab;
+
+    /// <summary>Seen on the home page, and on the tabs.</summary>
+    public SceneObject? BurgerButton, close;
 
     public SceneObject? currentTab => current == Home ? null : tab[current];
 
-    protected override void OnCreate()
+    protected override void OnCreate() => Init();
+
+    /// <summary>Takes every page that stands beside the home page as a tab.</summary>
+    public void Init()
     {
-        foreach (var toggle in btn) toggle.Changed.Add(this, nameof(onToggle));
+        if (initialized) return;
+        initialized = true;
+        foreach (var toggle in btn) toggle.Changed.Add(this, nameof(onMenu));
+        homeTab?.Object.Get<Button>()?.Clicked.Add(this, nameof(OnHomeClick));
+        if (home?.Parent is { } pages) tab = [.. tab, .. pages.Children.Where(page => page != home && !tab.Contains(page))];
+        ShowWhereWeAre();
     }
 
-    void onToggle()
+    void onMenu()
     {
         if (Toggle.Current is { Value: true } toggle) select(Array.IndexOf(btn, toggle), true);
     }
@@ -37,9 +50,19 @@ public class HeadPanel : Component
         if (index < 0 || index >= tab.Length) index = Home;
         if (push && current != Home && current != index && !history.Contains(current)) history.Push(current);
         current = index;
-        foreach (var (number, one) in tab.Index()) one.ActiveSelf = number == index;
+        foreach (var (number, page) in tab.Index())
+            if (number != index) page.ActiveSelf = false;
         home?.ActiveSelf = index == Home;
-        foreach (var (number, toggle) in btn.Index()) toggle.Value = number == index;
+        currentTab?.ActiveSelf = true;
+        ShowWhereWeAre();
+    }
+
+    void ShowWhereWeAre()
+    {
+        foreach (var (number, toggle) in btn.Index()) toggle.Value = number == current;
+        homeTab?.Value = current == Home;
+        BurgerButton?.ActiveSelf = current == Home;
+        close?.ActiveSelf = current != Home;
     }
 
     /// <summary>Closes the present tab, or only that one if it is it, and goes back by one.</summary>
@@ -57,8 +80,16 @@ public class HeadPanel : Component
         return Home;
     }
 
-    public void onQuit() => TeskUI.FindAndOpenDialog("dialog_exit");
+    public void CloseAll() => CloseAndPop();
 
-    /// <summary>The first component of that kind in the tab of that name; none while another tab is shown.</summary>
-    public T? FindTab<T>(string name) where T : class => currentTab is { } shown && shown.Name == name ? shown.GetBelow<T>() : null;
+    public void OnHomeClick()
+    {
+        history.Clear();
+        select(Home, push: false);
+    }
+
+    public void onBurgerClick() => TeskMenu.instance?.Object.Find(BurgerPopup.ObjectName)?.ActiveSelf = true;
+
+    /// <summary>The first component of that kind in the tab of that name, open or closed.</summary>
+    public T? FindTab<T>(string name) where T : class => Array.Find(tab, page => page.Name == name)?.GetBelow<T>(inactiveToo: true);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;
@@ -10,7 +9,7 @@ public class MainMenu : TeskMenu
 {
     const string MapKey = "menu.map";
 
-    public required Label playerName, level, money;
+    public required Label playerName, level;
 
     /// <summary>What has been gained within the level and what it takes, in words and as a bar.</summary>
     public required Label gained;
@@ -18,6 +17,21 @@ public class MainMenu : TeskMenu
 
     /// <summary>Where the player's figure stands.</summary>
     public required SceneObject roomCharacter;
+
+    Camera? _roomCamera;
+
+    /// <summary>The one that films what is behind the page shown now; all others are off.</summary>
+    public Camera? roomCamera
+    {
+        get => _roomCamera;
+        set
+        {
+            if (_roomCamera == value) return;
+            if (_roomCamera.IsAlive) _roomCamera.Object.ActiveSelf = false;
+            value?.Object.ActiveSelf = true;
+            _roomCamera = value;
+        }
+    }
 
     /// <summary>The world that the player chose last, the next time too.</summary>
     public static int ChosenMap => Prefs.Int(MapKey);
@@ -77,7 +91,6 @@ public class MainMenu : TeskMenu
         if (Zolt.GPS is not { } profile) return;
         playerName.Text = profile.playerName.Length > 0 ? Markup.Strip(profile.playerName) : Localize.T("ui_guest");
         level.Text = Localize.Format("ui_menu_level", profile.playerLevel, profile.playerRating);
-        money.Text = profile.playerMoney.ToString("#,0", new NumberFormatInfo { NumberGroupSeparator = " " });
         var (reached, experienced) = (profile.playerLevelIndex, profile.playerExp);
         gained.Text = $"{ObjectsHolderScript.GetExpFromLevelUp(reached, experienced)} / {ObjectsHolderScript.GetExpToLevelUp(reached, experienced)}";
         experience.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(reached, experienced);

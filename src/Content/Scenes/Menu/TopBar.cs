@@ -1,0 +1,86 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The bar above all pages of the menu: its tabs, the player's money, and the way to everything else or back.</summary>
+static class TopBar
+{
+    const string Group = "head";
+    const int LogoWidth = 150, ButtonSide = 32;
+
+    /// <summary>From left to right. A page that isn't there has no tab.</summary>
+    static readonly (string Page, string Text)[] tabs =
+    [
+        ("inventory_menu", "ui_tab_arsenal"), ("char_menu", "ui_tab_hero"), ("epicshop_menu", "ui_tab_shop"),
+        ("missions_menu", "ui_tab_missions"), ("clan_menu", "ui_tab_clan"),
+    ];
+
+    /// <summary>What else there is, behind the button at the right.</summary>
+    static readonly (string Page, string Text)[] others =
+    [
+        ("profile_menu", "ui_profile"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), ("friends_menu", "ui_friends"),
+        ("daily_menu", "ui_daily"), ("dialog_news", "ui_news"), ("options_menu", "ui_options"), ("dialog_exit", "ui_quit"),
+    ];
+
+    static Theme Theme => Theme.Current;
+
+    /// <param name="pages">All pages and dialogs of the scene.</param>
+    public static SceneObject Build(HeadPanel head, IReadOnlyCollection<SceneObject> pages)
+    {
+        var row = Kit.At("tabs", Pivot.TopLeft, LogoWidth + 2 * Page.Margin, -Page.BarHeight / 2);
+        var play = WordTab.Build("tab_play", "ui_tab_play", Group, on: true);
+        row.Add(play);
+        head.homeTab = play.Part<Toggle>();
+        foreach (var (page, text) in tabs)
+        {
+            if (pages.FirstOrDefault(one => one.Name == page) is not { } opened) continue;
+            var tab = WordTab.Build(page, text, Group);
+            row.Add(tab);
+            head.btn = [.. head.btn, tab.Part<Toggle>()];
+            head.tab = [.. head.tab, opened];
+        }
+        var burger = Kit.Button("burger", "", 0, 0, ButtonSide, ButtonSide, click: new Callback(head, nameof(HeadPanel.onBurgerClick)));
+        for (var line = -1; line <= 1; line++) burger.Add(Kit.Box("line", 0, 1 + line * 6, 16, 3, Theme.Text, depth: 2, sprite: "pill"));
+        var close = Kit.IconButton("close", "left", 0, 0, ButtonSide, click: new Callback(head, nameof(HeadPanel.CloseAll)));
+        close.Add(new Hint { Text = "ui_back" });
+        (head.BurgerButton, head.close) = (burger, close);
+        var money = Kit.Text("sum", "", 54, 1, pivot: Pivot.Right, width: 90);
+        return new SceneObject("head")
+        {
+            Parts =
+            {
+                head, new Panel { Depth = 5 },
+                Kit.Cover("bar", Theme.Panel, Pivot.Top, Page.BarHeight).With(new HitBox()),
+                Kit.At("left", Pivot.TopLeft, Page.Margin + 12, -Page.BarHeight / 2,
+                    Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
+                row.With(new TabRow()),
+                Kit.At("money", Pivot.TopRight, -138, -Page.BarHeight / 2,
+                    Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1),
+                    Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
+                    money.With(new MoneyCounter { label = money.Part<Label>() })),
+                Kit.At("right", Pivot.TopRight, -40, -Page.BarHeight / 2, burger, close),
+            },
+        };
+    }
+
+    public static SceneObject Popup(IReadOnlyCollection<SceneObject> pages)
+    {
+        const int width = 200, rowHeight = 42;
+        var popup = new BurgerPopup();
+        var rows = others.Where(one => pages.Any(page => page.Name == one.Page)).ToArray();
+        var height = rows.Length * rowHeight + 8;
+        var box = Kit.Box("box", 0, 0, width, height, Theme.Panel.WithAlpha(1)).With(new HitBox());
+        foreach (var (number, (page, text)) in rows.Index())
+        {
+            var method = page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(BurgerPopup.onDialogClick) : nameof(BurgerPopup.onPageClick);
+            var row = Kit.Button(page, text, 0, height / 2f - 4 - rowHeight / 2f - number * rowHeight, width - 12, rowHeight - 6, Theme.Raised,
+                new Callback(popup, method, page));
+            NewMark.Add(row, page);
+            box.Add(row);
+        }
+        var corner = Kit.At("corner", Pivot.TopRight, -width / 2 - Page.Margin, -Page.BarHeight - height / 2 - 6, box);
+        return new SceneObject(BurgerPopup.ObjectName) { ActiveSelf = false, Parts = { popup, new Panel { Depth = 50 }, corner } };
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>
+/// The frame of a full page of the menu. It stands closed below the top bar until a tab or <see cref="TeskMenu.OpenTab(string)"/>
+/// opens it by its name.
+/// </summary>
+public static class Page
+{
+    /// <summary>The strip at the top that belongs to the bar.</summary>
+    public const int BarHeight = 46;
+
+    /// <summary>The room between the bar and the foot of the lowest window, with a margin.</summary>
+    public const int Height = UiSpace.ReferenceHeight - BarHeight - 2 * Margin;
+
+    /// <summary>Between the window's sides and the panels.</summary>
+    public const int Margin = 20;
+
+    const float Shade = 0.35f;
+    const int BehindPanels = -10, Remote = -5000;
+
+    /// <summary>Before the evening panorama.</summary>
+    public static SceneObject Build(string name, params IEnumerable<SceneObject> parts) =>
+        new(name) { ActiveSelf = false, Parts = { new MenuPage(), Backdrop.Build(Shade, BehindPanels), parts } };
+
+    /// <summary>A panel at the left or right of the page; the place of what hangs on it counts from its middle.</summary>
+    public static SceneObject Side(string name, Pivot side, int width, params IEnumerable<SceneObject> parts)
+    {
+        var way = side is Pivot.Left ? 1 : side is Pivot.Right ? -1 : 0;
+        var box = Kit.Box("box", 0, 0, width, Height);
+        box.Parts.Add(parts);
+        return Kit.At(name, side, way * (width / 2 + Margin), -BarHeight / 2, box);
+    }
+
+    /// <summary>
+    /// The stage of a page, between panels of these widths: what its <see cref="StageRoom"/> is given stands there and turns with a
+    /// drag.
+    /// </summary>
+    public static SceneObject Stage(int left, int right)
+    {
+        var stand = new SceneObject("stand");
+        var camera = new Camera { FieldOfView = 30, Clear = ClearMode.DepthOnly, Mask = Layers.Mask(Layers.MenuRoom) };
+        var room = new SceneObject("room")
+        {
+            Transform = { LocalPosition = new Vector3(0, 0, Remote) },
+            Parts = { stand, new SceneObject("eye") { Parts = { camera } } },
+        };
+        var turntable = new Turntable { target = stand };
+        var view = new SceneObject("view")
+        {
+            Parts =
+            {
+                new Stage { Camera = camera }, new Between { Left = left + 2 * Margin, Right = right + 2 * Margin, Top = BarHeight },
+                new HitBox(), turntable, new StageRoom { table = turntable, camera = camera },
+            },
+        };
+        return new SceneObject("stage") { Parts = { new Panel { Depth = BehindPanels + 1 }, view, room } };
+    }
+}

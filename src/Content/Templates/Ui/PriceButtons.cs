@@ -1,0 +1,44 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Buttons that buy something; they carry their price.</summary>
+public static class PriceButtons
+{
+    static Theme Theme => Theme.Current;
+
+    /// <summary>A <see cref="PriceButton"/>: green with a coin and the price, or dark with a red one that is too high.</summary>
+    public static SceneObject Money(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1)
+    {
+        var button = Kit.Button(name, "", x, y, width, height, Theme.Go, click, depth);
+        var side = height * 2 / 5;
+        var coin = Kit.Icon("coin", "circle", 0, 1, side, side, Theme.Accent, depth + 1);
+        button.Add(coin);
+        var slate = Theme.ButtonOf(Theme.Control);
+        var red = Color.Lerp(Theme.Danger, Color.White, 0.25f);
+        var price = new PriceButton
+        {
+            gold = coin.Part<Sprite>(),
+            text = button.Children[0].Part<Label>(),
+            center = true,
+            payable = Theme.ButtonOf(Theme.Go),
+            dear = slate with { Normal = slate.Normal with { Text = red }, Hover = slate.Hover with { Text = red }, Pressed = slate.Pressed with { Text = red } },
+        };
+        price.isGold = true;
+        return button.With(price);
+    }
+
+    /// <summary>A <see cref="KeyButton"/>.</summary>
+    public static SceneObject Keys(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1)
+    {
+        var button = Kit.Button(name, "", x, y, width, height, click: click, depth: depth);
+        var side = height * 3 / 5;
+        var key = Entries.Picture("key", -side / 2f - 4, 1, side, depth + 1);
+        button.Add(key);
+        var cost = button.Children[0];
+        cost.Transform.LocalPosition = new(side / 2f + 4, 1, 0);
+        return button.With(new KeyButton { costKeysLabel = cost.Part<Label>(), key = key.Part<EntryPicture>() });
+    }
+}

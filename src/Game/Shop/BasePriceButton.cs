@@ -1,0 +1,15 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Buys something, and shows what that costs in whatever it is paid with.</summary>
+public class BasePriceButton : Component
+{
+    /// <summary>Shows the cost where the caller writes it himself.</summary>
+    public virtual Label? textLabel => null;
+
+    public virtual bool isGold { get => false; set { } }
+    public virtual int value { set { } }
+    public virtual FastInventar fi { set { } }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Shows the picture of a catalogue entry; until its bundle has arrived a spinner turns in its place.</summary>
+public sealed class EntryPicture : Component
+{
+    const float SpinnerScale = 0.6f;
+
+    FastInventar entry = FastInventar.NONE;
+    int offset;
+    SceneObject? loading;
+
+    /// <param name="offset">For money the picture of that amount; -1 shows a weapon without its skin.</param>
+    public void Show(FastInventar entry, int offset = 0)
+    {
+        (this.entry, this.offset) = (entry, offset);
+        Object.Get<Picture>()?.Texture = null;
+        Zolt.SS?.require((InventarType)entry.Type is InventarType.weapons or InventarType.weaponSkin ? "Weapons" : "Assets2");
+        Look();
+    }
+
+    protected override void OnEnable() => Look();
+
+    void onAssetsLoaded(int number) => Look();
+
+    void Look()
+    {
+        if (entry == FastInventar.NONE || Object.Get<Picture>() is not { Texture: null } picture) return;
+        picture.Texture = Zolt.RM.getTextureByFI(entry, offset);
+        if (picture.Texture is null) Wait(picture);
+        else loading?.ActiveSelf = false;
+    }
+
+    void Wait(Picture picture)
+    {
+        if (loading is null && TeskMenu.instance?.loadingPrefab is { } sign)
+        {
+            loading = sign.Spawn(parent: Object);
+            loading.Transform.LocalScale = new Vector3(SpinnerScale);
+            loading.Transform.LocalPosition = picture.Bounds.Center;
+        }
+        loading?.ActiveSelf = true;
+    }
+}

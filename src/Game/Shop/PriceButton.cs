@@ -1,0 +1,76 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>A button with a price in the game's money. What the player cannot pay is red before he clicks.</summary>
+public class PriceButton : BasePriceButton
+{
+    const float Gap = 8;
+
+    bool _ismoney, isDear;
+    int price;
+
+    /// <summary>The coin, and what stands there where no money is meant.</summary>
+    public required Sprite gold;
+    public Picture? tx;
+
+    public required Label text;
+
+    /// <summary>Keeps coin and price side by side in the middle.</summary>
+    public bool center;
+
+    /// <summary>What the button looks like while there is money enough, and otherwise.</summary>
+    public ButtonStyle? payable, dear;
+
+    public override bool isGold
+    {
+        get => _ismoney;
+        set
+        {
+            _ismoney = value;
+            gold.Object.ActiveSelf = value;
+            tx?.Object.ActiveSelf = !value;
+        }
+    }
+
+    public override int value
+    {
+        set
+        {
+            if (!_ismoney) return;
+            price = value;
+            text.Text = $"{value}";
+            ShowWhetherDear();
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isDear != IsDear) ShowWhetherDear();
+        if (center) Reposition();
+    }
+
+    bool IsDear => _ismoney && Zolt.GPS is { } profile && price > profile.playerMoney;
+
+    void ShowWhetherDear()
+    {
+        isDear = IsDear;
+        if ((isDear ? dear : payable) is { } style && Object.Get<Button>() is { } button) button.Style = style;
+    }
+
+    /// <summary>The coin, a gap and the price, together in the middle of the button.</summary>
+    public void Reposition()
+    {
+        float coin = _ismoney ? gold.Bounds.Size.X : 0, gap = _ismoney ? Gap : 0, amount = text.Bounds.Size.X;
+        var half = (coin + gap + amount) / 2;
+        Place(gold.Transform, coin / 2 - half);
+        Place(text.Transform, half - amount / 2);
+    }
+
+    static void Place(Transform transform, float x)
+    {
+        if (transform.LocalPosition.X != x) transform.LocalPosition = transform.LocalPosition with { X = x };
+    }
+}

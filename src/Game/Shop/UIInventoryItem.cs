@@ -1,0 +1,142 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>A cell of the shop or of the player's belongings: one entry with its price, its lock and its marks.</summary>
+public class UIInventoryItem : Component
+{
+    bool _value, _current;
+
+    /// <summary>Of an entry: whether it is a case, whether the player has it, may buy it by his level, and could for a price.</summary>
+    readonly record struct Offer(bool IsCase, bool IsOwned, bool CanBuy, int Price, bool IsForSale);
+
+    public required EntryPicture tx;
+    public required Label title, cnt;
+
+    /// <summary>Shown while chosen, and while it is the one in use.</summary>
+    public SceneObject? checkmark, currentmark;
+
+    /// <summary>Shown while the player's level is too low, with the level that it takes.</summary>
+    public SceneObject? rangLock;
+    public Label? lockLevel;
+
+    public Label? damage;
+    public Sprite? rareSprite;
+    public BasePriceButton? btn;
+
+    /// <summary>Takes the place of <see cref="btn"/>.</summary>
+    public KeyButton? keyBtn;
+
+    /// <summary>Opens a case that the player has.</summary>
+    public Button? openBtn;
+
+    /// <summary>Counts from the next <see cref="Invalidate"/>.</summary>
+    public FastInventar fi { get; set; } = FastInventar.NONE;
+
+    public int itemId { get => fi.Num; set => fi = new FastInventar(InventarType.items, value); }
+
+    public bool value
+    {
+        get => _value;
+        set
+        {
+            _value = value;
+            checkmark?.ActiveSelf = value;
+        }
+    }
+
+    public bool current
+    {
+        get => _current;
+        set
+        {
+            _current = value;
+            currentmark?.ActiveSelf = value;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        (value, current) = (_value, _current);
+        if (keyBtn is null) return;
+        btn?.Object.ActiveSelf = false;
+        btn = keyBtn;
+    }
+
+    protected override void OnEnable() => Invalidate();
+
+    void ItemsCubesUpdate() => Invalidate();
+    void UnlockEvent() => Invalidate();
+
+    protected override void OnUpdate()
+    {
+        if ((InventarType)fi.Type != InventarType.items || Zolt.GPS is not { } profile) return;
+        var count = Count(profile.inventarItems[fi.Num]);
+        if (cnt.Text != count) cnt.Text = count;
+    }
+
+    /// <summary>Shows everything anew.</summary>
+    public void Invalidate()
+    {
+        if (fi.Type == (int)InventarType.none || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
+        tx.Show(fi);
+        title.Text = catalogue.NameOf(fi);
+        rareSprite?.Color = catalogue.getRareColor(catalogue.RarityOf(fi));
+        var offer = OfferOf(profile, catalogue);
+        ShowNumbers(profile, catalogue);
+        ShowButtons(offer);
+        rangLock?.ActiveSelf = !offer.CanBuy;
+        if (!offer.CanBuy) lockLevel?.Text = Localize.Format("ui_level_short", catalogue.needLevel(fi));
+        SpecificInvalidate();
+    }
+
+    Offer OfferOf(GameParamsScript profile, InventoryScript catalogue)
+    {
+        switch ((InventarType)fi.Type)
+        {
+            case InventarType.items:
+                var item = catalogue.itemDesc[fi.Num];
+                int price = profile.inventarItemPrice1[fi.Num];
+                var (isCase, isOwned) = (item.itemType == ShopItemType.cases, profile.inventarItems[fi.Num] > 0);
+                var isForSale = price != 0 && !item.Hidden && !(isCase && isOwned && openBtn is not null);
+                return new Offer(isCase, isOwned, catalogue.canBuy(fi), price, isForSale);
+            case InventarType.spec:
+                var isHeld = profile.inventarSpecItems[fi.Num] > 0;
+                return new Offer(false, isHeld, catalogue.canBuy(fi), profile.specItemsPrice1[fi.Num, 0], !isHeld);
+            default:
+                return new Offer(false, false, true, 0, true);
+        }
+    }
+
+    void ShowNumbers(GameParamsScript profile, InventoryScript catalogue)
+    {
+        var isItem = (InventarType)fi.Type == InventarType.items;
+        cnt.Object.ActiveSelf = (InventarType)fi.Type != InventarType.spec;
+        cnt.Text = isItem ? Count(profile.inventarItems[fi.Num]) : "";
+        damage?.Text = isItem && catalogue.itemDesc[fi.Num].values is [var first, ..] ? $"{first}" : "";
+    }
+
+    static string Count(int count) => count > 0 ? $"x{count}" : "";
+
+    void ShowButtons(Offer offer)
+    {
+        btn?.Object.ActiveSelf = offer.IsForSale;
+        openBtn?.Object.ActiveSelf = offer is { IsCase: true, IsOwned: true, IsForSale: false };
+        openBtn?.Clicked.Replace(new Callback(this, nameof(OnBuyClick)));
+        if (btn is null) return;
+        if (btn is KeyButton keys) keys.costKeysLabel.Text = $"{(Zolt.IS?.itemDesc.ElementAtOrDefault(fi.Num) as CaseDescObj)?.needKeyCount ?? 0}";
+        else
+        {
+            btn.isGold = true;
+            btn.fi = fi;
+            btn.value = offer.Price;
+        }
+        btn.Object.Get<Button>()?.Clicked.Replace(new Callback(this, nameof(OnBuyClick)));
+    }
+
+    /// <summary>What a kind of cells shows besides.</summary>
+    protected virtual void SpecificInvalidate() { }
+
+    public virtual void OnBuyClick() { }
+}
