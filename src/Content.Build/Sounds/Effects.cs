@@ -24,6 +24,7 @@ static class Effects
             .Noise(1100, 120, 0.5f, 0.3f)
             .Echo(0.14f, 0.3f),
         ["shot-machine-gun"] = () => new Take(0.22f, 6).Noise(3600, 700, 1, 0.035f).Tone(140, 60, 0.9f, 0.045f, square: 0.5f),
+        ["shot-silent"] = () => new Take(0.14f, 36).Noise(1600, 500, 0.7f, 0.025f).Tone(420, 160, 0.4f, 0.015f),
         ["shot-rocket"] = () => new Take(0.9f, 7).Noise(400, 2600, 1, 0.3f, attack: 0.04f).Tone(90, 240, 0.4f, 0.25f, square: 0.2f),
         ["explosion"] = () => new Take(1.5f, 8)
             .Noise(2400, 60, 1.4f, 0.28f)

@@ -4,7 +4,7 @@ namespace Vantor.Content;
 
 static class Weapons
 {
-    const int Pellets = 6;               // of a shotgun's shot; each does the damage of the table
+    const float SteadyShare = 0.3f;      // of the spread is left to who has not shot for a moment
     const float Bullet = 500, Rocket = 25;           // blocks a second: who leads a target counts on it
 
     public static WeaponParamsObj Read(TableRow row)
@@ -12,8 +12,9 @@ static class Weapons
         var group = row.Name<InventoryScript.WeaponGroup>("group");
         var isMelee = group == InventoryScript.WeaponGroup.melee;
         var isShotgun = group == InventoryScript.WeaponGroup.shotgun;
+        var rarity = row.Name<RareType>("rarity");
         var isLauncher = group == InventoryScript.WeaponGroup.special;
-        var rounds = isMelee ? 0 : isShotgun ? Pellets : 1;              // the table counts shots
+        var rounds = row.Int("rounds");                  // the table counts shots, the game rounds
         var most = row.Int("most") * rounds;
         var half = (most + 1) / 2;
         var (shot, reload, spread, range) = (row.Float("shot"), row.Float("reload"), row.Float("spread"), row.Float("range"));
@@ -33,15 +34,16 @@ static class Weapons
             reloadTime = [reload],
             reloadPerSec = reload,
 
-            typeBurst = isShotgun ? InventoryScript.TypeBurst.withPhysicsShootgun : InventoryScript.TypeBurst.Default,
+            typeBurst = Pattern(row),
             DeltaShotArray = [shot],
             Damage = [.. row.Ints("damage").Select(damage => (float)damage)],
             Distance = range,
-            fatalDistance = isMelee ? range : range * 0.6f,
+            fatalDistance = range,
             flySpeed = isLauncher ? Rocket : Bullet,
             gibs = isLauncher,
 
-            minAccuracyAngle = spread / 2,
+            delayFirstShot = 0,
+            minAccuracyAngle = spread * SteadyShare,
             AccuracyAngle = spread,
             AccuracyOffset = isShotgun ? 0 : 0.5f,
             showAccuracy = spread > 0,
@@ -52,9 +54,24 @@ static class Weapons
             order = row.Int("level"),
             price = row.Int("price"),
             hidden = row.Int("price") == 0,
-            rareType = row.Name<RareType>("rarity"),
+            rareType = rarity,
+            caseType = rarity switch
+            {
+                RareType.rare => CaseType.rareCase,
+                RareType.legendary => CaseType.legendaryCase,
+                _ => CaseType.none,
+            },
         };
     }
+
+    static InventoryScript.TypeBurst Pattern(TableRow row) => row["pattern"] switch
+    {
+        "single" => InventoryScript.TypeBurst.Default,
+        "burst" => InventoryScript.TypeBurst.withPhysicsBurst,
+        "fan" => InventoryScript.TypeBurst.withPhysicsFan,
+        "spray" => InventoryScript.TypeBurst.withPhysicsShootgun,
+        _ => throw row.Fault("pattern", "it is none of single, burst, fan and spray"),
+    };
 
     /// <summary>Skins are made for one weapon; sights, silencers and the like go on every gun.</summary>
     public static bool Fits(WSkinDescObj part, WeaponParamsObj weapon) =>

@@ -43,7 +43,7 @@ public static class AssetHolders
         });
         Register("Assets7", () => new AssetsScript7());
         WeaponPaint.Register();
-        RegisterModels(Table.Read("weapons", row => $"Weapons/{row["model"]}"));
+        WeaponTemplates.Register();
         RegisterModels(Table.Read("clothes", row => $"Clothes/{row["icon"]}"));
         RegisterModels(Table.Read("skins", CatalogueContent.Character));
         RegisterModels(Table.Read("weapon-parts").Rows.Where(row => row["group"] != "skin").Select(row => row["icon"]));

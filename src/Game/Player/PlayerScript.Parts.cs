@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -47,31 +48,19 @@ partial class PlayerScript
     /// <summary>When something was last heard of it.</summary>
     public float lastUpdateTime;
 
-    // ---- weapons and items ----
+    /// <summary>What only the client that steers this avatar may say of it.</summary>
+    protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner;
 
-    /// <summary>The number of the weapon in hand; -1 for none.</summary>
-    public int currentWeapon = -1;
-
-    public WeaponScript? weaponGOScript;
-    public float nextShotTime, lastShotTime;
-
-    protected FastInventar[] _inventory = new FastInventar[Slots];
-
-    /// <summary>The quick slots of this life, themselves and not a copy.</summary>
-    public FastInventar[] fastInventar => _inventory;
-
-    public long currentWeaponSetup => WeaponScript.encodeS64(weaponGOScript);
+    // ---- items ----
 
     public int itemCnt(FastInventar item) => 0;
     public float nextItemUse(int item) => 0;
 
-    public void SetFastInventar(FastInventar[] slots) => _inventory = slots;
-    public void ChoseFirstAvailWeapon() { }
-    public void ChoseFastInventar(int slot) { }
-    public void ChangeWeapon(long code) { }
+    /// <summary>What every shot's damage is multiplied with.</summary>
+    public float DamageFactor => 1;
 
-    /// <summary>One shot of the weapon in hand, here and on all other clients.</summary>
-    public void CreateShot(Vector3 from, Vector3 direction) { }
+    /// <summary>Uses an item of this battle; what is thrown takes this force.</summary>
+    public void DoUseMagic(int item, Vector3 force) { }
 
-    public void ReloadGun() { }
+    public void DoUseSpec(int item) { }
 }

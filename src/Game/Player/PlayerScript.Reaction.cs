@@ -22,8 +22,51 @@ partial class PlayerScript
             anim?.Set("speed", 0);
             return;
         }
+        if (!dead && !paused && !Input.Typing) TurnToFoe();
         myTransform.LocalRotation = Angles.Rotation(0, rotationX);
         WantToGo();
+        if (dead || paused || Zolt.OH is { isMenu: true }) return;
+        Steady();
+        TendItem();
+        if (controlFire1Up) firstShot = true;
+        if (controlFire1 && !controlGranade1) Fire();
+        if (ZoltInput.GetKeyDown(ReloadKey)) ReloadGun();
+    }
+
+    // ---- shooting ----
+
+    const int ReloadKey = 'r', AimKey = 'c';
+    const float RestBeforeSteady = 0.2f, AfterEmpty = 1;
+
+    /// <summary>By a key, or by a mere tap of the fire stick.</summary>
+    void TurnToFoe()
+    {
+        var stick = Zolt.BCS?.tc?.GetStick(1);
+        var isTap = firstShot && Zolt.OH is { autofire: true } && stick is { } fire && fire.Pressed() && fire.GetVec().Length() < playerConfig.deltaAutoAim;
+        if (isTap || ZoltInput.GetKeyDown(AimKey)) DoAutoAim(360, skipObstacle: true);
+    }
+
+    /// <summary>Who pauses shoots straight again.</summary>
+    void Steady()
+    {
+        if (_cw is { } record && accuracyOffset > 0 && Time.Now > nextShotTime + RestBeforeSteady)
+            accuracyOffset = Blend.Lerp(accuracyOffset, 0, record.AccuracyRestore * Time.Delta);
+    }
+
+    void Fire()
+    {
+        if (weaponGOScript is not { } weapon || rechargingWeapon || Time.Now < nextShotTime || !weapon.canShoot()) return;
+        if (!weapon.Loaded)
+        {
+            nextShotTime = Time.Now + AfterEmpty;
+            weapon.WeaponEmptyClip();
+            ReloadGun();
+            return;
+        }
+        weapon.SubtractBullets();
+        (lastShotTime, nextShotTime) = (Time.Now, Time.Now + weapon.DeltaShot + Pause);
+        CreateShot(Muzzle, AimedWay(weapon.distance));
+        firstShot = false;
     }
 
     // ---- the way ----

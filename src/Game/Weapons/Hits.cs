@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -13,4 +14,26 @@ public static class Hits
 
     /// <summary>Hands the hit to whatever the struck object belongs to.</summary>
     public static void Deliver(SceneObject struck, DamageMessage hit) => struck.SendUp("ApplyDamage", hit);
+
+    /// <summary>A bullet or a blow: delivers it if this client judges the attacker. Blocks of the world take no harm.</summary>
+    /// <param name="from">where the shot came from</param>
+    public static void Strike(Pawn attacker, Collider struck, Vector3 point, Vector3 from, DamageMessage hit)
+    {
+        if (struck.Object.Layer == Layers.World || !Judges(attacker)) return;
+        var back = from - point;
+        hit.dist = back.Length();
+        hit.damageDir = hit.dist > 0 ? back / hit.dist : Vector3.UnitY;
+        (hit.damagePos, hit.tr) = (point, struck.Transform);
+        Deliver(struck.Object, hit);
+    }
+
+    /// <summary>What everybody sees and hears where something is struck; whoever can bleed shows that himself.</summary>
+    public static void ShowOn(Collider struck, Vector3 point, Vector3 normal)
+    {
+        if (Zolt.WHS is not { } world) return;
+        if (struck.Object.Layer == Layers.Shootable) world.PlayWorldSparks(point, normal, SoundMaterialType.metal);
+        if (struck.Object.Layer != Layers.World) return;
+        world.PlayWorldHit(point, SoundHitType.bullet);
+        world.PlayWorldSparks(point, normal, SoundHitType.bullet);
+    }
 }

@@ -2,7 +2,8 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// A weapon in somebody's hands; it rests while nobody holds it, as in the shop.
+// A weapon in somebody's hands; it rests while nobody holds it, as in the shop. Its template says how it shoots, looks and sounds, the
+// catalogue how strong it is.
 public partial class WeaponScript : Component
 {
     /// <summary>The code of empty hands.</summary>
@@ -16,17 +17,12 @@ public partial class WeaponScript : Component
     /// <summary>The skin and the modules on it, by <see cref="WeaponUpgradeGroup"/>; -1 for none.</summary>
     public int[]? currentSetup;
 
-    /// <summary>Rounds in the magazine and beside it.</summary>
-    public float clips;
-    public int bullets, clipSize;
+    public int currentWeaponSkin => currentSetup?[0] ?? -1;
 
-    public short Damage;
-    public float DeltaShot, distance, fatalDistance, reloadPerSec;
+    /// <summary>Its row in the catalogue, which all weapons of its kind share.</summary>
+    protected WeaponParamsObj? parameters => Zolt.IS?.weaponParams.ElementAtOrDefault(weaponId);
 
-    /// <summary>Degrees of spread: the weapon's own, and that of the present shot.</summary>
-    public float WeaponAccuracy, accuarcy;
-
-    public bool sniper;
+    // ---- the code ----
 
     /// <summary>Weapon, skin and modules in one number, as others learn them.</summary>
     public long weaponHashCode;
@@ -42,6 +38,27 @@ public partial class WeaponScript : Component
 
     public static int[] decodeS64(long code) => [.. Enumerable.Range(1, SetupSlots).Select(slot => (int)(code >> 8 * slot & 0xFF) - 1)];
 
-    /// <summary>Gives it to an avatar and works out its numbers from catalogue, modules and character.</summary>
-    public void Prepare(PlayerScript holder, int id, bool renew) { }
+    /// <summary>What a room says of a weapon: its code, or a mere number.</summary>
+    public static long ToS64(object? value) => value switch
+    {
+        int weapon => weapon & 0xFF,
+        long code => code,
+        _ => 0,
+    };
+
+    // ---- the magazine ----
+
+    /// <summary>Rounds in the magazine and beside it. The reserve never ends.</summary>
+    public float clips;
+    public int bullets, clipSize;
+
+    int RoundsOfShot => parameters?.UsingBullets ?? 0;
+
+    /// <summary>There is enough for one more shot; a blade needs nothing.</summary>
+    public bool Loaded => clips >= RoundsOfShot;
+
+    public void SubtractBullets() => clips -= RoundsOfShot;
+
+    /// <summary>The whole shots that are left.</summary>
+    public int GetCurrentWeaponShootingCount() => RoundsOfShot > 0 ? Math.Max(0, (int)(clips / RoundsOfShot)) : 0;
 }

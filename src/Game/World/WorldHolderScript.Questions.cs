@@ -24,6 +24,17 @@ partial class WorldHolderScript
         Zolt.PlayClipAtPoint(hit, pos, 1, 0.9f + Random.Shared.NextSingle() * 0.15f);
     }
 
+    /// <summary>Chips and sparks fly off a surface that was struck.</summary>
+    public void PlayWorldSparks(Vector3 pos, Vector3 normal, SoundHitType sht) => Burst(Zolt.ASS3?.sparksGroundBullet, pos, normal);
+
+    public void PlayWorldSparks(Vector3 pos, Vector3 normal, SoundMaterialType smt) =>
+        Burst(smt == SoundMaterialType.metal ? Zolt.ASS3?.sparksMetal : Zolt.ASS3?.sparksGroundBullet, pos, normal);
+
+    static void Burst(Template? sparks, Vector3 pos, Vector3 normal)
+    {
+        if (sparks is not null) CachedObject.Instantiate(sparks, pos, Angles.Look(normal));
+    }
+
     /// <summary>The map item with an id made from its cell.</summary>
     public SceneObject? FindItem(int id) => Array.Find(gameItems, item => item.IsAlive && item.id == id)?.Object;
 
@@ -38,6 +49,4 @@ partial class WorldHolderScript
 
     public bool IsInWorld(int x, int y, int z) => true;
     public void RedrawWorld(bool drawAll, bool onlyRelight, bool calculateLight) { }
-    public void PlayWorldSparks(Vector3 pos, Vector3 normal, SoundHitType sht) { }
-    public void PlayWorldSparks(Vector3 pos, Vector3 normal, SoundMaterialType smt) { }
 }

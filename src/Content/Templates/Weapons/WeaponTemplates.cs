@@ -1,0 +1,108 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The weapons as they are held, dropped and shown in the shop: the drawn model with what makes it shoot.</summary>
+static class WeaponTemplates
+{
+    const float HeardUpTo = 40;
+
+    static readonly Color fire = Color.Hex(0xFFD27A), embers = Color.Hex(0xFF8A3C), brass = Color.Hex(0xD9A441);
+    static readonly Material glowing = new(MaterialKind.Additive) { Name = "muzzle" }, solid = new(MaterialKind.Transparent) { Name = "cases" };
+
+    /// <summary>By their paths, and by their mere names, under which references look for them.</summary>
+    public static void Register()
+    {
+        foreach (var row in Table.Read("weapons").Rows)
+            foreach (var name in (string[])[$"Weapons/{row["model"]}", row["model"]]) Assets.Register(name, () => Build(row));
+    }
+
+    static SceneObject Build(TableRow row)
+    {
+        var model = Models.Build($"Weapons/{row["model"]}");
+        var muzzle = new SceneObject("ShootPoint");
+        muzzle.Transform.LocalPosition = Muzzle(model);
+        var weapon = Script(row);
+        weapon.shotPointTr = muzzle;
+        weapon.shot = Clip(row["sound"]);
+        model.Add(weapon);
+        model.Add(muzzle);
+        model.Add(new SceneObject("sound") { Parts = { new SoundSource { FarDistance = HeardUpTo } } });
+        if (row["projectile"] != "blow") AddFire(weapon, muzzle, model);
+        return model;
+    }
+
+    static WeaponScript Script(TableRow row) => row["projectile"] switch
+    {
+        "blow" => new MeleeWeapon(),
+        "bullet" => new WeaponScript { bulletGoPrefab = Bullets.OfFoe, bulletGoBluePrefab = Bullets.OfFriend },
+        "rocket" or "missile" or "grenade" or "bomb" => new WeaponScript(),
+        _ => throw row.Fault("projectile", "it is none of bullet, rocket, missile, grenade, bomb and blow"),
+    };
+
+    static void AddFire(WeaponScript weapon, SceneObject muzzle, SceneObject model)
+    {
+        (weapon.shotstil, weapon.reload, weapon.empty) = (Clip("shot-silent"), Clip("reload-out"), Clip("empty"));
+        weapon.muzzleFlash = Flame();
+        weapon.lightObj = new PointLight { Color = fire, Range = 5, Intensity = 1.6f, Enabled = false };
+        weapon.shells = Cases();
+        muzzle.Add(weapon.muzzleFlash);
+        muzzle.Add(weapon.lightObj);
+        var side = new SceneObject("cases") { Parts = { weapon.shells } };
+        side.Transform.LocalAngles = new Vector3(-50, 90, 0);
+        model.Add(side);
+    }
+
+    static ParticleEmitter Flame() => new()
+    {
+        Material = glowing,
+        PlaysOnWake = false,
+        Loop = false,
+        Rate = 0,
+        Burst = 5,
+        Speed = 4,
+        Spread = 16,
+        Life = 0.05f,
+        StartSize = 0.34f,
+        EndSize = 0.12f,
+        StartColor = fire,
+        EndColor = embers.WithAlpha(0.4f),
+        Most = 12,
+    };
+
+    static ParticleEmitter Cases() => new()
+    {
+        Material = solid,
+        PlaysOnWake = false,
+        Loop = false,
+        Rate = 0,
+        Speed = 2.6f,
+        Spread = 14,
+        Gravity = 12,
+        Life = 0.6f,
+        StartSize = 0.07f,
+        EndSize = 0.07f,
+        StartColor = brass,
+        EndColor = brass,
+        Most = 12,
+    };
+
+    /// <summary>The middle of what is farthest ahead.</summary>
+    static Vector3 Muzzle(SceneObject model)
+    {
+        var end = new Vector3(0, 0, float.MinValue);
+        var corners = 0;
+        foreach (var part in model.AllBelow<MeshRenderer>())
+            foreach (var vertex in part.Mesh?.Vertices ?? [])
+            {
+                var corner = part.Object == model ? vertex : part.Transform.PointToWorld(vertex);
+                if (corner.Z > end.Z + 1e-4f) (end, corners) = (corner, 1);
+                else if (corner.Z > end.Z - 1e-4f) (end, corners) = ((end * corners + corner) / (corners + 1), corners + 1);
+            }
+        return corners == 0 ? Vector3.Zero : end;
+    }
+
+    static SoundClip? Clip(string name) => Assets.Load<SoundClip>($"Sounds/{name}");
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Whom the avatar aims at, and the closer look that aiming gives.
+partial class PlayerScript
+{
+    const float AimHeight = 0.9f;                // the chest of whoever is aimed at, above his feet
+    const float ReplayTurn = 15;                 // degrees by which another client's shot may be turned to somebody
+    const float fieldOfView = 60, fieldOfViewAim = 64, fieldOfViewZoom = 68;         // wider: one sees farther, and not less
+
+    bool _aimMode, _sniperMode;
+
+    /// <summary>The angle that the camera eases to.</summary>
+    public float zoom_value = fieldOfView;
+
+    Vector3 Muzzle => shotPoint?.Transform.Position ?? myTransform.Position + new Vector3(0, AimHeight, 0);
+
+    static Vector3 Chest(Pawn other) => other.Transform.Position + new Vector3(0, AimHeight, 0);
+
+    /// <summary>No wall stands between its muzzle and the other's chest.</summary>
+    public bool Sees(Pawn other) => !Physics.Blocked(Muzzle, Chest(other), GameLayerMask.solid);
+
+    /// <summary>Where a shot goes: it rises or falls to the chest of whoever is pointed at or stands on the line.</summary>
+    Vector3 AimedWay(float reach)
+    {
+        var ahead = myTransform.Forward;
+        return Targets.OnLine(this, ahead, reach) is { } target ? Vector3.Normalize(Chest(target) - Muzzle) : ahead;
+    }
+
+    /// <summary>Looks farther along the weapon, and shoots straighter.</summary>
+    public bool aimMode
+    {
+        get => _aimMode;
+        set
+        {
+            if (_aimMode == value) return;
+            _aimMode = value && weaponGOScript is not null;
+            _sniperMode = _aimMode && weaponGOScript is { sniper: true };
+            zoom_value = !_aimMode || _cw is not { UsingBullets: > 0 } ? fieldOfView : _sniperMode ? fieldOfViewZoom : fieldOfViewAim;
+        }
+    }
+
+    /// <summary>Turns to the nearest foe.</summary>
+    /// <param name="maxAngleOfRotation">degrees; from 360 on the whole way at once</param>
+    /// <param name="skipObstacle">leaves out who stands behind a wall</param>
+    public void DoAutoAim(float maxAngleOfRotation, bool skipObstacle)
+    {
+        if (Time.Now < nextShotTime || weaponGOScript is not { Loaded: true }) return;
+        if (Targets.Near(this, myTransform.Forward, 360, playerConfig.autoFireDist, skipObstacle) is not { } target) return;
+        var there = target.Transform.Position + Lead(target) - myTransform.Position;
+        var way = Angles.Difference(rotationX, Angles.YawOf(there));
+        rotationX += maxAngleOfRotation >= 360 ? way : Math.Clamp(way, -maxAngleOfRotation, maxAngleOfRotation);
+    }
+
+    /// <summary>How far he goes on while the bullet flies.</summary>
+    Vector3 Lead(Pawn target)
+    {
+        if (_cw is not { flySpeed: > 0 } weapon) return Vector3.Zero;
+        var flight = Vector3.Distance(target.Transform.Position, myTransform.Position) / weapon.flySpeed;
+        return flight < playerConfig.maxBulletTime ? target.getVelocity() * flight : Vector3.Zero;
+    }
+}

@@ -1,0 +1,211 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What the avatar carries in its ten quick slots, and which weapon is in its hand.
+partial class PlayerScript
+{
+    public const int MainSlot = 0, PistolSlot = 1, MeleeSlot = 2, ItemSlot = 3, MoneySlot = 4, SpecialSlot = 6;
+
+    /// <summary>The number of the weapon in hand; -1 for none.</summary>
+    public int currentWeapon = -1;
+
+    public WeaponScript? weaponGOScript;
+
+    /// <summary>The slot that was last chosen; -1 for none.</summary>
+    public int chosenFastInventar = -1;
+
+    protected FastInventar[] _inventory = NoSlots();
+
+    /// <summary>The catalogue's row of the weapon in hand.</summary>
+    WeaponParamsObj? _cw;
+
+    /// <summary>One weapon is kept ready for each slot.</summary>
+    readonly WeaponScript?[] _weaponSlots = new WeaponScript?[Slots];
+
+    /// <summary>By slot, the codes of weapons that were found in this life: they keep the modules of whoever lost them.</summary>
+    public readonly Dictionary<int, long> _weaponPickup = [];
+
+    /// <summary>The quick slots of this life, themselves and not a copy.</summary>
+    public FastInventar[] fastInventar => _inventory;
+
+    public long currentWeaponSetup => WeaponScript.encodeS64(weaponGOScript);
+
+    static FastInventar[] NoSlots() => [.. Enumerable.Repeat(FastInventar.NONE, Slots)];
+
+    bool HoldsWeapon(int slot) => _inventory[slot].Type == (int)InventarType.weapons;
+
+    public static int invSlotOfWeapon(int weaponType) => Zolt.IS?.weaponParams.ElementAtOrDefault(weaponType)?.weaponGroup switch
+    {
+        InventoryScript.WeaponGroup.melee => MeleeSlot,
+        InventoryScript.WeaponGroup.pistol => PistolSlot,
+        InventoryScript.WeaponGroup.special => SpecialSlot,
+        _ => MainSlot,
+    };
+
+    // ---- the slots ----
+
+    public void SetFastInventar(FastInventar[] slots)
+    {
+        _inventory = NoSlots();
+        slots.AsSpan(0, Math.Min(slots.Length, Slots)).CopyTo(_inventory);
+        chosenFastInventar = -1;
+    }
+
+    /// <summary>What another player published of his slots.</summary>
+    public void ReadSynchFastInventory(FastInventarExt[] _fie)
+    {
+        SetFastInventar([.. _fie.Select(entry => entry.fi)]);
+        ChoseFirstAvailWeapon();
+    }
+
+    /// <summary>It is used up, or lost.</summary>
+    public void RemoveWeapon(int weapon)
+    {
+        var slot = invSlotOfWeapon(weapon);
+        _inventory[slot] = FastInventar.NONE;
+        _weaponPickup.Remove(slot);
+        if (weapon != currentWeapon) return;
+        ChangeWeapon(WeaponScript.emptySetupCode);
+        ChoseFirstAvailWeapon();
+    }
+
+    // ---- choosing ----
+
+    /// <summary>Takes the weapon of a slot, or uses the item in it at once.</summary>
+    public void ChoseFastInventar(int num)
+    {
+        if (dead) return;
+        var slot = Within(num);
+        var chosen = _inventory[slot];
+        switch ((InventarType)chosen.Type)
+        {
+            case InventarType.items:
+                DoUseMagic(chosen.Num, default);
+                break;
+            case InventarType.spec:
+                DoUseSpec(chosen.Num);
+                break;
+            case InventarType.weapons when slot == MeleeSlot:
+                Strike();
+                break;
+            case InventarType.weapons:
+                Take(slot);
+                break;
+        }
+    }
+
+    void Take(int slot)
+    {
+        if (chosenFastInventar != -1 && chosenFastInventar != slot && type == Local) Zolt.BCS?.hud?.ChoseWeapon(slot);
+        if (_weaponPickup.TryGetValue(slot, out var found)) ChangeWeapon(found);
+        else ChangeWeapon(_inventory[slot].Num, -1);
+        chosenFastInventar = slot;
+    }
+
+    static int Within(int slot) => slot < 0 ? slot + Slots : slot >= Slots ? 0 : slot;
+
+    /// <summary>The next weapon, or the one before; never the blade, and never an item.</summary>
+    public void ChoseFastInventarWheel(int shift)
+    {
+        var slot = chosenFastInventar;
+        for (var step = 0; step < Slots; step++)
+        {
+            slot = Within(slot + shift);
+            if (slot == chosenFastInventar) return;
+            if (slot == MeleeSlot || !HoldsWeapon(slot)) continue;
+            ChoseFastInventar(slot);
+            return;
+        }
+    }
+
+    /// <summary>A blade only if there is nothing else.</summary>
+    public void ChoseFirstAvailWeapon()
+    {
+        for (var slot = 0; slot < Slots; slot++)
+        {
+            if (slot == MeleeSlot || !HoldsWeapon(slot)) continue;
+            ChoseFastInventar(slot);
+            return;
+        }
+        if (HoldsWeapon(MeleeSlot)) Take(MeleeSlot);
+    }
+
+    public void ChangeWeaponSlot(int slot)
+    {
+        if (HoldsWeapon(slot)) ChangeWeapon(_inventory[slot].Num, -2);
+    }
+
+    // ---- the weapon in hand ----
+
+    /// <param name="numSkin">the skin that it has if it is the one in hand; another number takes it anew</param>
+    public void ChangeWeapon(int _numWeapon, int numSkin)
+    {
+        if (_numWeapon == currentWeapon && weaponGOScript is { currentSetup: not null } weapon && weapon.currentWeaponSkin == numSkin) return;
+        playerStatusBar?.Reloading(0);
+        _ChangeWeapon(_numWeapon, null);
+    }
+
+    /// <summary>To a weapon with the modules that its code names; <see cref="WeaponScript.emptySetupCode"/> empties the hands.</summary>
+    public void ChangeWeapon(long _numWeaponCode)
+    {
+        if (weaponGOScript is { } weapon && weapon.weaponHashCode == _numWeaponCode) return;
+        var number = (int)(_numWeaponCode & 0xFF);
+        _ChangeWeapon(number == WeaponScript.emptySetupCode ? -1 : number, WeaponScript.decodeS64(_numWeaponCode));
+    }
+
+    [RoomMessage]
+    public void _ChangedWeapon(long setup, MessageInfo info)
+    {
+        if (FromOwner(info)) ChangeWeapon(setup);
+    }
+
+    /// <param name="setup">none takes the modules that the player has put on it</param>
+    void _ChangeWeapon(int number, int[]? setup)
+    {
+        aimMode = false;
+        rechargingWeapon = false;
+        currentWeapon = number;
+        PutAway();
+        if (dead) return;
+        _cw = number < 0 ? null : Zolt.IS?.weaponParams.ElementAtOrDefault(number);
+        if (_cw is { } record && Ready(number) is { } weapon)
+        {
+            weapon.currentSetup = setup;
+            weapon.Prepare(this, number, false);
+            weaponGOScript = weapon;
+            anim?.Set("Weapon", record.weaponType);
+            playerStatusBar?.SetWeaponShootingCount(record.UsingBullets > 0 ? weapon.clipSize / record.UsingBullets : 0);
+        }
+        else
+        {
+            (_cw, currentWeapon) = (null, -1);
+            anim?.Set("Weapon", 0);
+        }
+        if (view is { ViewId: > 0, IsMine: true } own) own.Send(nameof(_ChangedWeapon), Receivers.Others, currentWeaponSetup);
+    }
+
+    void PutAway()
+    {
+        weaponGOScript?.Object.ActiveSelf = false;
+        weaponGOScript = null;
+    }
+
+    /// <summary>The one that waits in its slot, or a new one in the hand.</summary>
+    WeaponScript? Ready(int number)
+    {
+        ref var waiting = ref _weaponSlots[invSlotOfWeapon(number)];
+        if (waiting is { IsAlive: true } known && known.weaponId == number)
+        {
+            known.Object.ActiveSelf = true;
+            return known;
+        }
+        waiting?.Object.Destroy();
+        waiting = null;
+        if (weaponObjHand is not { } hand || Zolt.RM.charWeaponsGO[number] is not { } template) return null;
+        var made = template.Spawn(parent: hand);
+        made.SetLayerBelow(Layers.Default);
+        return waiting = made.GetBelow<WeaponScript>();
+    }
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>A blade or a club: it strikes the first one within its reach.</summary>
+public class MeleeWeapon : WeaponScript
+{
+    const float Swing = 0.1f, Width = 0.4f, ArmsLength = 1;
+
+    static readonly Collider[] near = new Collider[32];
+    static readonly int anybody = GameLayerMask.all & ~GameLayerMask.player | GameLayerMask.this_player;
+
+    public override void WeaponShot(Template? bullet, Vector3 hitPoint, DamageMessage dm) => Run(MeleeAttack(hitPoint, dm));
+
+    IEnumerator MeleeAttack(Vector3 target, DamageMessage dm)
+    {
+        PlayShot();
+        yield return new WaitSeconds(Swing);
+        if (owner is not { dead: false } striker) yield break;
+        var from = striker.getCamRay().Origin;
+        var way = Vector3.Normalize(target - from);
+        var meets = GameUtils.RaycastOther(striker.Object.Root, from, way, out var hit, fatalDistance, anybody);
+        var blow = meets ? hit.Point : from + way * MathF.Min(fatalDistance, ArmsLength);
+        if (FindStruck(blow, striker) is not { } struck) yield break;
+        Hits.ShowOn(struck, blow, -way);
+        Hits.Strike(striker, struck, blow, from, dm);
+    }
+
+    /// <summary>Somebody rather than something.</summary>
+    static Collider? FindStruck(Vector3 blow, PlayerScript striker)
+    {
+        Collider? thing = null;
+        foreach (var collider in near.AsSpan(0, Physics.Overlap(blow, Width, near, anybody)))
+        {
+            if (collider.Trigger || collider.Object.IsPartOf(striker.Object)) continue;
+            if (collider.Object.GetAbove<Pawn>() is not null) return collider;
+            thing ??= collider;
+        }
+        return thing;
+    }
+}

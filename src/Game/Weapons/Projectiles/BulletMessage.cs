@@ -1,0 +1,33 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>How a projectile is to fly; the weapon hands it over as "SetBulletParam".</summary>
+public sealed record BulletMessage(Pawn? owner, Vector3 shotPoint, Vector3 hitPoint)
+{
+    /// <summary>Blocks: how far it flies, and up to where it does its whole damage.</summary>
+    public float maxDistance, fatalDistance;
+
+    public float flySpeed;
+
+    /// <summary>Of one shot, and the seconds between them.</summary>
+    public int rounds = 1;
+    public float delayRounds;
+
+    /// <summary>That of the shooter's team.</summary>
+    public Color color = Color.White;
+
+    public BulletMessage(WeaponScript weapon, WeaponParamsObj record, Vector3 from, Vector3 to) : this(weapon.owner, from, to)
+    {
+        (maxDistance, fatalDistance, flySpeed) = (weapon.distance, weapon.fatalDistance, record.flySpeed);
+        rounds = Math.Max(1, record.UsingBullets);
+        delayRounds = weapon.DeltaShot / rounds;
+        if (Zolt.BCS is not { } battle) return;
+        var team = battle.gameMode == GameMode.teams ? weapon.owner?.team ?? 0 : 0;
+        color = battle.teamColor.ElementAtOrDefault(team);
+    }
+
+    /// <summary>The next round of a burst: the shooter has moved, and aims on alike.</summary>
+    public BulletMessage From(Vector3 place) => this with { shotPoint = place, hitPoint = hitPoint + place - shotPoint };
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// How a shot leaves the weapon: one bullet, or several in a pattern. Every client that sees the shot runs this; who is hurt, the bullet
+// decides.
+partial class WeaponScript
+{
+    const float PointBlank = 0.5f;
+
+    /// <summary>What it shoots: as foes see it, and as friends do.</summary>
+    public Template? bulletGoPrefab, bulletGoBluePrefab;
+
+    /// <summary>False as long as the last shot keeps the weapon busy.</summary>
+    public virtual bool canShoot() => true;
+
+    /// <param name="hitPoint">where the shot goes, at the end of its range</param>
+    public virtual void WeaponShot(Template? bullet, Vector3 hitPoint, DamageMessage dm)
+    {
+        PlayShot();
+        Flash();
+        if (owner is { shotPoint: { } from } && bullet is not null) CreateBullet(bullet, from, hitPoint, dm);
+    }
+
+    protected virtual void CreateBullet(Template bullet, SceneObject from, Vector3 hitPoint, DamageMessage dm)
+    {
+        if (parameters is not { } weapon) return;
+        var flight = new BulletMessage(this, weapon, from.Transform.Position, hitPoint);
+        switch (weapon.typeBurst)
+        {
+            case InventoryScript.TypeBurst.Default:
+                Fire(bullet, flight, dm, (Random.Shared.NextSingle() - 0.5f) * accuarcy);
+                break;
+            case InventoryScript.TypeBurst.withPhysicsSingle or InventoryScript.TypeBurst.withPhysicsBurst or InventoryScript.TypeBurst.withPhysicsFan:
+                Run(BurstStart(bullet, flight, dm, weapon.typeBurst));
+                break;
+            case InventoryScript.TypeBurst.withPhysicsShootgun:
+                BurstStartShootgun(bullet, flight, dm);
+                break;
+        }
+    }
+
+    // ---- patterns ----
+
+    /// <summary>Round after round within the time of one shot.</summary>
+    IEnumerator BurstStart(Template bullet, BulletMessage flight, DamageMessage dm, InventoryScript.TypeBurst pattern)
+    {
+        var rounds = pattern == InventoryScript.TypeBurst.withPhysicsSingle ? 1 : flight.rounds;
+        for (var round = 0; round < rounds; round++)
+        {
+            if (round > 0)
+            {
+                PlayShot();
+                Flash();
+                if (owner is { shotPoint: { } from }) flight = flight.From(from.Transform.Position);
+            }
+            var aside = pattern switch
+            {
+                InventoryScript.TypeBurst.withPhysicsFan => Fan(round, rounds),
+                InventoryScript.TypeBurst.withPhysicsBurst => burstHitPoint.ElementAtOrDefault(round) * accuarcy / 2,
+                _ => 0,
+            };
+            if (!StrikesAtOnce(dm, 1)) Fire(bullet, flight, dm, aside);
+            if (round + 1 < rounds) yield return new WaitSeconds(flight.delayRounds);
+        }
+    }
+
+    /// <summary>All pellets at once. Who stands before the muzzle takes every one.</summary>
+    void BurstStartShootgun(Template bullet, BulletMessage flight, DamageMessage dm)
+    {
+        if (StrikesAtOnce(dm, flight.rounds)) return;
+        for (var pellet = 0; pellet < flight.rounds; pellet++) Fire(bullet, flight, dm, Fan(pellet, flight.rounds));
+    }
+
+    /// <summary>Degrees aside: the rounds share the spread evenly.</summary>
+    float Fan(int round, int rounds) => accuarcy * ((round + 0.5f) / rounds - 0.5f);
+
+    /// <summary>Something stands so near that no projectile has room to fly.</summary>
+    bool StrikesAtOnce(DamageMessage dm, int times)
+    {
+        if (owner is null || !owner.CheckShootingAbutsObstacle(out var hit, PointBlank)) return false;
+        var blow = dm.Clone();
+        blow.damage = (short)Math.Min(dm.damage * times, short.MaxValue);
+        Hits.Strike(owner, hit.Collider, hit.Point, owner.shotPoint?.Transform.Position ?? owner.Transform.Position, blow);
+        Hits.ShowOn(hit.Collider, hit.Point, hit.Normal);
+        return true;
+    }
+
+    void Fire(Template bullet, BulletMessage flight, DamageMessage dm, float aside)
+    {
+        var way = Vector3.Transform(flight.hitPoint - flight.shotPoint, Angles.Rotation(0, aside));
+        var made = CachedObject.Instantiate(bullet, flight.shotPoint, Angles.Look(way));
+        if (made.Get<BulletScript>() is { } ray) ray.Prepare(this, flight);
+        made.Send("SetDamageParam", dm);
+        made.Send("SetBulletParam", flight);
+    }
+}

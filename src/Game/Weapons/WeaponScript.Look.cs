@@ -1,0 +1,74 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// What one sees and hears of the weapon.
+partial class WeaponScript
+{
+    const float LightSeconds = 0.05f;
+
+    // ---- set on the template ----
+
+    public SoundClip? shot, shotstil, reload, empty;
+
+    /// <summary>Fire and light at the muzzle, and the cases that fly out beside it.</summary>
+    public ParticleEmitter? muzzleFlash, shells;
+    public PointLight? lightObj;
+
+    /// <summary>Where flash and tracer begin.</summary>
+    public SceneObject? shotPointTr;
+
+    protected SoundSource? _audio;
+    Material? defMaterial;
+    float _lightTime;
+
+    protected override void OnCreate() => _audio = Object.GetBelow<SoundSource>();
+
+    protected override void OnUpdate()
+    {
+        if (_lightTime <= 0) return;
+        _lightTime -= Time.Delta;
+        if (_lightTime <= 0) lightObj?.Enabled = false;
+    }
+
+    /// <summary>Gives it the paint of its skin, if that is made for it.</summary>
+    void Dress()
+    {
+        if (Object.GetBelow<MeshRenderer>(inactiveToo: true) is not { } model) return;
+        defMaterial ??= model.Material;
+        var fits = Zolt.IS?.weaponSkins.ElementAtOrDefault(currentWeaponSkin)?.weaponParams?.id == weaponId;
+        model.Material = fits ? Zolt.RM.weaponSkins[currentWeaponSkin] ?? defMaterial : defMaterial;
+    }
+
+    public void HideWeapon(bool hide) => GameUtils.HideRenderer(Object, hide);
+
+    // ---- what a shot shows ----
+
+    protected void Flash()
+    {
+        shells?.Emit(1);
+        if (isSilencer) return;
+        muzzleFlash?.Play();
+        if (lightObj is not { } light || Zolt.GPS is { useLightToShot: false } || Screen.Quality == 0) return;
+        light.Enabled = true;
+        _lightTime = LightSeconds;
+    }
+
+    protected void PlayShot() => Play(isSilencer && shotstil is not null ? shotstil : shot);
+
+    /// <summary>The click of an empty magazine.</summary>
+    public void WeaponEmptyClip() => Play(empty);
+
+    /// <summary>Only who reloads hears it.</summary>
+    public void WeaponReloadSound()
+    {
+        if (reload is { } clip && owner is { type: Pawn.Local }) Zolt.PlayClipAtObject(clip, owner.Transform, 1, 1);
+    }
+
+    void Play(SoundClip? clip)
+    {
+        if (clip is null || _audio is not { } source) return;
+        source.Clip = clip;
+        source.Play();
+    }
+}
