@@ -1,5 +1,3 @@
-using System.Net;
-using LiteNetLib;
 using static Vantor.Rooms.Tests.Speech;
 
 namespace Vantor.Rooms.Tests;
@@ -79,40 +77,4 @@ public class GreedTests
     }
 
     static Seat SeatOf(Session session) => session.Seat ?? throw new InvalidOperationException("no seat");
-
-    [Theory]
-    [InlineData("a stream that no packet holds")]
-    [InlineData("more than the others can hear")]
-    public void What_one_says_to_all_leaves_them_their_room(string wish)
-    {
-        using var relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 20_000, Log = _ => { } });
-        var events = new EventBasedNetListener();
-        var greedy = new NetManager(events) { IPv6Enabled = false };
-        greedy.Start();
-        events.PeerConnectedEvent += peer => Tell(peer, Join("greedy"));
-        var link = greedy.Connect(new IPEndPoint(IPAddress.Loopback, relay.Port), Greeting.Write(new SignIn("greedy", "", "", ""), "1"));
-        using var honest = new TestClient("honest");
-        honest.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("honest", "", "", "")) { Timeout = 20_000 }, "1");
-        Until(() => honest.Client.Rooms.Count == 1);
-        honest.Client.Join("room");
-        Until(() => honest.Client.InRoom);
-        if (wish.StartsWith("a stream")) Tell(link, Speech.Stream(7, 5000));        // his own: he is the master
-        else for (var i = 0; i < 500; i++) Tell(link, Say(Frame.Event, packet => packet.Byte(1).Byte(0).Byte(0).Count(0).Value(new byte[50_000])));
-        Until(() => honest.Client.IsMaster || honest.Client.State == LinkState.Disconnected);
-        Assert.True(honest.Client.InRoom);
-        greedy.Stop();
-
-        void Until(Func<bool> condition) => Patience.Until(condition, () =>
-        {
-            greedy.PollEvents();
-            honest.Client.Update();
-        });
-
-        static void Tell(LiteNetPeer peer, byte[] frame)
-        {
-            var packet = new PacketWriter();
-            Frames.Add(packet, frame);
-            peer.Send(packet.Written, DeliveryMethod.ReliableOrdered);
-        }
-    }
 }

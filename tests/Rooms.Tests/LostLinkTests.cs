@@ -188,6 +188,41 @@ public class LostLinkTests : TestWithClients
         Assert.All(all, client => Assert.DoesNotContain(client.Client.Players, player => player.IsInactive));
     }
 
+    [Fact]
+    public void A_user_has_four_links_and_dead_ones_keep_him_out_of_none()
+    {
+        using var way = new UdpForwarder(Service.Port);
+        for (var i = 0; i < 4; i++) Service.Connect("1", way.Port);
+        var fifth = Service.Knock("1");
+        Until(() => fifth.Client.State == LinkState.Disconnected);
+        Assert.Equal([Notice.Refused], fifth.Told.Select(told => told.Notice));
+        Service.Connect("2");
+
+        way.Cut = true;
+        For(Timeout / 2);                        // the relay holds none of them for dead yet
+        Service.Connect("1");
+    }
+
+    [Theory]
+    [InlineData("the relay's")]
+    [InlineData("the player's")]
+    public void A_clock_set_back_ends_the_link_and_the_way_back_is_open(string whose)
+    {
+        var client = Service.Join("1");
+        var other = Service.Join("2");
+        client.Client.Told += (notice, _) =>
+        {
+            if (notice == Notice.LinkLost) client.Client.ReconnectAndRejoin();
+        };
+        client.Told.Clear();
+        if (whose == "the relay's") Service.SetBack = TimeSpan.FromHours(1);
+        else Service.SetPlayersBack = TimeSpan.FromHours(1);
+        Until(() => client.Count(Notice.Joined) == 1, "for the way back");
+        Assert.Equal((Notice.ConnectionFailed, (int)LossCause.Timeout), client.Told[0]);
+        Assert.Equal(1, client.Me.ActorNumber);
+        Until(() => other.Count(Notice.LinkLost) == 1);
+    }
+
     /// <summary>An empty refusal would leave its player before a page without words.</summary>
     [Fact]
     public void Who_speaks_another_protocol_is_told_why_he_stays_out()

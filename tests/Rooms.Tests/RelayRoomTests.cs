@@ -141,18 +141,24 @@ public class RelayRoomTests : RoomTests
     }
 
     [Fact]
-    public void What_several_change_about_the_room_at_once_all_holds()
+    public void The_master_alone_decides_who_finds_and_enters_the_room()
     {
         var all = Service.Enter(3);
         all[0].Room.Reserved = ["1", "4", "5"];              // 1 has his seat already
-        all[1].Room.Open = false;
-        all[2].Room.Visible = false;
+        all[0].Room.Open = false;
+        all[0].Room.Visible = false;
+        all[1].Room.Open = true;
+        all[2].Room.Visible = true;
+        all[2].Room.Reserved = [.. Enumerable.Range(0, 5000).Select(i => $"{i}")];
         Settle();
         Assert.All(all, client => Assert.True(client.Room is { Open: false, Visible: false, Reserved: ["4", "5"] }));
-        all[1].Room.Open = true;
+        all[0].Room.Open = true;
         Settle();
         Service.Join("4");
         Settle();
         Assert.All(all, client => Assert.Equal(["5"], client.Room.Reserved));
+        all[0].Client.Leave();
+        Settle();
+        Assert.All(all[1..], client => Assert.Empty(client.Room.Reserved));          // nobody is left who keeps a seat for them
     }
 }

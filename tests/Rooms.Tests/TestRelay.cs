@@ -14,13 +14,20 @@ sealed class TestRelay : IDisposable
     {
         this.test = test;
         this.timeout = timeout;
-        relay = Relay.Start(new RelaySettings { Port = 0, Timeout = timeout, Log = Write, Check = Check });
+        relay = Relay.Start(new RelaySettings
+        {
+            Port = 0, Timeout = timeout, Log = Write, Check = Check, WallClock = () => DateTime.UtcNow - SetBack,
+        });
     }
 
     public int Port => relay.Port;
 
     /// <summary>The user who is not let in any more.</summary>
     public string? Unwelcome { get; set; }
+
+    /// <summary>How far somebody has set back the clock of the relay's machine, and of the players'.</summary>
+    public TimeSpan SetBack { get; set; }
+    public TimeSpan SetPlayersBack { get; set; }
 
     public void Kick(string userId) => relay.Kick(userId);
 
@@ -43,7 +50,10 @@ sealed class TestRelay : IDisposable
     }
 
     public RoomSettings Settings(string id, int? port = null, string token = "secret") =>
-        new("127.0.0.1", port ?? Port, new SignIn(id, "uid" + id, token, "1")) { Timeout = timeout };
+        new("127.0.0.1", port ?? Port, new SignIn(id, "uid" + id, token, "1"))
+        {
+            Timeout = timeout, WallClock = () => DateTime.UtcNow - SetPlayersBack,
+        };
 
     public TestClient Knock(string id, int? port = null, string version = "1", string token = "secret", double pace = 1)
     {

@@ -17,6 +17,7 @@ sealed class RemoteLink : Link, ILiteNetEventListener
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly PacketWriter reliable = new(), question = new();
     readonly RemoteClock clock;
+    readonly SetBackClock wallClock;
     readonly LiteNetManager manager;
     readonly byte[] greeting;
     readonly int port;
@@ -32,6 +33,7 @@ sealed class RemoteLink : Link, ILiteNetEventListener
         clock = new RemoteClock(() => watch.Elapsed.TotalMilliseconds);
         greeting = Greeting.Write(settings.SignIn, version);
         port = settings.Port;
+        wallClock = new SetBackClock(settings.WallClock);
         manager = new LiteNetManager(this)
         {
             AutoRecycle = true,
@@ -63,6 +65,11 @@ sealed class RemoteLink : Link, ILiteNetEventListener
     public override void Receive()
     {
         if (ended) return;
+        if (wallClock.WentBack())
+        {
+            End(LossCause.Timeout);
+            return;
+        }
         if (peer is null) Knock();
         manager.PollEvents();
         AskTime();

@@ -15,12 +15,15 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
 
     const int Turn = 10, IdleTurn = 30;          // ms between two looks at the socket
     const int MostFragments = 1000;              // of one message: about 1 MB
+    const int MostLinks = 4;                     // of one user
+    const int SilentPings = 2;                   // after which a link may be a dead one that nobody has noticed yet
 
     readonly RelaySettings settings;
     readonly RoomServer server = new();
     readonly LiteNetManager manager;
     readonly HashSet<RemoteSession> sessions = [];
     readonly ConcurrentQueue<Action> asked = new();
+    readonly SetBackClock wallClock;
     readonly Thread thread;
     volatile bool stopping;
 
@@ -30,6 +33,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     Relay(RelaySettings settings)
     {
         this.settings = settings;
+        wallClock = new SetBackClock(settings.WallClock);
         manager = new LiteNetManager(this)
         {
             AutoRecycle = true,
@@ -74,6 +78,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
             Guard(() => server.Advance(now));
             Guard(manager.PollEvents);
             while (asked.TryDequeue(out var action)) Guard(action);
+            if (wallClock.WentBack()) Guard(EndAll);
             foreach (var session in sessions) Flush(session);
             Guard(() => manager.ManualUpdate(now - before));
             before = now;
@@ -88,6 +93,12 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     {
         try { action(); }
         catch (Exception e) { settings.Log($"Room relay: {e}"); }
+    }
+
+    void EndAll()
+    {
+        settings.Log("Room relay: the machine's clock was set back; all players have to connect anew.");
+        foreach (var session in sessions) session.End(LossCause.Timeout);
     }
 
     void Flush(RemoteSession session)
@@ -113,6 +124,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     {
         if (check.Exception is { } failure) settings.Log($"Room relay: {signIn}: {failure.GetBaseException()}");
         var refusal = check.IsCompletedSuccessfully ? check.Result : "The sign-in could not be checked.";
+        if (refusal is null && !HasLinkLeft(signIn.Id)) refusal = "You are connected too often. End the game where you don't need it.";
         if (refusal is not null)
         {
             settings.Log($"Room relay: {signIn} refused: {refusal}");
@@ -125,6 +137,17 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
         peer.Tag = session;
         sessions.Add(session);
         server.Enter(session);
+    }
+
+    /// <summary>Who comes back from a lost link is not kept out by what is left of it.</summary>
+    bool HasLinkLeft(string userId)
+    {
+        var links = sessions.Where(session => session.UserId == userId && !session.Ended).ToArray();
+        if (links.Length < MostLinks) return true;
+        if (links.MaxBy(static link => link.Silence) is not { } quietest) return true;
+        if (quietest.Silence < SilentPings * settings.Timeout / PingsInTimeout) return false;
+        quietest.End(LossCause.Timeout);
+        return true;
     }
 
     void ILiteNetEventListener.OnPeerDisconnected(LiteNetPeer peer, DisconnectInfo info)
@@ -143,7 +166,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
         {
             var packet = new PacketReader(reader.GetRemainingBytesSpan());
             session.Count(packet.Left, server.Now);
-            while (packet.Left > 0) server.Receive(session, Frames.Next(ref packet));
+            while (packet.Left > 0 && !session.Ended) server.Receive(session, Frames.Next(ref packet));
         }
         catch (Exception e)
         {

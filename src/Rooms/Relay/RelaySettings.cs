@@ -20,4 +20,7 @@ public sealed record RelaySettings
 
     /// <summary>Silence after which a link counts as dead, in ms.</summary>
     public int Timeout { get; init; } = 5000;
+
+    /// <summary>The machine's clock, which somebody may set.</summary>
+    internal Func<DateTime> WallClock { get; init; } = static () => DateTime.UtcNow;
 }

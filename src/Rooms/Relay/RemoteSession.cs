@@ -11,10 +11,17 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
     /// <summary>Bytes that a client may say at once, and a second from then on: many times what a master with his monsters does.</summary>
     const int Burst = 4 << 20, BytesInSecond = 1 << 19;
 
+    /// <summary>Bytes that go out together, and the most that one frame may have: the transport cuts up about a megabyte.</summary>
+    const int FullMessage = 1 << 18, LongestFrame = 900_000;
+
+    /// <summary>Bytes that one client is told in one turn, far more than a newcomer to a full room hears: short questions have long answers.</summary>
+    const int MostInTurn = 8 << 20;
+
     readonly PacketWriter reliable = new();
     readonly LoosePacket loose = new(peer);
 
     long said, lastSaid;
+    int toldInTurn;
 
     /// <summary>All that one says is passed on to many, so nobody may say just as much as he likes.</summary>
     public void Count(int bytes, long now)
@@ -27,16 +34,34 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
     /// <summary>Whatever is still heard from him does not count.</summary>
     public bool Ended { get; private set; }
 
-    public override void Send(ReadOnlySpan<byte> frame) => Frames.Add(reliable, frame);
+    /// <summary>Milliseconds since the last sign of life.</summary>
+    public float Silence => peer.TimeSinceLastPacket;
+
+    public override void Send(ReadOnlySpan<byte> frame)
+    {
+        if (Ended) return;
+        if (frame.Length > LongestFrame) throw new BadPacketException($"asked for {frame.Length} bytes at once");
+        if (reliable.Length + frame.Length > FullMessage) SendReliable();
+        Frames.Add(reliable, frame);
+        toldInTurn += frame.Length;
+        if (toldInTurn > MostInTurn) End(LossCause.Timeout);
+    }
 
     public override void SendLoose(ReadOnlySpan<byte> frame) => loose.Add(frame);
 
     public void Flush()
     {
-        if (reliable.Length > 0) peer.Send(reliable.Written, DeliveryMethod.ReliableOrdered);
-        reliable.Clear();
+        if (Ended) return;
+        toldInTurn = 0;
+        SendReliable();
         loose.Flush();
         if (peer.GetPacketsCountInReliableQueue(true) > LongestQueue) End(LossCause.Timeout);
+    }
+
+    void SendReliable()
+    {
+        if (reliable.Length > 0) peer.Send(reliable.Written, DeliveryMethod.ReliableOrdered);
+        reliable.Clear();
     }
 
     /// <summary>The cause travels with the end itself: what is still queued then is lost.</summary>

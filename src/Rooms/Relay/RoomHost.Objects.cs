@@ -3,7 +3,7 @@ namespace Vantor.Rooms;
 sealed partial class RoomHost
 {
     /// <summary>Bytes of the objects and events that the room keeps for one player.</summary>
-    const int LargestShare = 1 << 19, KeptOverhead = 100;
+    const int LargestShare = 1 << 18, KeptOverhead = 100;
 
     readonly ViewIds ids = new();
     readonly Dictionary<int, KeptObject> objects = [];

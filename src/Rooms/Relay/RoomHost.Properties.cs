@@ -3,12 +3,12 @@ namespace Vantor.Rooms;
 sealed partial class RoomHost
 {
     /// <summary>The properties that a room is made with.</summary>
-    public void Prepare(ref PacketReader first) => properties.Merge(ref first);
+    public void Prepare(ref PacketReader first, string maker) => properties.Merge(ref first, maker);
 
     /// <summary>One write is one notice for everybody, the writer included: the order in which they arrive here decides.</summary>
     void WriteRoom(Seat writer, ref PacketReader changes)
     {
-        var table = properties.Merge(ref changes);
+        var table = properties.Merge(ref changes, writer.UserId);
         Begin(Frame.RoomProperties).Int(writer.Actor).Raw(table);
         ToAll();
         if (ChangesListing(table)) ListingChanged();
@@ -27,37 +27,64 @@ sealed partial class RoomHost
 
     void WritePlayer(Seat writer, ref PacketReader changes)
     {
-        Begin(Frame.PlayerProperties).Int(writer.Actor).Raw(writer.Properties.Merge(ref changes));
+        Begin(Frame.PlayerProperties).Int(writer.Actor).Raw(writer.Properties.Merge(ref changes, writer.UserId));
         ToAll();
     }
 
-    void SetVisible(bool visible)
+    // ---- what the master alone decides; who else tries hears how it is ----
+
+    void SetVisible(Seat writer, bool visible)
     {
-        Visible = visible;
-        Begin(Frame.RoomVisible).Bool(visible);
+        var decides = Master == writer.Actor;
+        if (decides) Visible = visible;
+        Begin(Frame.RoomVisible).Bool(Visible);
+        TellDecision(writer, decides);
+    }
+
+    void SetOpen(Seat writer, bool open)
+    {
+        var decides = Master == writer.Actor;
+        if (decides) Open = open;
+        Begin(Frame.RoomOpen).Bool(Open);
+        TellDecision(writer, decides);
+    }
+
+    void Reserve(Seat writer, string[] userIds)
+    {
+        var decides = Master == writer.Actor;
+        if (decides)
+        {
+            reserver = writer.Actor;
+            reserved.Clear();
+            foreach (var userId in userIds)
+                if (!seats.Exists(seat => seat.UserId == userId)) reserved.Add(userId);
+        }
+        Begin(Frame.RoomReserved).Texts(reserved);
+        TellDecision(writer, decides);
+    }
+
+    void TellDecision(Seat writer, bool decides)
+    {
+        if (!decides)
+        {
+            writer.Session?.Send(frame.Written);
+            return;
+        }
         ToAll();
         ListingChanged();
-    }
-
-    void SetOpen(bool open)
-    {
-        Open = open;
-        Begin(Frame.RoomOpen).Bool(open);
-        ToAll();
-        ListingChanged();
-    }
-
-    void Reserve(string[] userIds)
-    {
-        reserved.Clear();
-        foreach (var userId in userIds)
-            if (!seats.Exists(seat => seat.UserId == userId)) reserved.Add(userId);
-        TellReserved();
     }
 
     void TellReserved()
     {
         Begin(Frame.RoomReserved).Texts(reserved);
         ToAll();
+    }
+
+    /// <summary>Reserved seats are kept by somebody, and not for ever.</summary>
+    void EndReservations(Seat leaver)
+    {
+        if (reserver != leaver.Actor || reserved.Count == 0) return;
+        reserved.Clear();
+        TellReserved();
     }
 }

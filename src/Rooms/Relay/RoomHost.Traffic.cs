@@ -20,9 +20,9 @@ sealed partial class RoomHost
             case Frame.SetGroup: SetGroup(sender, ref content); break;
             case Frame.RoomProperties: WriteRoom(sender, ref content); break;
             case Frame.PlayerProperties: WritePlayer(sender, ref content); break;
-            case Frame.RoomVisible: SetVisible(content.Bool()); break;
-            case Frame.RoomOpen: SetOpen(content.Bool()); break;
-            case Frame.RoomReserved: Reserve(content.Texts()); break;
+            case Frame.RoomVisible: SetVisible(sender, content.Bool()); break;
+            case Frame.RoomOpen: SetOpen(sender, content.Bool()); break;
+            case Frame.RoomReserved: Reserve(sender, content.Texts()); break;
             case Frame.SceneEnded: EndScene(sender); break;
             case Frame.Subscribe:
                 if (content.Bool()) sender.Leave(content.Take(content.Short()));

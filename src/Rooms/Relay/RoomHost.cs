@@ -6,6 +6,7 @@ namespace Vantor.Rooms;
 /// </summary>
 sealed partial class RoomHost(string name, RoomOptions options, long started)
 {
+    const int FirstActor = 1;                    // who makes the room
     const int LongestListing = 2000;             // bytes of properties in the lobby's list, which goes to many
 
     /// <summary>Frames are built here before they are passed on; a room's work is never interrupted by another's.</summary>
@@ -13,8 +14,8 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     readonly List<Seat> seats = [];
     readonly HashSet<string> lobbyKeys = [.. options.LobbyKeys];
     readonly HashSet<string> reserved = [.. options.Reserved];
-    readonly StoredTable properties = new();
-    int lastActor;
+    readonly StoredTable properties = new(largest: 1 << 18, share: 1 << 16);
+    int lastActor, reserver = FirstActor;
 
     public string Name => name;
     public bool Visible { get; private set; } = options.Visible;
@@ -49,7 +50,7 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
         foreach (var former in seats.Where(seat => IsFormer(seat, session.UserId)).ToArray()) Remove(former);
         var tookReserved = reserved.Remove(session.UserId);
         var seat = new Seat(++lastActor, session.UserId, playerName);
-        seat.Properties.Merge(ref playerProperties);
+        seat.Properties.Merge(ref playerProperties, seat.UserId);
         seats.Add(seat);
         Take(seat, session);
         DescribePlayer(Begin(Frame.PlayerJoined), seat);
@@ -127,6 +128,7 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
         ids.FreeUnspent(seat);
         ForgetObjects(seat);
         events.RemoveAll(kept => kept.Sender == seat.Actor);
+        EndReservations(seat);
         Begin(Frame.PlayerLeft).Int(seat.Actor);
         ToOthers(seat);
         ListingChanged();

@@ -150,7 +150,7 @@ sealed class RoomServer
             return;
         }
         room = lobby.Add(name, options, Now);
-        room.Prepare(ref request);
+        room.Prepare(ref request, session.UserId);
         Seat(session, room, ref request);
     }
 

@@ -5,10 +5,12 @@ namespace Vantor.Rooms;
 /// <summary>A player's place in a room. It outlives his link for the room's time-to-live.</summary>
 sealed class Seat(int actor, string userId, string name)
 {
+    const int LargestTable = 1 << 14;            // a newcomer is told all players' tables in one frame
+
     public int Actor => actor;
     public string UserId => userId;
     public string Name => name;
-    public StoredTable Properties { get; } = new();
+    public StoredTable Properties { get; } = new(LargestTable, LargestTable);
 
     /// <summary>None while the player is inactive.</summary>
     public Session? Session { get; set; }

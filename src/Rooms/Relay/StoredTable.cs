@@ -1,41 +1,52 @@
 namespace Vantor.Rooms;
 
 /// <summary>Properties as they travelled: the relay keeps values and passes them on without making them.</summary>
-sealed class StoredTable
+/// <param name="largest">Bytes of all values together.</param>
+/// <param name="share">Bytes of those that one user wrote, so that nobody uses up the others' room.</param>
+sealed class StoredTable(int largest, int share)
 {
-    const int Largest = 1 << 19;                 // bytes of all values together
-    const int Overhead = 32;                     // of each of them
+    const int Overhead = 32;                     // of each value
 
-    readonly Dictionary<string, byte[]> values = [];
-    int size;
+    readonly Dictionary<string, (byte[] Value, string Writer)> values = [];
+    readonly Dictionary<string, int> sizes = [];             // by writer
 
     /// <summary>
     /// Takes the changes out of a frame; returns them as they stand there. A table that is broken anywhere changes nothing.
     /// </summary>
-    public ReadOnlySpan<byte> Merge(ref PacketReader frame)
+    public ReadOnlySpan<byte> Merge(ref PacketReader frame, string writer)
     {
         var table = frame.RawTable();
-        if (size + table.Length > Largest) throw new BadPacketException("more properties than a room keeps");
+        if (sizes.Values.Sum() + table.Length > largest || sizes.GetValueOrDefault(writer) + table.Length > share)
+            throw new BadPacketException("more properties than a room keeps");
         var changes = new PacketReader(table);
-        for (var left = changes.Short(); left > 0; left--) Store(changes.Text(), changes.RawValue());
+        for (var left = changes.Short(); left > 0; left--) Store(changes.Text(), changes.RawValue(), writer);
         return table;
     }
 
-    void Store(string key, ReadOnlySpan<byte> value)
+    void Store(string key, ReadOnlySpan<byte> value, string writer)
     {
-        if (values.Remove(key, out var old)) size -= Overhead + key.Length + old.Length;
+        if (values.Remove(key, out var old)) Count(old.Writer, -Size(key, old.Value));
         if (value[0] == (byte)ValueTag.None) return;
-        size += Overhead + key.Length + value.Length;
-        values[key] = value.ToArray();
+        Count(writer, Size(key, value));
+        values[key] = (value.ToArray(), writer);
+    }
+
+    static int Size(string key, ReadOnlySpan<byte> value) => Overhead + key.Length + value.Length;
+
+    void Count(string writer, int more)
+    {
+        var size = sizes.GetValueOrDefault(writer) + more;
+        if (size == 0) sizes.Remove(writer);
+        else sizes[writer] = size;
     }
 
     public void Write(PacketWriter packet) => Write(packet, values);
 
     public void Write(PacketWriter packet, HashSet<string> keys) => Write(packet, [.. values.Where(entry => keys.Contains(entry.Key))]);
 
-    static void Write(PacketWriter packet, IReadOnlyCollection<KeyValuePair<string, byte[]>> entries)
+    static void Write(PacketWriter packet, IReadOnlyCollection<KeyValuePair<string, (byte[] Value, string Writer)>> entries)
     {
         packet.Count(entries.Count);
-        foreach (var (key, value) in entries) packet.Text(key).Raw(value);
+        foreach (var (key, stored) in entries) packet.Text(key).Raw(stored.Value);
     }
 }

@@ -1,0 +1,97 @@
+using static Vantor.Rooms.Tests.Speech;
+
+namespace Vantor.Rooms.Tests;
+
+/// <summary>Who says too much to a real relay, or asks for too much, spoils it for nobody else.</summary>
+public sealed class GreedyLinkTests : IDisposable
+{
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 20_000, Log = _ => { } });
+    readonly List<TestClient> clients = [];
+    readonly List<RawLink> links = [];
+
+    public void Dispose()
+    {
+        foreach (var link in links) link.Dispose();
+        foreach (var client in clients) client.Dispose();
+        relay.Dispose();
+    }
+
+    [Theory]
+    [InlineData("a stream that no packet holds")]
+    [InlineData("more than the others can hear")]
+    public void What_one_says_to_all_leaves_them_their_room(string wish)
+    {
+        var greedy = Enter("greedy", Join("greedy"));
+        var honest = Enter("honest");
+        if (wish.StartsWith("a stream")) greedy.Say(Speech.Stream(7, 5000));         // his own: he is the master
+        else for (var i = 0; i < 500; i++) greedy.Say(Say(Frame.Event, packet => packet.Byte(1).Byte(0).Byte(0).Count(0).Value(new byte[50_000])));
+        Until(() => honest.IsMaster || honest.State == LinkState.Disconnected);
+        Assert.True(honest.InRoom);
+    }
+
+    [Fact]
+    public void Two_who_fill_a_room_keep_no_newcomer_out()
+    {
+        var first = Enter("1", Join("1"));
+        var second = Enter("2", Join("2"));
+        foreach (var (i, greedy) in new[] { first, second }.Index())
+        {
+            greedy.Say(Write(Frame.RoomProperties, i, 55_000), Write(Frame.PlayerProperties, i, 15_000));
+            for (var kept = 0; kept < 5; kept++) greedy.Say(Keep(1, new byte[50_000]));
+        }
+        var newcomer = Enter("newcomer");
+        Until(() => newcomer.Room?.Properties.Count == 3 && newcomer.Players.Count == 3);
+        Assert.False(first.Ended || second.Ended);
+
+        second.Say(Write(Frame.RoomProperties, 3, 20_000));
+        Until(() => second.Ended);
+        newcomer.Room!.Write("m", 5L);                       // there is still room for what others write
+        Until(() => newcomer.Players.Count == 2);
+        Assert.True(newcomer.InRoom);
+
+        static byte[] Write(Frame kind, int key, int length) =>
+            Say(kind, packet => packet.Table(new PropertyTable { [$"k{key}"] = new byte[length] }));
+    }
+
+    [Fact]
+    public void Short_questions_with_long_answers_keep_nobody_waiting()
+    {
+        var honest = Enter("honest");
+        for (var i = 0; i < 4; i++) honest.Raise(1, new byte[50_000], Receivers.All, cache: EventCache.Keep);
+        Until(() => clients[0].Events.Count == 4);
+        var greedy = Enter("greedy", Join("greedy"));
+        var leave = Say(Frame.Leave, packet => packet.Bool(false));
+        var join = Say(Frame.Join, packet => packet.Text("room").Text("").Table(new PropertyTable()));
+        var before = GC.GetTotalAllocatedBytes();
+        greedy.Say([.. Enumerable.Range(0, 7000).Select(i => i % 2 == 0 ? leave : join)]);
+        Until(() => greedy.Ended);
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 1 << 29);            // all answers would take twice as much
+        Assert.True(honest.InRoom);
+    }
+
+    RawLink Enter(string id, byte[] first)
+    {
+        var link = new RawLink(relay.Port, id);
+        links.Add(link);
+        Until(() => link.Connected);
+        link.Say(first);
+        return link;
+    }
+
+    RoomClient Enter(string id)
+    {
+        var client = new TestClient(id);
+        clients.Add(client);
+        client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(id, "", "", "")) { Timeout = 20_000 }, "1");
+        Until(() => client.Client.InLobby && (links.Count == 0 || client.Client.Rooms.Count == 1));
+        client.Client.JoinOrCreate("room", new RoomOptions());
+        Until(() => client.Client.InRoom);
+        return client.Client;
+    }
+
+    void Until(Func<bool> condition) => Patience.Until(condition, () =>
+    {
+        foreach (var link in links) link.Poll();
+        foreach (var client in clients) client.Client.Update();
+    }, () => string.Join('\n', clients.SelectMany(client => client.Log)));
+}
