@@ -57,7 +57,15 @@ sealed class Drawn
 
     static (string, byte[]) Sound(string name, Take take, float loudest) => ($"{name}.wav", Wav.Write(take.Finish(loudest).Samples));
 
-    public VoxelModel Model(string name) => new(drawings[name], drawings.GetValueOrDefault);
+    public VoxelModel Model(string name)
+    {
+        if (!drawings.TryGetValue(name, out var drawing)) throw new ContentFault($"Drawings/{name}.txt", 0, "A table names this drawing, but there is none.");
+        try { return new VoxelModel(drawing, drawings.GetValueOrDefault); }
+        catch (Exception e) when (e is InvalidDataException or FormatException or IndexOutOfRangeException)
+        {
+            throw new ContentFault($"Drawings/{name}.txt", 0, e.Message);
+        }
+    }
 
     (string, byte[]) Icon(string name)
     {

@@ -17,30 +17,45 @@ if (args is not [var drawings, var folder])
     return 2;
 }
 
-Directory.CreateDirectory(folder);
-var files = new Drawn(drawings).Files();
-var packer = new Packer(folder);
-packer.AddBundle(Bundles.Installed, In(Bundles.InstalledFolders));
-foreach (var bundle in Bundles.All)
+try
 {
-    string[] brings = bundle.IsPackage ? [.. Drawings(bundle), .. Paints(bundle)] : [bundle.Name];
-    packer.AddBundle(bundle.Path, In(bundle.Folders), brings);
+    Make();
+    return 0;
 }
-foreach (var map in Maps.Names)
+catch (Exception e) when (ContentFault.Among(e).ToList() is { Count: > 0 } faults)
 {
-    packer.AddBundle(map + Bundles.MapEnding, [], map);
-    packer.AddFile(map + ".bytes", Maps.Build(map) ?? []);
+    foreach (var fault in faults) Console.Error.WriteLine(fault.InBuild(Path.Combine(drawings, "..")));
+    return 1;
 }
-foreach (var language in Texts.Installed) packer.AddFile(language + ".txt", Texts.Read(language));
-packer.Finish();
-return 0;
 
-IEnumerable<(string Path, byte[] Bytes)> In(string[] folders) => files.Where(file => folders.Any(file.Path.StartsWith));
+void Make()
+{
+    ProfileContent.Build(CatalogueContent.Build());      // reads all tables: a wrong row ends the build and not the game
+    Directory.CreateDirectory(folder);
+    var files = new Drawn(drawings).Files();
+    var packer = new Packer(folder);
+    packer.AddBundle(Bundles.Installed, In(files, Bundles.InstalledFolders));
+    foreach (var bundle in Bundles.All)
+    {
+        string[] brings = bundle.IsPackage ? [.. Drawings(files, bundle), .. Paints(bundle)] : [bundle.Name];
+        packer.AddBundle(bundle.Path, In(files, bundle.Folders), brings);
+    }
+    foreach (var map in Maps.Names)
+    {
+        packer.AddBundle(map + Bundles.MapEnding, [], map);
+        packer.AddFile(map + ".bytes", Maps.Build(map) ?? []);
+    }
+    foreach (var language in Texts.Installed) packer.AddFile(language + ".txt", Texts.Read(language));
+    packer.Finish();
+}
+
+static IEnumerable<(string Path, byte[] Bytes)> In(IReadOnlyList<(string Path, byte[] Bytes)> files, string[] folders) =>
+    files.Where(file => folders.Any(file.Path.StartsWith));
 
 // Each drawing of a package is also a template of that name.
-IEnumerable<string> Drawings(BundleFile bundle) => In(bundle.Folders)
+static IEnumerable<string> Drawings(IReadOnlyList<(string Path, byte[] Bytes)> files, BundleFile bundle) => In(files, bundle.Folders)
     .Where(file => file.Path.StartsWith(Models.Folder))
     .Select(file => Path.ChangeExtension(file.Path[Models.Folder.Length..], null))
     .Order(StringComparer.Ordinal);
 
-IEnumerable<string> Paints(BundleFile bundle) => bundle.Tag == "Weapons" ? WeaponPaint.All.Keys.Select(WeaponPaint.Material) : [];
+static IEnumerable<string> Paints(BundleFile bundle) => bundle.Tag == "Weapons" ? WeaponPaint.All.Keys.Select(WeaponPaint.Material) : [];

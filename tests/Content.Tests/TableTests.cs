@@ -3,13 +3,13 @@ namespace Vantor.Content.Tests;
 public class TableTests
 {
     [Theory]
-    [InlineData("number | price\n0 | 5\n2 | 6", "2, number: the next number is 1")]
-    [InlineData("number | price\n0 | dear", "0, price: \"dear\" is no whole number")]
-    [InlineData("number | price\n0 | 5 | 6", "0, price: there are more cells than columns")]
-    public void Mistakes_are_named_with_their_place(string text, string fault)
+    [InlineData("number | price\n0 | 5\n2 | 6", 3, "2, number: the next number is 1")]
+    [InlineData("# Prices\n\nnumber | price\n0 | dear", 4, "0, price: \"dear\" is no whole number")]
+    [InlineData("number | price\n0 | 5 | 6", 2, "0, price: there are more cells than columns")]
+    public void Mistakes_are_named_with_their_place(string text, int line, string fault)
     {
-        var mistake = Assert.Throws<InvalidDataException>(() => Table.Parse("test", text).Rows.Sum(row => row.Int("price")));
-        Assert.Contains(fault, mistake.Message);
+        var mistake = Assert.Throws<ContentFault>(() => Table.Parse("test", text).Rows.Sum(row => row.Int("price")));
+        Assert.Contains($"Tables{Path.DirectorySeparatorChar}test.txt({line}): error VAN1: {fault}", mistake.InBuild("."));
     }
 
     /// <summary>Everything that one table says of another must be there.</summary>

@@ -22,7 +22,7 @@ public static class EntryScene
             new SceneObject("sounds") { Parts = { CommonSounds.Build() } },
             Music(),
             CommandLine.Build(),
-            Messages.Build(),
+            Notices.Build(),
             new SceneObject("platform") { Parts = { new PlatformMobile() } },
             new SceneObject("ui") { Parts = { new TeskUI(), Backdrop.Build(0.35f), LoginScreen.Build(), Dialogs.Message().Localized() } },
             new SceneObject("loader") { Parts = { new LoadParamsScript() } },

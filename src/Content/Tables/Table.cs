@@ -14,16 +14,16 @@ public sealed class Table
 
     Table(string name, IEnumerable<string> lines)
     {
-        var entries = lines.Where(line => line.Length > 0 && line[0] != '#');
-        var cells = entries.Select(line => line.Split(Cell, StringSplitOptions.TrimEntries)).ToList();
-        var columns = cells[0];
-        Rows = [.. cells.Skip(1).Select(row => new TableRow(name, columns, row))];
+        var entries = lines.Index().Where(line => line.Item.Length > 0 && line.Item[0] != '#');
+        var cells = entries.Select(line => (Line: line.Index + 1, Cells: line.Item.Split(Cell, StringSplitOptions.TrimEntries))).ToList();
+        var columns = cells[0].Cells;
+        Rows = [.. cells.Skip(1).Select(row => new TableRow($"Tables/{name}.txt", row.Line, columns, row.Cells))];
         if (columns[0] != Number) return;
         for (var i = 0; i < Rows.Count; i++)
             if (Rows[i].Int(Number) != i) throw Rows[i].Fault(Number, $"the next number is {i}");
     }
 
-    /// <exception cref="InvalidDataException">The table has a mistake; the text says where.</exception>
+    /// <exception cref="ContentFault">The table has a mistake.</exception>
     public static Table Read(string name)
     {
         using var file = typeof(Table).Assembly.GetManifestResourceStream($"tables/{name}.txt")

@@ -5,12 +5,13 @@ namespace Vantor.Content;
 /// <summary>One entry of a table. A cell that cannot be read as what is asked ends in an exception that names the place.</summary>
 public sealed class TableRow
 {
-    readonly string table;
+    readonly string file;
+    readonly int line;
     readonly string[] columns, cells;
 
-    internal TableRow(string table, string[] columns, string[] cells)
+    internal TableRow(string file, int line, string[] columns, string[] cells)
     {
-        this.table = table;
+        (this.file, this.line) = (file, line);
         this.columns = columns;
         this.cells = cells;
         if (cells.Length > columns.Length) throw Fault(columns[^1], "there are more cells than columns");
@@ -52,7 +53,7 @@ public sealed class TableRow
             ? value
             : throw Fault(column, "a pair is a name, \"=\" and a number");
 
-    internal InvalidDataException Fault(string column, string what) => new($"Table \"{table}\", {First}, {column}: {what}.");
+    internal ContentFault Fault(string column, string what) => new(file, line, $"{First}, {column}: {what}.");
 
     string[] Words(string column) => this[column].Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

@@ -79,11 +79,12 @@ public class MainMenu : TeskMenu
     public void ApplyDress(int playerSkin, int[] tempClothes)
     {
         if (roomCharacter.Children is not [var model, ..]) return;
-        model.Send("DressSkin", DressScript.Text(playerSkin, tempClothes));
+        model.Send(Messages.Dress, DressScript.Text(playerSkin, tempClothes));
         GameUtils.SetChildLayersRecursively(roomCharacter.Transform, "MenuRoom");
     }
 
     void UpdateName() => Show();
+    void MoneyUpdate() => Show();
     void OnLocalize() => Show();
 
     void Show()

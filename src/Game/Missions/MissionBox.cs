@@ -101,7 +101,7 @@ public static partial class MissionBox
             Log.Error($"The answer to the end of a mission makes no sense: {reply}");
             return;
         }
-        Zolt.GPS?.playerMoney = Json.Int(avail[1]);
+        Zolt.GPS?.SetMoney(Json.Int(avail[1]));
         var (mission, score) = (Json.Int(result["mission"]), Json.Int(result["score"]));
         updateMission(mission, score);
         TaskBox.updateTask(mission, score);

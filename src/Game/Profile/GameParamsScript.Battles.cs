@@ -50,7 +50,7 @@ partial class GameParamsScript
         }
         playerExp = TryConvert.ToInt32(fields[2]);
         playerFrags = TryConvert.ToInt32(fields[3]);
-        playerMoney = TryConvert.ToInt32(fields[4]);
+        SetMoney(TryConvert.ToInt32(fields[4]));
         playerLevelIndex = TryConvert.ToInt32(fields[5]);
         if (fields.Length > 6) playerRating = TryConvert.ToInt32(fields[6]);
     }

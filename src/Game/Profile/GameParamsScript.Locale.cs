@@ -24,7 +24,7 @@ partial class GameParamsScript
         if (Assets.Load<TextAsset>($"Texts/{name}") is { } installed)
         {
             Take(name, installed.Bytes);
-            Announce("OnLocalize");
+            Announce(Messages.LanguageChanged);
             return;
         }
         if (Zolt.SS is not { } server) return;
@@ -33,7 +33,7 @@ partial class GameParamsScript
             if (wanted != name || !this.IsAlive) return;
             if (download.Error.Length == 0) Take(name, download.Bytes);
             else Log.Warning($"The texts of {name} did not arrive: {download.Error}");
-            Announce("OnLocalize");
+            Announce(Messages.LanguageChanged);
         };
     }
 

@@ -18,11 +18,14 @@ partial class GameParamsScript
     void Receive(string gifts)
     {
         Zolt.IS?.giveMultiple(FastInventar.ParseMultiple(gifts, true));
-        Announce("ItemsCubesUpdate", "WeaponsUpdate", "NotifyUpdate");
+        Announce(Messages.ItemsChanged, Messages.WeaponsChanged, Messages.NewContent);
     }
 
     public void giveGold(int reason, int amount) =>
-        Send(ServerRequestCode.BuyItem, new() { ["gold"] = $"{amount}", ["cs"] = $"{reason}" }, _ => playerMoney += amount);
+        Send(ServerRequestCode.BuyItem, new() { ["gold"] = $"{amount}", ["cs"] = $"{reason}" }, answer =>
+        {
+            if (answer == "1") SetMoney(playerMoney + amount);
+        });
 
     public void giveItem(int reason, FastInventar entry, int count, Action? done) =>
         Send(ServerRequestCode.BuyItem, new() { ["give"] = $"{entry};{count}", ["cs"] = $"{reason}" }, answer =>
@@ -38,7 +41,7 @@ partial class GameParamsScript
         {
             if (answer != $"{step}{gift.fi}") return;
             Zolt.IS?.GiveItem(gift.fi, gift.cnt);
-            Announce("ItemsCubesUpdate");
+            Announce(Messages.ItemsChanged);
             done?.Invoke();
         });
 

@@ -54,7 +54,7 @@ partial class GameParamsScript
         {
             if (Json.Parse(answer) is JsonObject reply && reply.ContainsKey("error")) return;
             weaponsSkin[index, weaponId] = true;
-            playerMoney -= price;
+            SetMoney(playerMoney - price);
             Tell(receiver, method);
         });
         Tell(receiver, method);          // the screen shows that it waits
@@ -82,8 +82,8 @@ partial class GameParamsScript
         {
             if (answer != "1") return;
             charLevel[character] = Math.Min(charLevel[character] + 1, characterUpgradePrice1.Length);
-            playerMoney -= price;
-            Announce("UpdateChar");
+            SetMoney(playerMoney - price);
+            Announce(Messages.CharacterChanged);
         });
     }
 
@@ -94,8 +94,8 @@ partial class GameParamsScript
         {
             if (answer is not JsonArray { Count: > 1 } reply) return;
             WeaponUpgrade.Parse(reply[0]);
-            Announce("WeaponsUpdate");
-            playerMoney = TryConvert.ToInt32(Json.Text(reply[1]?[0]));
+            Announce(Messages.WeaponsChanged);
+            SetMoney(TryConvert.ToInt32(Json.Text(reply[1]?[0])));
         });
     }
 
@@ -104,13 +104,13 @@ partial class GameParamsScript
     public void SetChar(int character) => Send(ServerRequestCode.SetChar, new() { ["c"] = $"{character}" }, _ =>
     {
         playerChar = character;
-        Announce("UpdateChar");
+        Announce(Messages.CharacterChanged);
     });
 
     public void SetSkin(int character, int skin) => Send(ServerRequestCode.SetSkin, new() { ["c"] = $"{character}", ["skinnum"] = $"{skin}" }, _ =>
     {
         playerCharConfig[character].skin = skin;
-        Announce("UpdateChar");
+        Announce(Messages.CharacterChanged);
     });
 
     /// <param name="clothes">Numbers separated by ";".</param>
@@ -119,7 +119,7 @@ partial class GameParamsScript
         {
             var worn = playerCharConfig[character].clothes;
             foreach (var (slot, piece) in clothes.Split(';').Take(worn.Length).Index()) worn[slot] = int.Parse(piece);
-            Announce("UpdateChar");
+            Announce(Messages.CharacterChanged);
         });
 
     public void UseItem(int item) => Send(ServerRequestCode.UseItem, new() { ["numitem"] = $"{item}" }, answer =>
@@ -151,6 +151,6 @@ partial class GameParamsScript
     {
         if (answer.Split(';') is ["1", var taken, ..]) playerName = taken;
         answered?.Invoke(answer);
-        Zolt.SendMonoMessage("UpdateName", answer);
+        Zolt.SendMonoMessage(Messages.NameChanged, answer);
     });
 }

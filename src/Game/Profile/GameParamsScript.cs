@@ -56,7 +56,15 @@ public partial class GameParamsScript : Component
 
     // ---- money and belongings ----
 
-    public int playerMoney;
+    public int playerMoney { get; private set; }
+
+    /// <summary>What the server said last. Whatever changes the money comes through here, and the screens hear of it.</summary>
+    public void SetMoney(int money)
+    {
+        if (playerMoney == money) return;
+        playerMoney = money;
+        Announce(Messages.MoneyChanged);
+    }
 
     public int inventarItemsLength => inventarItems.Length;
 

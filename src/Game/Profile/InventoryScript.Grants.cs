@@ -36,7 +36,7 @@ partial class InventoryScript
                 profile.playerIsClothes[fi.Num] = 1;
                 break;
             case InventarType.money:
-                profile.playerMoney += count;
+                profile.SetMoney(profile.playerMoney + count);
                 break;
         }
     }
@@ -62,7 +62,7 @@ partial class InventoryScript
                     profile.playerIsClothes[fi.Num] += count;
                     break;
                 case InventarType.money:
-                    profile.playerMoney += count;
+                    profile.SetMoney(profile.playerMoney + count);
                     break;
                 case InventarType.weapons:
                     profile.inventarWeapons[fi.Num] = true;
@@ -109,7 +109,7 @@ partial class InventoryScript
         {
             var gone = (InventarType)slot.Type switch
             {
-                InventarType.weapons => profile.inventarWeaponsExpireTime.ElementAtOrDefault(slot.Num) <= Expiry.Never,
+                InventarType.weapons => !Expiry.IsHeld(profile.inventarWeaponsExpireTime.ElementAtOrDefault(slot.Num)),
                 InventarType.items => profile.inventarItems.ElementAtOrDefault(slot.Num) < 1,
                 _ => false,
             };
@@ -153,7 +153,7 @@ partial class InventoryScript
         Fill(profile.playerIsClothes, Json.Elements(gift["c"]).Select(Json.Int));
         foreach (var entry in FastInventar.ParseMultiple(Json.Text(gift["cx"]) ?? "", true))
             if (entry.fi.Type == (int)InventarType.weaponSkin && HasPlace(profile, entry.fi)) profile.weaponsSkin[entry.fi.Num] = entry.cnt;
-        foreach (var message in (string[])["ItemsCubesUpdate", "WeaponsUpdate", "NotifyUpdate"]) Zolt.SendMonoMessage(message);
+        foreach (var message in (string[])[Messages.ItemsChanged, Messages.WeaponsChanged, Messages.NewContent]) Zolt.SendMonoMessage(message);
     }
 
     /// <summary>Writes as many values as there are places for.</summary>

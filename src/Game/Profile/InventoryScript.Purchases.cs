@@ -10,20 +10,20 @@ partial class InventoryScript
     void BuyItemDone(string answer)
     {
         if (answer.StartsWith($"{PurchaseReply.Refused}^")) return;
-        Apply(answer, "BuyItemDone", "ItemsCubesUpdate", (profile, fields) => Fill(profile.inventarItems, Numbers(fields[Belongings])));
+        Apply(answer, "BuyItemDone", Messages.ItemsChanged, (profile, fields) => Fill(profile.inventarItems, Numbers(fields[Belongings])));
     }
 
-    void BuyClothesDone(string answer) => Apply(answer, "BuyClothesDone", "UpdateChar",
+    void BuyClothesDone(string answer) => Apply(answer, "BuyClothesDone", Messages.CharacterChanged,
         (profile, fields) => Fill(profile.playerIsClothes, Numbers(fields[Belongings])));
 
-    void BuyWeaponDone(string answer) => Apply(answer, "BuyWeaponDone", "WeaponsUpdate", (profile, fields) =>
+    void BuyWeaponDone(string answer) => Apply(answer, "BuyWeaponDone", Messages.WeaponsChanged, (profile, fields) =>
     {
         Fill(profile.inventarWeaponsExpireTime, Expiries(fields));
         var selected = selectedInventarItem.Num;
         if (selected >= 0 && selected < profile.inventarWeapons.Length && profile.inventarWeapons[selected]) chosenInventarItem.Num = selected;
     });
 
-    void BuySpecItemDone(string answer) => Apply(answer, "BuySpecItemDone", "ItemsCubesUpdate",
+    void BuySpecItemDone(string answer) => Apply(answer, "BuySpecItemDone", Messages.ItemsChanged,
         (profile, fields) => Fill(profile.inventarSpecItems, Expiries(fields)));
 
     /// <summary>The profile has checked this one.</summary>
@@ -31,17 +31,17 @@ partial class InventoryScript
     {
         if (Zolt.GPS is not { } profile) return;
         var fields = answer.Split('^');
-        profile.playerMoney = TryConvert.ToInt32(fields[Money]);
+        profile.SetMoney(TryConvert.ToInt32(fields[Money]));
         Fill(profile.playerSkins, fields[Belongings].Split(';').Select(count => TryConvert.ToInt32(count)));
         if (profile.playerSkins.ElementAtOrDefault(chosenSkin) == 0) return;
-        Zolt.BCS?.ps?.Object.Send("PlayerDressSkin");
-        Zolt.SendMonoMessage("UpdateChar");
+        Zolt.BCS?.ps?.Object.Send(Messages.DressAvatar);
+        Zolt.SendMonoMessage(Messages.CharacterChanged);
     }
 
     void UpgradeParamDone(string answer)
     {
         Log.Info(answer);
-        Apply(answer, "UpgradeParamDone", "UpgradeParamRecountBonuces", (profile, fields) =>
+        Apply(answer, "UpgradeParamDone", Messages.AbilitiesChanged, (profile, fields) =>
         {
             profile.playerExpPoints = int.Parse(fields[4]);
             if (fields[5].Split(';').Select(int.Parse).ToArray() is [var health, var armor, var speed, var defend, ..])
@@ -52,7 +52,7 @@ partial class InventoryScript
     /// <summary>VIP time was bought: asks until when it lasts.</summary>
     void BuyVIPDone() => Zolt.SS?.Request((int)ServerRequestCode.BuyVIP, null, new ServerCallback(onBuyVIP));
 
-    void onBuyVIP(string answer) => Apply(answer, "onBuyVIP", "EventBuyVIPDone", (profile, fields) =>
+    void onBuyVIP(string answer) => Apply(answer, "onBuyVIP", Messages.VipBought, (profile, fields) =>
         profile.vipEnd = Time.Now + (double)(long.Parse(fields[VipEnd]) - long.Parse(fields[^1])));
 
     void BuyWeaponSkinDone() => TellOfWeapons();
@@ -60,13 +60,13 @@ partial class InventoryScript
 
     static void TellOfWeapons()
     {
-        Zolt.SendMonoMessage("WeaponsUpdate");
-        Zolt.SendMonoMessage("NotifyUpdate");
+        Zolt.SendMonoMessage(Messages.WeaponsChanged);
+        Zolt.SendMonoMessage(Messages.NewContent);
     }
 
     // These two have no signature: all they do is show what the server has.
 
-    void GoldToMoneyDone(string answer) => Zolt.GPS?.playerMoney = int.Parse(answer.Split('^')[Money]);
+    void GoldToMoneyDone(string answer) => Zolt.GPS?.SetMoney(int.Parse(answer.Split('^')[Money]));
 
     void AddItemDone(string answer)
     {
@@ -76,7 +76,7 @@ partial class InventoryScript
     static void Apply(string answer, string what, string message, Action<GameParamsScript, string[]> take)
     {
         if (Zolt.GPS is not { } profile || PurchaseReply.Read(answer, what) is not { } fields) return;
-        profile.playerMoney = int.Parse(fields[Money]);
+        profile.SetMoney(int.Parse(fields[Money]));
         take(profile, fields);
         Zolt.SS?.SyncTime(long.Parse(fields[^1]));
         Zolt.SendMonoMessage(message);

@@ -130,7 +130,7 @@ partial class ServerScript
         var waiting = info.cb;
         info.cb = null;
         waiting?.Invoke();
-        Zolt.SendMonoMessage("onAssetsLoaded", 0);
+        Zolt.SendMonoMessage(Messages.BundleLoaded, 0);
     }
 
     /// <summary>Makes the download of the present version; older ones leave the machine.</summary>

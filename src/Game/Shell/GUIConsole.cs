@@ -113,7 +113,7 @@ public partial class GUIConsole : Component
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0) return;
         Append(new ConsoleMessage("> " + line, "", LogKind.Info));
-        if (!Zolt.SendMonoMessage("CMD_" + words[0], [words])) Log.Error($"No command is called \"{words[0]}\" here.");
+        if (!Zolt.SendMonoMessage(Messages.Command + words[0], [words])) Log.Error($"No command is called \"{words[0]}\" here.");
     }
 
     /// <summary>False, and a line that shows how the command is written, if words are missing.</summary>

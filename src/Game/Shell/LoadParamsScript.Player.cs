@@ -30,7 +30,7 @@ partial class LoadParamsScript
         profile.ratingBonus = (int)ratings[0];
         if (ratings.Length > 1) profile.ratingMax = (int)ratings[1];
         Fill(profile.inventarItems, List(4));
-        profile.playerMoney = Number(5);
+        profile.SetMoney(Number(5));
         FillTimes(profile.inventarWeaponsExpireTime, List(7));
         if (List(8) is [var health, var armor, var speed, var defend, ..])
         {

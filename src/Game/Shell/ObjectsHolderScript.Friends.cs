@@ -67,7 +67,7 @@ partial class ObjectsHolderScript
             foreach (var friend in friends)
                 if (friend.id == id) friend.name = Json.Text(profile?["name"]) ?? "";
         }
-        Zolt.SendMonoMessage("FrindProfilesUpdate");
+        Zolt.SendMonoMessage(Messages.FriendsChanged);
     }
 
     public FriendRecord? FriendID(int id) => friends.Find(friend => friend.id == id);

@@ -144,6 +144,7 @@ partial class ObjectsHolderScript
     {
         if (Zolt.SS is not { } server || battle.mapName is not { } map) yield break;
         Zolt.console?.Clear();
+        Zolt.IS?.resetInventory();                       // a rent may have ended since the menu opened
         ZoltAnalytics.SendStat("loadGameLevel");
         Zolt.RM.UnloadASS2();
         server.DownloadGameData(false, null);

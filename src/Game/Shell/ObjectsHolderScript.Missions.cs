@@ -42,9 +42,9 @@ partial class ObjectsHolderScript
     void TaskEnd(string reply)
     {
         if (Json.Parse(reply) is not JsonObject result) return;
-        if (result["avail"] is JsonArray { Count: > 1 } avail) Zolt.GPS?.playerMoney = Json.Int(avail[1]);
+        if (result["avail"] is JsonArray { Count: > 1 } avail) Zolt.GPS?.SetMoney(Json.Int(avail[1]));
         TaskBox.updateTask(Json.Int(result["task"]), Json.Int(result["score"]));
-        Zolt.SendMonoMessage("UpgradeTasks");
+        Zolt.SendMonoMessage(Messages.TasksChanged);
     }
 
     /// <summary>Thins out the waves of survival battles to what a group of players can stand.</summary>

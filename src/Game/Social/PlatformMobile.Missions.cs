@@ -46,7 +46,7 @@ partial class PlatformMobile
         var mission = int.Parse(number);
         _missions[mission - 1] = true;
         Request(ServerRequestCode.SocialMission, new() { ["id"] = $"{Zolt.GPS?.playerId}", ["mission"] = $"{mission - 1}" });
-        Zolt.SendMonoMessage("OnViralMissionDone", mission);
+        Zolt.SendMonoMessage(Messages.ViralMissionDone, mission);
     }
 
     /// <summary>Where there are no missions there is no bonus to take either.</summary>

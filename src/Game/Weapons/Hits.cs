@@ -13,7 +13,7 @@ public static class Hits
     public static bool Judges(Pawn attacker) => attacker.view is not { ViewId: > 0 } view || view.IsMine;
 
     /// <summary>Hands the hit to whatever the struck object belongs to.</summary>
-    public static void Deliver(SceneObject struck, DamageMessage hit) => struck.SendUp("ApplyDamage", hit);
+    public static void Deliver(SceneObject struck, DamageMessage hit) => struck.SendUp(Messages.Damage, hit);
 
     /// <summary>A bullet or a blow: delivers it if this client judges the attacker. Blocks of the world take no harm.</summary>
     /// <param name="from">where the shot came from</param>

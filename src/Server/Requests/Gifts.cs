@@ -28,7 +28,6 @@ static class Gifts
         return $"0^1^{Give(visit, gifts)}";
     }
 
-    /// <summary>The client adds the money whatever is answered; the next receipt puts it right.</summary>
     public static string GiveMoney(Visit visit)
     {
         var amount = visit.Form.Int("gold");

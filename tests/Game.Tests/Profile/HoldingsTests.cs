@@ -53,7 +53,10 @@ public sealed class HoldingsTests : IDisposable
         game.UntilAsked(1);
         Assert.Equal("17", Assert.Single(game.Asked)["requestCode"]);
 
-        Profile.inventarWeaponsExpireTime[1] = Expiry.Never;
+        Profile.inventarWeaponsExpireTime[1] = (long)Engine.Time.Now + 2;
+        Catalogue.resetInventory();
+        Assert.Equal("w1", $"{Profile.fastInventar[1]}");
+        ContentServer.Frames(150);                       // the rent ends
         Catalogue.resetInventory();
         Assert.All(Profile.fastInventar, slot => Assert.Equal(FastInventar.NONE, slot));
     }

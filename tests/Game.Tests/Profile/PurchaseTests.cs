@@ -137,6 +137,12 @@ public sealed class PurchaseTests : IDisposable
         for (var video = 0; video < 2; video++) Profile.giveItem(2, new(InventarType.items, 1), 4, () => shown++);
         game.UntilAsked(5);
         Assert.Equal((4, 1), (Profile.inventarItems[1], shown));
+        var money = Profile.playerMoney;
+        game.AnswerText("1", "0");
+        for (var video = 0; video < 2; video++) Profile.giveGold(1, 5);
+        game.UntilAsked(7);
+        Assert.Equal(money + 5, Profile.playerMoney);
+        Assert.Equal(money + 5, game.MoneyShown[^1]);
         Try("GiveItem1002", () => Profile.giveItem1002(1, 2));
         Assert.Equal(9, Profile.inventarItems[0]);
         Try("GainRatingRefused", () => Profile.GainRating(101));

@@ -21,6 +21,9 @@ sealed class SampleServer : IDisposable
     /// <summary>What is broadcast, in order.</summary>
     public List<string> Told { get; } = [];
 
+    /// <summary>The player's money, each time that the screens were told of it.</summary>
+    public List<int> MoneyShown { get; } = [];
+
     public IReadOnlyList<Dictionary<string, string>> Asked
     {
         get { lock (asked) return [.. asked]; }
@@ -45,7 +48,7 @@ sealed class SampleServer : IDisposable
         }
         Task.Run(Serve);
         foreach (var manager in new Component[] { Profile, Catalogue, Server }) Scenes.Add(new SceneObject(manager.GetType().Name) { Parts = { manager } });
-        Scenes.Add(new SceneObject("ear") { Parts = { new Ear(Told) } });
+        Scenes.Add(new SceneObject("ear") { Parts = { new Ear(Told, MoneyShown) } });
         Runtime.Frame(0.02f);
         Scenes.Add(new SceneObject("loader") { Parts = { Loader } });
     }
@@ -103,7 +106,7 @@ sealed class SampleServer : IDisposable
         Runtime.Stop();
     }
 
-    sealed class Ear(List<string> told) : Component
+    sealed class Ear(List<string> told, List<int> money) : Component
     {
         void ItemsCubesUpdate() => told.Add("ItemsCubesUpdate");
         void WeaponsUpdate() => told.Add("WeaponsUpdate");
@@ -111,5 +114,6 @@ sealed class SampleServer : IDisposable
         void UpdateName(string answer) => told.Add("UpdateName " + answer);
         void EventBuyVIPDone() => told.Add("EventBuyVIPDone");
         void NotifyUpdate() => told.Add("NotifyUpdate");
+        void MoneyUpdate() => money.Add(Zolt.GPS?.playerMoney ?? 0);
     }
 }

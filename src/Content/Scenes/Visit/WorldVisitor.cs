@@ -45,7 +45,7 @@ public sealed class WorldVisitor : Component
         body.Add(new StepEaser());
         Person.Add(body);
         Eye.Get<EyeAbove>()?.Target = body;
-        if (Zolt.GPS is { } profile) Person.SendDown("DressSkin", profile.DressText);
+        if (Zolt.GPS is { } profile) Person.SendDown(Messages.Dress, profile.DressText);
         Person.Add(new WeaponInHand());
         Keys.Text = Localize.T("ui_walk_keys");
         GoToNextPlace();

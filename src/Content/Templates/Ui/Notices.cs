@@ -5,7 +5,7 @@ using Vantor.Game;
 namespace Vantor.Content;
 
 /// <summary>Where the game's short notices stand: below the top bar, over everything but the console.</summary>
-public static class Messages
+public static class Notices
 {
     const int Rows = 5, RowHeight = 36, Gap = 6, Top = 66;
     const int AboveLoading = 60_000;

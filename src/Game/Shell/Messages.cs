@@ -1,0 +1,63 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// The messages that objects send each other by name. Who wants to hear one has a method of that name; what comes with it is the
+/// method's parameter.
+/// </summary>
+public static class Messages
+{
+    // ---- to everybody (Zolt.SendMonoMessage) ----
+
+    /// <summary>From the profile: another character, skin or clothes are worn, or he was trained.</summary>
+    public const string CharacterChanged = "UpdateChar";
+
+    /// <summary>From the profile after a new name was asked for: the server's answer, which begins with 1 if it was taken.</summary>
+    public const string NameChanged = "UpdateName";
+
+    /// <summary>From the profile, whatever changed the player's money.</summary>
+    public const string MoneyChanged = "MoneyUpdate";
+
+    /// <summary>From profile and catalogue: the player has other game items or special items.</summary>
+    public const string ItemsChanged = "ItemsCubesUpdate";
+
+    /// <summary>From profile and catalogue: the player has other weapons, or a weapon got better or looks different.</summary>
+    public const string WeaponsChanged = "WeaponsUpdate";
+
+    /// <summary>From profile and catalogue: the marks of new content may have changed.</summary>
+    public const string NewContent = "NotifyUpdate";
+
+    /// <summary>From the catalogue: an ability was raised.</summary>
+    public const string AbilitiesChanged = "UpgradeParamRecountBonuces";
+
+    /// <summary>From the catalogue: the player's VIP time was bought or made longer.</summary>
+    public const string VipBought = "EventBuyVIPDone";
+
+    /// <summary>From the profile: texts are to be read anew, in another language.</summary>
+    public const string LanguageChanged = "OnLocalize";
+
+    /// <summary>From the application: a task was done.</summary>
+    public const string TasksChanged = "UpgradeTasks";
+
+    /// <summary>From the application: the cards of the friends have come.</summary>
+    public const string FriendsChanged = "FrindProfilesUpdate";
+
+    /// <summary>From the server client: a bundle that was asked for is there. Comes with 0.</summary>
+    public const string BundleLoaded = "onAssetsLoaded";
+
+    /// <summary>From the platform: a mission of telling others was done. Comes with its <see cref="SnMissionDesc"/>.</summary>
+    public const string ViralMissionDone = "OnViralMissionDone";
+
+    /// <summary>From the console, followed by a command's name. Comes with all its words.</summary>
+    public const string Command = "CMD_";
+
+    // ---- to one object ----
+
+    /// <summary>To whatever was struck, from shots, blows, falls and explosions. Comes with the <see cref="DamageMessage"/>.</summary>
+    public const string Damage = "ApplyDamage";
+
+    /// <summary>To a figure: puts on a skin and clothes. Comes with their text, see <see cref="DressScript.Text"/>.</summary>
+    public const string Dress = "DressSkin";
+
+    /// <summary>To the own avatar, from the catalogue: another skin was bought; he tells the room.</summary>
+    public const string DressAvatar = "PlayerDressSkin";
+}
