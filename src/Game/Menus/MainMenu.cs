@@ -84,7 +84,6 @@ public class MainMenu : TeskMenu
     }
 
     void UpdateName() => Show();
-    void MoneyUpdate() => Show();
     void OnLocalize() => Show();
 
     void Show()

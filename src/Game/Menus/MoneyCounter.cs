@@ -9,14 +9,9 @@ public sealed class MoneyCounter : Component
 {
     static readonly NumberFormatInfo grouped = new() { NumberGroupSeparator = " " };
 
-    int? shown;
-
     public required Label label;
 
-    protected override void OnUpdate()
-    {
-        if (Zolt.GPS is not { } profile || shown == profile.playerMoney) return;
-        shown = profile.playerMoney;
-        label.Text = profile.playerMoney.ToString("#,0", grouped);
-    }
+    protected override void OnEnable() => MoneyUpdate();
+
+    void MoneyUpdate() => label.Text = Zolt.GPS?.playerMoney.ToString("#,0", grouped);
 }
