@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -16,9 +17,6 @@ public abstract partial class Pawn : Component
 
     public bool dead;
 
-    /// <summary>Frost holds it.</summary>
-    public bool freezed;
-
     /// <summary>0 bleeds, anything else gives off sparks.</summary>
     public int bloodType;
 
@@ -34,4 +32,14 @@ public abstract partial class Pawn : Component
 
     public virtual Vector3 getVelocity() => Vector3.Zero;
     public virtual Collider? getCollider() => _col ??= Object.Get<Collider>();
+
+    /// <summary>The point of it that is nearest to a place.</summary>
+    public Vector3 ClosestPoint(Vector3 position) => getCollider()?.ClosestPoint(position) ?? Transform.Position;
+
+    /// <summary>Calls one of its room messages; outside a room it runs here alone.</summary>
+    protected void Tell(string method, Receivers to, params object?[] arguments)
+    {
+        if (Net.Client.InRoom && view is { ViewId: > 0 } shared) shared.Send(method, to, arguments);
+        else if (to != Receivers.Others) RoomMessages.Call(this, method, arguments, PMI.Def);
+    }
 }

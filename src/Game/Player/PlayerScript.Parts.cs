@@ -6,16 +6,29 @@ namespace Vantor.Game;
 // What is agreed between the avatar's duties. Each of these members moves into the file of its duty as that is written.
 partial class PlayerScript
 {
-    // ---- life ----
+    protected override void OnUpdate() => LiveOn();
 
-    public int health, maxHealth = 100, armor, maxArmor = 100;
+    // ---- whose it is ----
 
-    /// <summary>Until then nothing hurts it.</summary>
-    public float invulnerabilityTime;
+    public bool isLocal => type == Local;
 
-    public void Die(int killer, int pointsForKiller, bool headshot, short weaponType, short damage) { }
-    public void Respawn() { }
-    public void SetInvulnerabilityTime(float seconds) { }
+    public string playerName => uid;
+
+    /// <summary>Whoever steers the avatar speaks for it; nobody else's word counts.</summary>
+    protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner;
+
+    public static PlayerScript? FromRelay(Player? player) => player?.Tag as PlayerScript;
+
+    public static short encodePosXZ(Vector3 position) => (short)((int)MathF.Round(position.X) | (int)MathF.Round(position.Z) << 8);
+    public static Vector3 decodePosXZ(short code) => new(code & 0xFF, 0, code >> 8 & 0xFF);
+
+    /// <summary>Whether it is seen, and in anybody's way.</summary>
+    void ShowBody(bool shown) => skin?.ActiveSelf = shown;
+
+    /// <summary>The stream says that it lies dead; the message is still on its way, or was sent before this client came.</summary>
+    bool gone;
+
+    public float getHeight() => playerConfig.height;
 
     // ---- moves ----
 
@@ -48,16 +61,8 @@ partial class PlayerScript
     /// <summary>When something was last heard of it.</summary>
     public float lastUpdateTime;
 
-    /// <summary>What only the client that steers this avatar may say of it.</summary>
-    protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner;
-
     // ---- items ----
 
-    public int itemCnt(FastInventar item) => 0;
-    public float nextItemUse(int item) => 0;
-
-    /// <summary>What every shot's damage is multiplied with.</summary>
-    public float DamageFactor => 1;
 
     /// <summary>Uses an item of this battle; what is thrown takes this force.</summary>
     public void DoUseMagic(int item, Vector3 force) { }

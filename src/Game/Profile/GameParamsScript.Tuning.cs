@@ -59,6 +59,9 @@ partial class GameParamsScript
     public float maximumRigidForceTime = 0.3f, maximumRigidForceDist = 3, RigidForceMul = 2, applyRigidForceTime = 0.3f;
     public bool enableRForce = true;
 
+    /// <summary>Shares of a long-range weapon's reach: below the first it does only a part of its damage, from the last on all of it.</summary>
+    public float coeffMinDist = 0.5f, coeffMinDistDamage = 0.5f, coeffMiddleDist = 0.9f;
+
     /// <summary>The names of the columns of <see cref="skinBonus"/> and <see cref="clothesBonus"/>.</summary>
     public string[] BonusTypeCode =
     [

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Vantor.Game;
@@ -5,6 +6,16 @@ namespace Vantor.Game;
 public static class RandomExtensions
 {
     const uint ra = 45, rc = 21, CodeRange = 1 << 16;
+
+    /// <summary>A point in the ball of radius 1.</summary>
+    public static Vector3 InSphere(this Random random)
+    {
+        while (true)
+        {
+            var point = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
+            if (point.LengthSquared() <= 1) return point;
+        }
+    }
 
     public static T[] Shuffle<T>(this T[] array)
     {

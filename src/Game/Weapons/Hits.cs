@@ -5,15 +5,24 @@ namespace Vantor.Game;
 
 /// <summary>
 /// The judge of all hits. Every client sees a shot, a blast, a zone; only one of them may hurt with it: the one that steers the attacker,
-/// or, where there is none, the one that steers the victim. Every dealer of damage asks here.
+/// or, where there is none, the one that steers the victim. Every dealer of damage goes through here.
 /// </summary>
 public static class Hits
 {
-    /// <summary>True on the client whose word counts for what this attacker does.</summary>
-    public static bool Judges(Pawn attacker) => attacker.view is not { ViewId: > 0 } view || view.IsMine;
+    /// <summary>True on the client whose word counts for what this one does, or suffers from the surroundings.</summary>
+    public static bool Judges(Pawn actor) => actor.view is not { ViewId: > 0 } view || view.IsMine;
 
-    /// <summary>Hands the hit to whatever the struck object belongs to.</summary>
-    public static void Deliver(SceneObject struck, DamageMessage hit) => struck.SendUp(Messages.Damage, hit);
+    /// <summary>Hands the hit to whatever the struck object belongs to; on all clients but one it does nothing and is false.</summary>
+    public static bool Deliver(SceneObject struck, DamageMessage hit)
+    {
+        var judge = hit.attacker.IsAlive ? hit.attacker : DealerOf(hit) ?? struck.GetAbove<Pawn>();
+        if (judge is not null && !Judges(judge)) return false;
+        struck.SendUp(Messages.Damage, hit);
+        return true;
+    }
+
+    static Pawn? DealerOf(DamageMessage hit) =>
+        hit.id_killer is DamageMessage.NoKiller or DamageMessage.Environment ? null : Zolt.BCS?.FindPawnById(Math.Abs(hit.id_killer));
 
     /// <summary>A bullet or a blow: delivers it if this client judges the attacker. Blocks of the world take no harm.</summary>
     /// <param name="from">where the shot came from</param>

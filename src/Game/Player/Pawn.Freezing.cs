@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Frost: for a while it neither moves nor acts.
+partial class Pawn
+{
+    /// <summary>It stands still, covered with frost.</summary>
+    public bool freezed;
+
+    float _timeFreez;
+    SceneObject? frostGo;
+
+    /// <summary>Freezes it for everybody.</summary>
+    public void Freezing(short seconds) => Tell(nameof(_Freezing), Receivers.All, seconds);
+
+    [RoomMessage]
+    public void _Freezing(short seconds)
+    {
+        if (dead) return;
+        _timeFreez = Time.Now + seconds;
+        if (!freezed) Run(Freezed());
+    }
+
+    IEnumerator Freezed()
+    {
+        freezed = true;
+        var frost = Array.Find(Zolt.ASS3?.boostsSctruct ?? [], boost => boost.type == BoostDescObj.BoostType.FreezingZone)?.displayState;
+        if (frost is not null)
+        {
+            frostGo = CachedObject.Instantiate(frost, Transform.Position, Transform.Rotation);
+            frostGo.Transform.SetParent(Object);
+        }
+        while (Time.Now < _timeFreez) yield return null;
+        Thaw();
+    }
+
+    protected void Thaw()
+    {
+        _timeFreez = 0;
+        freezed = false;
+        if (frostGo.IsAlive) CachedObject.Destroy(frostGo);
+        frostGo = null;
+    }
+}

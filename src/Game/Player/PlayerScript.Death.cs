@@ -1,0 +1,127 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Death: one client decides it, everybody carries it out, once a life.
+partial class PlayerScript
+{
+    const float ReviveVip = 10, Revive = 30;     // seconds that a dead player of a cooperative battle waits for help
+    const float VoteTime = 2;
+
+    readonly List<Player> _votemask = [];
+    float _lastVoteTime;
+
+    /// <summary>Where a camera may look afterwards.</summary>
+    public PlayerScript? targetKiller { get; private set; }
+
+    /// <summary>It dies for everybody.</summary>
+    public void Die(int killer, int pointsForKiller, bool headshot, short weaponType, short damage)
+    {
+        view?.Group = 0;
+        Tell(nameof(_Die), Receivers.All, killer, pointsForKiller, headshot, weaponType, damage);
+    }
+
+    [RoomMessage]
+    public void _Die(int killerId, int pointsForKiller, bool headshot, short weaponType, short damage, MessageInfo info)
+    {
+        if (dead || Zolt.BCS is not { } battle) return;
+        if (battle.tutorialGO.IsAlive)
+        {
+            health = maxHealth;                  // nobody fails his first lesson
+            return;
+        }
+        var killer = battle.FindPlayerById(killerId);
+        if (!FromOwner(info) && !IsVotedDead(killer, info)) return;
+        targetKiller = killer;
+        Reward(killer, killerId, pointsForKiller, weaponType, headshot, battle);
+        Fall(damage, headshot, weaponType);
+        deadTimes++;
+        battle.gameTypeController?.PlayerBecomeDead(this);
+        Announce(killer, killerId, weaponType, battle);
+        if (isLocal) LoseBelongings(battle);
+        nextRespawnTime = Time.Now + Wait(battle);
+    }
+
+    // ---- whose word counts ----
+
+    /// <summary>
+    /// Others may say so too, if half of the room does within a moment: one who has lost his link does not live for ever. In a room of two
+    /// the killer alone is not believed.
+    /// </summary>
+    bool IsVotedDead(PlayerScript? killer, MessageInfo info)
+    {
+        if (info.Sender is not { } voter) return false;
+        var players = Net.Client.Players.Count;
+        if (Time.Now - _lastVoteTime > VoteTime) _votemask.Clear();
+        _lastVoteTime = Time.Now;
+        if (players <= 2 && killer is not null && killer.owner == voter) return false;
+        if (!_votemask.Contains(voter)) _votemask.Add(voter);
+        if (_votemask.Count < (players + 1) / 2) return false;
+        Log.Info($"Players {_votemask.Count}/{players} voted to die {playerName}");
+        return true;
+    }
+
+    // ---- what others get for it ----
+
+    void Reward(PlayerScript? killer, int killerId, int pointsForKiller, short weaponType, bool headshot, BattleControllerScript battle)
+    {
+        _localDamage = damageTaken = 0;
+        _votemask.Clear();
+        if (killer is null || killer == this) return;
+        killer.YouKilledPlayerFull(this, weaponType, pointsForKiller, headshot);
+        if (viewType == Local && killer.team != team) battle.gameTypeController?.TeamKillOther(killer.team, 1);
+    }
+
+    /// <summary>On the killer's avatar, on every client.</summary>
+    void YouKilledPlayerFull(PlayerScript victim, short weaponType, int pointsForKill, bool headshot)
+    {
+        frags++;
+        if (viewType == Local) Object.Get<BotScript>()?.YouKilledPlayerFull(victim, weaponType, pointsForKill, headshot);
+        if (!isLocal) return;
+        Zolt.BCS?.gameTypeController?.PlayerDeadByMe(victim);
+        if (Zolt.ASS4?.killSound is { } sound) Zolt.PlayClip(sound);
+        SynhronizePlayer();
+    }
+
+    void Announce(PlayerScript? killer, int killerId, short weaponType, BattleControllerScript battle)
+    {
+        if (killer == this || killerId is DamageMessage.NoKiller or DamageMessage.Environment)
+            battle.ShowFrag(killer, this, (short)WeaponType.Melee);
+        else battle.ShowFrag(killer, this, killerId < 0 ? (short)WeaponType.Bot : weaponType);
+        battle.hud?.deadTab?.KilledPlayerFull(killer, this, weaponType);
+    }
+
+    // ---- the body ----
+
+    void Fall(short damage, bool headshot, short weaponType)
+    {
+        if (health > 0) health = 0;
+        Thaw();
+        ChangeWeapon(WeaponScript.emptySetupCode);
+        dead = true;
+        BecomeDead();
+    }
+
+    /// <summary>Nobody sees it, hits it or runs into it any more.</summary>
+    protected void BecomeDead()
+    {
+        ShowBody(false);
+        Object.Layer = Layers.Spectator;
+    }
+
+    // ---- what the own player loses ----
+
+    void LoseBelongings(BattleControllerScript battle)
+    {
+        Zolt.IS?.resetInventory();
+        battle.Object.Send("PlayerDie");
+    }
+
+    float Wait(BattleControllerScript battle)
+    {
+        if (battle.gameMode != GameMode.cooperative) return playerConfig.respawnTime;
+        return Zolt.GPS?.isVIP == true ? ReviveVip : Revive;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Health, and what passes with time: pain, safety after a return, the wait for it. Who steers the avatar decides on all of it.
+partial class PlayerScript
+{
+    const float PainFading = 0.2f;               // a second
+
+    public int health, maxHealth = 100, armor, maxArmor = 100;
+
+    /// <summary>Until then nothing hurts it.</summary>
+    public float invulnerabilityTime;
+
+    /// <summary>0 to 1: how red the player sees.</summary>
+    public float painAlpha { get; private set; }
+
+    bool safe => invulnerabilityTime > Time.Now;
+
+    /// <summary>Every frame, of every avatar.</summary>
+    protected void LiveOn()
+    {
+        painAlpha = Math.Max(painAlpha - PainFading * Time.Delta, 0);
+        if (dead && viewType == Local) AwaitReturn();
+    }
+
+    /// <summary>Nothing hurts it for a while. Only who steers it may say so; everybody gets to know, in whole seconds.</summary>
+    public void SetInvulnerabilityTime(float seconds)
+    {
+        if (viewType != Local) return;
+        view?.Group = 0;
+        Tell(nameof(_SetInvulnerabilityTime), Receivers.All, (short)(seconds * 100));
+    }
+
+    [RoomMessage]
+    public void _SetInvulnerabilityTime(short hundredths, MessageInfo info)
+    {
+        if (FromOwner(info)) invulnerabilityTime = Time.Now + hundredths / 100;
+    }
+}

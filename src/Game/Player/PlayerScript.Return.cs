@@ -1,0 +1,73 @@
+using System.Collections;
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// The way back: who steers the avatar picks the place, and everybody brings it to life there after the same delay.
+partial class PlayerScript
+{
+    /// <summary>From then on it may come back.</summary>
+    public float nextRespawnTime { get; private set; }
+
+    /// <summary>It is on its way back: the place is chosen, and its effect shows there.</summary>
+    public bool delayRespawned { get; private set; }
+
+    /// <summary>Marks the place where it will stand.</summary>
+    public Template? doRespawnedFX;
+
+    float returnsAt;
+
+    /// <summary>The room's time of the last return: what was streamed before it is old.</summary>
+    double _respawnTimeStamp;
+
+    /// <summary>For the words on the screen.</summary>
+    public float SecondsToReturn => Math.Max(delayRespawned ? returnsAt - Time.Now : nextRespawnTime + playerConfig.delayRespawn - Time.Now, 0);
+
+    void AwaitReturn()
+    {
+        if (delayRespawned || Time.Now < nextRespawnTime || Zolt.BCS is not { } battle) return;
+        if (battle.gameTypeController is null or { canRespawn: true }) Respawn();
+    }
+
+    /// <summary>Brings it back, on the client that steers it.</summary>
+    public void Respawn()
+    {
+        if (delayRespawned || Zolt.BCS is not { } battle) return;
+        SynhronizePlayer();
+        var places = battle.gameTypeController;
+        var place = battle.gameMode == GameMode.teams ? places?.respawnPlaceForTeam(team) : places?.respawnPlace();
+        Tell(nameof(_Respawn), Receivers.All, place ?? myTransform.Position);
+    }
+
+    [RoomMessage]
+    public void _Respawn(Vector3 place, MessageInfo info)
+    {
+        if (!delayRespawned) Run(ComeBack(place, delay: playerConfig.delayRespawn));
+    }
+
+    IEnumerator ComeBack(Vector3 place, float delay)
+    {
+        (delayRespawned, returnsAt) = (true, Time.Now + delay);
+        MoveTo(place);
+        if (doRespawnedFX is { } effect) CachedObject.Instantiate(effect, place, effect.Prototype.Transform.LocalRotation);
+        while (Time.Now < returnsAt) yield return null;
+        delayRespawned = dead = gone = false;
+        _respawnTimeStamp = Net.Client.ServerTime;
+        (health, armor) = (maxHealth, maxArmor);
+        damageTaken = _localDamage = 0;
+        MoveTo(place);
+        Object.Layer = isLocal ? Layers.ThisPlayer : Layers.Player;
+        ShowBody(true);
+        Spawn();
+        if (isLocal) Zolt.BCS?.Object.Send("PlayerRespawn");
+    }
+
+    void MoveTo(Vector3 place)
+    {
+        myTransform.Position = correctPlayerPos = place;
+        correctPlayerRot = myTransform.Rotation;
+        moveDir = Vector3.Zero;
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// A hit, as the room tells it: everybody shows it, and who steers the avatar takes it off its health.
+partial class PlayerScript
+{
+    const float PainOfDamage = 0.02f, PainOfDeath = 0.05f;
+    const int Suffered = 0, Dealt = 1;           // colours of the numbers over who is hit
+
+    /// <summary>All damage since the last return, as this client has counted it.</summary>
+    public int damageTaken;
+
+    /// <summary>This machine's player had a share in it.</summary>
+    int _localDamage;
+
+    /// <summary>The number that rises from a hit.</summary>
+    public Template? damagePopup;
+
+    readonly record struct Wound(Pawn? Killer, int KillerId, short WeaponType, short Damage, Vector3 From, Vector3 At);
+
+    // ---- the forms in which a hit travels ----
+
+    [RoomMessage]
+    public void _ApplyDamage(short damage, short from, short at, short height, MessageInfo info) =>
+        _ApplyDamage2((short)(FromRelay(info.Sender)?.currentWeapon ?? (int)WeaponType.Melee), damage, from, at, height, info);
+
+    [RoomMessage]
+    public void _ApplyDamage2(short weaponType, short damage, short from, short at, short height, MessageInfo info)
+    {
+        var killer = FromRelay(info.Sender);
+        var source = decodePosXZ(from) with { Y = killer?.Breast.Y ?? 0 };
+        Suffer(WoundBy(killer, weaponType, damage, source, decodePosXZ(at) with { Y = myTransform.Position.Y + height / 100f }), info);
+    }
+
+    [RoomMessage]
+    public void _ApplyDamage3(short weaponType, short damage, Vector3 from, Vector3 at, MessageInfo info) =>
+        Suffer(WoundBy(FromRelay(info.Sender), weaponType, damage, from, at), info);
+
+    [RoomMessage]
+    public void _ApplyDamageX(short weaponType, short damage, Vector3i from, Vector3i at, MessageInfo info) =>
+        _ApplyDamage3(weaponType, damage, from, at, info);
+
+    /// <summary>By somebody who is not the sender: a bot, a monster, the surroundings.</summary>
+    [RoomMessage]
+    public void _ApplyDamage0(short killerId, short weaponType, short damage, Vector3i from, Vector3i at, MessageInfo info)
+    {
+        Pawn? killer = killerId < 0 ? Zolt.BCS?.FindPawnById(-killerId) : Zolt.BCS?.FindPlayerById(killerId);
+        Suffer(new Wound(killer, killerId, weaponType, damage, from, at), info);
+    }
+
+    static Wound WoundBy(PlayerScript? killer, short weaponType, short damage, Vector3 from, Vector3 at) =>
+        new(killer, killer?.onlineId ?? DamageMessage.NoKiller, weaponType, damage, from, at);
+
+    Vector3 Breast => myTransform.Position + new Vector3(0, AimedHeight * getHeight(), 0);
+
+    // ---- what it does ----
+
+    void Suffer(Wound wound, MessageInfo info)
+    {
+        if (dead || Zolt.BCS is not { } battle || !Counts(wound, info, battle.gameMode)) return;
+        var damage = Softened(wound);
+        if (wound.Killer is PlayerScript { isLocal: true }) _localDamage += damage;
+        var way = wound.At - wound.From;
+        var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(wound.WeaponType);
+        if (weapon is not { weaponGroup: InventoryScript.WeaponGroup.melee } && way.LengthSquared() > 0)
+            ApplyForce(Vector3.Normalize(way) * damage, wound.At);
+        if (info.Sender is not { IsLocal: true }) PlayerBlood(wound.At, -way, wound.WeaponType);
+        damageTaken += damage;
+        ShowNumber(wound.Killer, damage);
+        if (viewType == Local) Lose(damage, wound, battle);
+        else if (!bot && damageTaken > 2 * maxHealth) DieOf(wound, damage);      // who steers it should have said so: now the room votes
+    }
+
+    bool Counts(in Wound wound, MessageInfo info, GameMode mode)
+    {
+        var age = Net.Client.ServerTime - info.Seconds;
+        if (age > playerConfig.allowableDelay)
+        {
+            Log.Error($"A hit on {playerName} came {age:0.0} s late.");
+            return false;
+        }
+        if (mode != GameMode.cooperative && wound.KillerId != DamageMessage.Environment && !IsBy(wound)) return false;
+        var isHearsay = info.Sender is { IsLocal: false } && !FromOwner(info);
+        if (!isHearsay) return true;
+        return wound.Damage >= 0 && (viewType == Local || Net.Client.Ping <= playerConfig.damagePing);
+    }
+
+    /// <summary>Somebody has dealt it, and was alive then; only what he left lying about may outlive him.</summary>
+    bool IsBy(in Wound wound)
+    {
+        if (wound.Killer is null)
+        {
+            Log.Info($"Nobody known has hit {playerName}.");
+            return false;
+        }
+        var outlives = wound.WeaponType is (short)WeaponType.LandMine or (short)WeaponType.Grenade;
+        return outlives || wound.Killer is not PlayerScript { dead: true } || wound.Killer == this;
+    }
+
+    /// <summary>Some characters bear falls, others long-range rifles.</summary>
+    short Softened(in Wound wound)
+    {
+        if (Zolt.IS?.chars.ElementAtOrDefault(_playerChar) is not { } character) return wound.Damage;
+        var isFall = wound.WeaponType == (short)WeaponType.Gravity && wound.Killer == this;
+        if (isFall && character.setPerk == CharDescObj.CharPerk.addclipandfalldamage) return 0;
+        var isSniped = wound.WeaponType >= 0 && wound.Killer is PlayerScript { weaponGOScript.sniper: true };
+        if (!isSniped || character.setPerk != CharDescObj.CharPerk.sniperArmor) return wound.Damage;
+        return (short)(wound.Damage - (int)Math.Max(character.perkAmmount * wound.Damage, 0));
+    }
+
+    void ShowNumber(Pawn? killer, short damage)
+    {
+        if (damage <= 0) return;
+        if (isLocal) damagePopupVisualization($"{damage}", Suffered);
+        else if (killer is PlayerScript { isLocal: true }) damagePopupVisualization($"{damage}", Dealt);
+    }
+
+    /// <summary>Lets a word or a number rise over it.</summary>
+    public void damagePopupVisualization(string text, int numberColor)
+    {
+        if (damagePopup is null) return;
+        var beside = new Vector3(Random.Shared.NextSingle() * 2 - 1, 2, Random.Shared.NextSingle() * 2 - 1);
+        CachedObject.Instantiate(damagePopup, myTransform.Position + beside, damagePopup.Prototype.Transform.LocalRotation)
+            .Get<PointTextScript>()?.SetText(text, numberColor);
+    }
+
+    void Lose(short damage, in Wound wound, BattleControllerScript battle)
+    {
+        if (safe) return;
+        health -= damage;
+        if (isLocal) Feel(damage, wound, battle);
+        else Object.Get<BotScript>()?.HurtBy(wound.Killer);
+        if (health <= 0) DieOf(wound, damage);
+    }
+
+    void Feel(short damage, in Wound wound, BattleControllerScript battle)
+    {
+        if (Zolt.ASS4 is { painSounds: [var cry, ..] }) Zolt.PlayClipAtPoint(cry, myTransform.Position, 1, 1);
+        var shake = playerConfig.damageShake;
+        folow?.SetOffset(Random.Shared.InSphere() * shake.Amplitude * damage, shake.Duration);
+        if (wound.WeaponType != (short)WeaponType.Gravity) battle.hud?.damages?.ShowDamageSprite(Time.Now, wound.From);
+        painAlpha = Math.Clamp(painAlpha + damage * (health > 0 ? PainOfDamage : PainOfDamage + PainOfDeath), 0, 1);
+    }
+
+    void DieOf(in Wound wound, short damage) => Die(wound.KillerId, pointsForKillMe, IsHeadshot(wound), wound.WeaponType, damage);
+
+    bool IsHeadshot(in Wound wound)
+    {
+        var height = wound.At.Y - myTransform.Position.Y;
+        return wound.WeaponType >= 0 && height > playerConfig.headHeight && height < playerConfig.height;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>One client of a battle without a world: its own avatar, its bots, and the copies of everybody else's.</summary>
+static class Fight
+{
+    const string Template = "fighter";
+
+    static BattleControllerScript Battle => Zolt.BCS ?? throw new InvalidOperationException("no battle");
+
+    static IEnumerable<PlayerScript> Avatars => Scenes.All<PlayerScript>();
+
+    public static void Enter(int port, string name)
+    {
+        Runtime.Start(headless: true);
+        Zolt.BCS = null;
+        Net.Announce(new Template(new SceneObject(Template) { Parts = { new NetView(), new PlayerScript(), new KnowsItself() } }));
+        Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript(), new Rules() } });
+        Net.Client.LocalPlayer.Name = name;
+        Net.Client.SendRate = Net.Client.StreamRate = 50;
+        Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")), "1");
+    }
+
+    /// <summary>One frame; true once the own avatar stands.</summary>
+    public static bool Play()
+    {
+        Runtime.Frame(0.02f);
+        if (Net.Client.InLobby) Net.Client.JoinOrCreate("fight", new RoomOptions());
+        if (!Net.Client.InRoom) return false;
+        if (Battle.ps is not null) return true;
+        Battle.gameTypeController = Battle.Object.Get<Rules>();
+        Battle.ps = Net.Instantiate(Template, new Vector3(10, 1, 10), Quaternion.Identity)?.Get<PlayerScript>();
+        return false;
+    }
+
+    public static void AddBot(string name) => Net.Instantiate(Template, new Vector3(12, 1, 10), Quaternion.Identity, 0, [name]);
+
+    public static int Count() => Avatars.Count();
+
+    /// <summary>Everybody sees the same shot or blast, so every client tries to hurt with it.</summary>
+    public static void Strike((string Dealer, string Victim, short Damage) blow)
+    {
+        var victim = Find(blow.Victim);
+        var place = victim.Transform.Position + Vector3.UnitY;
+        var hit = blow.Dealer switch
+        {
+            "zone" => new DamageMessage { id_killer = DamageMessage.Environment, weaponType = (short)WeaponType.Melee },
+            var name when name.EndsWith(" grenade") => new DamageMessage(Find(name[..^8]), 0, WeaponType.Grenade),
+            var name => new DamageMessage(Find(name), 0, 0) { attacker = Find(name) },
+        };
+        (hit.damage, hit.damagePos, hit.damageDir, hit.dist) = (blow.Damage, place, Vector3.UnitX, 2);
+        Hits.Deliver(victim.Object, hit);
+    }
+
+    /// <summary>What the one knows who decides on it.</summary>
+    public static int Health(string name) => Find(name) is { viewType: Pawn.Local } own ? own.health : -1;
+
+    public static string Score() => string.Join(", ", Avatars.OrderBy(NameOf).Select(avatar =>
+        $"{NameOf(avatar)} {(avatar.dead ? "dead " : "")}{avatar.frags}:{avatar.deadTimes}"));
+
+    static PlayerScript Find(string name) => Avatars.First(avatar => NameOf(avatar) == name);
+
+    static string NameOf(PlayerScript avatar) => avatar.view is { Data: [string bot, ..] } ? bot : avatar.view?.Owner?.Name ?? "";
+
+    /// <summary>Stands in for what a whole template and its player's profile would tell an avatar.</summary>
+    sealed class KnowsItself : Component
+    {
+        protected override void OnCreate()
+        {
+            if (Object.Get<PlayerScript>() is not { view: { } view } avatar) return;
+            avatar.bot = view.Data is not null;
+            avatar.viewType = view.IsMine ? Pawn.Local : Pawn.Remote;
+            avatar.type = avatar.bot ? Pawn.Remote : avatar.viewType;
+            avatar.onlineId = view.ViewId;
+            avatar.health = avatar.maxHealth;
+            if (!avatar.bot) view.Owner?.Tag = avatar;
+        }
+    }
+
+    sealed class Rules : GameTypeControllerBase
+    {
+        public override Vector3 respawnPlace() => new(20, 1, 20);
+    }
+}
