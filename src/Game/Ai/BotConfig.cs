@@ -2,11 +2,34 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>How many bots there are, and how well they shoot.</summary>
+/// <summary>How many bots there are, what they are called, how well they shoot and how much they bear.</summary>
 public sealed class BotConfig : IAsset
 {
+    /// <summary>So many percent of the bots have this health.</summary>
+    public readonly record struct HealthStruct(int health, int procent);
+
+    // ---- how far their shots stray, in degrees: less is harder ----
+
+    public float botMinAccuracy = 0.01f, botMaxAccuracy = 10;
+
+    /// <summary>That of a new bot, on the other side and on the player's own.</summary>
+    public float enemyMinAccuracy = 8, friendMinAccuracy = 3;
+
+    /// <summary>The share of it by which a rank, a kill or a death changes it.</summary>
+    public float enemyAccuracyPrc = 0.1f;
+
+    // ---- the others ----
+
+    /// <summary>With "{0}" where a number belongs.</summary>
+    public string[] botNames = ["Falcon", "Pixel", "Rook", "Comet", "Biscuit", "Maple"];
+
+    public HealthStruct[] healthStruct = [];
+
     /// <summary>The most minutes of a battle against bots alone.</summary>
     public float maxOfflineRoundTimeMinutes = 5;
+
+    /// <summary>Seconds before bots take the seats that people leave free.</summary>
+    public float botBalanceDelay = 15;
 
     /// <summary>Bots in a battle without other players.</summary>
     public int maxBotOflain;

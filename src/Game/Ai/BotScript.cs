@@ -1,15 +1,39 @@
 using Vantor.Engine;
+using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>Steers the avatar of a bot, on the client that runs it. Health, death and return are the avatar's own, as a player's are.</summary>
-public class BotScript : Component
+/// <summary>Plays a bot's avatar, on the client that runs the bot: it sets what a player's keys and pointer would set.</summary>
+public partial class BotScript : Component
 {
-    /// <summary>The quick slots of a life that begins.</summary>
-    public virtual FastInventar[] MakeInventory() => new FastInventar[PlayerScript.Slots];
+    /// <summary>Counts the frames, so that bots look for somebody in turns.</summary>
+    public static int curentIndex;
 
-    /// <summary>Somebody has taken health from it.</summary>
-    public virtual void HurtBy(Pawn? attacker) { }
+    int myIndex;
 
-    public virtual void YouKilledPlayerFull(PlayerScript victim, short weaponType, int points, bool headshot) { }
+    /// <summary>It plays against the local player.</summary>
+    bool rivalBot;
+
+    PlayerScript avatar => field ??= Object.Get<PlayerScript>() ?? throw new InvalidOperationException("A bot needs an avatar.");
+    ControllerMoveScript mover => field ??= Object.Get<ControllerMoveScript>() ?? Object.Add(new ControllerMoveScript());
+
+    /// <summary>Its avatar has begun to exist just before.</summary>
+    protected override void OnStart()
+    {
+        if (avatar.dead || Zolt.BCS is not { } battle || Zolt.GPS is not { } profile || avatar.owner is not RelayBotPlayer record) return;
+        mover.SetPathFinderParams(avatar.playerConfig.strafeSpeed);
+        myIndex = battle.generalBotIndex++;
+        if (battle.gameMode == GameMode.teams && record.TryGet(RoomKeys.Team, out int team)) avatar.SetTeam(team);
+        rivalBot = battle.gameMode != GameMode.teams || avatar.team == battle.DetectOppositeTeam();
+        BeginAccuracy(profile, record);
+        if (Net.Client.Room is { } room && room.TryGet<PropertyTable>(record.Name, out var known)) TakeBack(record, known);
+        else TakeLooks(profile, record);
+        battle.SyncBot(record);
+        TakeWeapon();
+        avatar.health = avatar.maxHealth;
+        nextShootTime = Time.Now + Between(1, 2);
+        nextMoveTime = Time.Now + Between(0.3f, 1);
+    }
+
+    static float Between(float least, float most) => least + Random.Shared.NextSingle() * (most - least);
 }

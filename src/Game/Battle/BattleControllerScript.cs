@@ -3,37 +3,50 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// The match controller: it lives as long as the scene of its battle. Each of its duties has a file of its own.
+/// <summary>The match controller: it lives as long as the scene of its battle, and each of its duties has a file of its own.</summary>
 public partial class BattleControllerScript : Component
 {
-    const int FirstTrack = 1, LastTrack = 3;
-
     public enum GameProcess { start, game, restart, end, exit }
 
     public GameMode gameMode;
     public GameType gameType;
-    public GameProcess gameProcess;
 
-    public UIHUD? hud;
+    GameProcess _gameProcess;
 
-    /// <summary>The sticks and buttons of the screen, which keys and mouse move too.</summary>
-    public TouchController? tc;
+    public GameProcess gameProcess
+    {
+        get => _gameProcess;
+        set
+        {
+            _gameProcess = value;
+            Log.Info($"_gameProcess = {value}");
+        }
+    }
 
     /// <summary>The battle's call hub.</summary>
-    public NetworkObject NO { get; } = new();
+    public NetworkObject NO { get; }
 
     public GameTypeControllerBase? gameTypeController;
 
-    /// <summary>When the battle began and is planned to end, in seconds since the program started.</summary>
+    // ---- its clock: seconds since the program started ----
+
     public float gameStartTime;
     public int gameEndTime;
 
-    /// <summary>The local player's avatar.</summary>
+    /// <summary>The length of the battle in seconds.</summary>
+    public int _gameMaxTime = 300;
+
+    public float gameTime => Time.Real - gameStartTime;
+
+    // ---- the local player ----
+
+    /// <summary>His avatar.</summary>
     public PlayerScript? ps;
 
     /// <summary>Its online id, or -1.</summary>
     public int playerId => ps?.onlineId ?? -1;
 
+    /// <summary>Looks over the battle while he has no avatar.</summary>
     public SceneObject? battleCamera;
 
     // ---- what avatars live by ----
@@ -42,9 +55,6 @@ public partial class BattleControllerScript : Component
     public float damegeDelay = 3;
 
     public float gravity = -15;
-
-    /// <summary>After so many seconds of silence another's avatar is put out of sight.</summary>
-    public float updatePlayerTimeout = 4;
 
     /// <summary>Everybody stands still, or is not seen yet: before a battle royale begins.</summary>
     public bool startFreeze, startInvisible;
@@ -55,66 +65,59 @@ public partial class BattleControllerScript : Component
     /// <summary>By <see cref="GameParamsScript.GetNumColor"/>: foes, friends.</summary>
     public Color[] teamColor = [Color.Hex(0xE5544B), Color.Hex(0x3F86D6)];
 
+    /// <summary>Names in the kill feed outside teams.</summary>
+    public Color logColor = Color.Hex(0xF2F5F7);
+
     /// <summary>The own avatar's.</summary>
     public Color colorThisPlayerDetector = Color.Hex(0x4CC25B);
 
     /// <summary>Where everybody was last, by nickname: who comes back goes on there.</summary>
     public readonly Dictionary<string, Vector3> positionPool = [];
 
-    // ---- who takes part ----
-
-    /// <summary>Players and bots, the first place first.</summary>
-    public PlayerInfo[] playersInfo = [];
-
     public readonly int[] teamScore = new int[4];
 
-    public PlayerScript? FindPlayerById(int onlineId) =>
-        Array.Find(playersInfo, entry => entry.onlineId == onlineId)?.ps ?? Net.Find(onlineId)?.Object.Get<PlayerScript>();
+    bool loading = true;                 // the world is not there yet
 
-    /// <summary>An avatar, a monster or a device.</summary>
-    public Pawn? FindPawnById(int viewId) => Net.Find(viewId)?.Object.Get<Pawn>();
-
-    /// <summary>An avatar has begun to exist here.</summary>
-    public void PlayerSpawned(PlayerScript avatar) => gameTypeController?.PlayerSpawned(avatar);
-
-    /// <summary>Tells everybody who killed whom with what.</summary>
-    public void ShowFrag(PlayerScript? killer, PlayerScript? victim, short weaponType) { }
-
-    /// <summary>The answer to the report of the battle has been applied.</summary>
-    public bool StatsSent { get; protected set; }
+    public BattleControllerScript()
+    {
+        NO = new NetworkObject(this);
+        bonusCounters = new BonusCounters(this);
+    }
 
     // ---- its life ----
 
-    protected override void OnCreate() => Zolt.BCS = this;
+    protected override void OnCreate()
+    {
+        Zolt.BCS = this;
+        if (Zolt.ASS5?.playerModel?.Prototype.Get<PlayerScript>() is { } avatar) PlayerConfig.playerConfig = avatar.playerConfig;
+        Net.AddTarget(Object);
+        Net.Client.EventRaised += HearEvent;
+        RebuildPlayersTable(true);
+    }
 
     protected override void OnStart()
     {
-        gameType = Zolt.OH?.tempMap?.GameType ?? GameType.none;
+        TakeScreens();
+        var battle = Zolt.OH?.tempMap;
+        gameType = battle?.GameType ?? GameType.none;
+        gameMode = GameModeFromGameType(gameType);
+        TakeRules();
+        Zolt.GPS?.StartBattle(Net.Client.Room?.Name ?? "", gameType);
         Net.Client.QueueRunning = true;                  // what the room said while the scene was loading is heard from now on
+        Call(nameof(CancelPending), LongestLoading);
     }
 
     protected override void OnUpdate()
     {
-        if (gameProcess == GameProcess.start && Zolt.WHS is { Ready: true }) Begin();
-    }
-
-    void Begin()
-    {
-        gameProcess = GameProcess.game;
-        Zolt.IS?.PrepareItems();
-        Zolt.MM?.ChangeMusic(Random.Shared.Next(FirstTrack, LastTrack + 1));
-        Zolt.OH?.ResetFPS();
-        Zolt.OH?.EndLoading();
+        BotScript.curentIndex++;
+        if (!loading) Step();
+        else if (Zolt.WHS is { Ready: true }) BeginGame();
     }
 
     protected override void OnDestroy()
     {
         if (Zolt.BCS == this) Zolt.BCS = null;
-    }
-
-    public virtual void EndGame(EndGameType endGameType, bool sendParams)
-    {
-        gameProcess = GameProcess.end;
-        StatsSent = true;
+        Net.RemoveTarget(Object);
+        Net.Client.EventRaised -= HearEvent;
     }
 }

@@ -1,6 +1,60 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
 namespace Vantor.Game;
 
 /// <summary>The battle's call hub: carries what belongs to the battle as a whole, and not to one object of it, to the other clients.</summary>
-public sealed partial class NetworkObject
+/// <remarks>Calls are never kept for who comes later: he reads the room's properties, or asks the master.</remarks>
+public sealed partial class NetworkObject(BattleControllerScript battle)
 {
+    /// <summary>Room events: a call, and the places at which the bots of a battle royale begin.</summary>
+    public const byte RPCEVENT = 2, SYNCHRON_POS_BOtS = 3;
+
+    /// <summary>What can be called. A call travels by its place here, so nothing ever moves.</summary>
+    static readonly string[] calls =
+    [
+        "_SyncZone", "_Vote", "_SpawnMonster", "_ChangeDominatingPointState", "_ChangeFlagState", "_FlagCaptured", "_RequestToRespawnMonster",
+        "_OrderToCreateMonster", "_MonsterAlifeYet", "_MonsterDead", "_RequestToRespawnTransport", "_TransportAlifeYet", "_TransportDead",
+        nameof(_SendMeGameParams), nameof(_SendGameParams_Teams), nameof(_SendGameParams), nameof(_ChangeTeamScore), "_SendMissionParams",
+        "_KickPlayer", "_RoundRestart", "_SendNetMessage", "_SendClanWarEnd", "_MakeBot",
+    ];
+
+    /// <summary>
+    /// Calls it on the clients that are meant. Offline it runs here alone, and never for <see cref="Receivers.Others"/>.
+    /// </summary>
+    void Call(string name, Receivers to, params object?[] arguments)
+    {
+        if (!Net.Client.InRoom)
+        {
+            if (to != Receivers.Others) Run(name, arguments, PMI.Def);
+            return;
+        }
+        // An event for all comes back to the sender in the relay's order; a plain call runs here at once.
+        var inOrder = to == Receivers.AllInOrder;
+        Net.Client.Raise(RPCEVENT, Pack(name, arguments), inOrder ? Receivers.All : Receivers.Others);
+        if (to != Receivers.Others && !inOrder) Run(name, arguments, PMI.Def);
+    }
+
+    void Call(string name, Player to, params object?[] arguments)
+    {
+        if (to.IsLocal) Run(name, arguments, PMI.Def);
+        else Net.Client.Raise(RPCEVENT, Pack(name, arguments), targets: [to.ActorNumber]);
+    }
+
+    static object?[] Pack(string name, object?[] arguments) => [Array.IndexOf(calls, name), arguments];
+
+    /// <summary>Runs what another client called, if it is one of the calls and its arguments fit.</summary>
+    public void ExecuteRpc(object? content, int sender)
+    {
+        if (content is object?[] and [int number, object?[] arguments] && number >= 0 && number < calls.Length)
+            Run(calls[number], arguments, PMI.Def with { Sender = Net.Client.PlayerByActor(sender) });
+        else Log.Warning($"Room: player {sender} called nothing that a battle knows.");
+    }
+
+    void Run(string name, object?[] arguments, MessageInfo info)
+    {
+        if (!RoomMessages.Call(this, name, arguments, info)) Log.Warning($"Room: {info.Sender} called {name} with {arguments.Length} values.");
+    }
+
+    static bool IsFromMaster(MessageInfo info) => info.Sender is { } sender && sender == Net.Client.Master;
 }

@@ -16,6 +16,13 @@ public abstract class GameTypeControllerBase : Component
 
     public bool canRespawn => _canRespawn;
 
+    protected UIHUD? hud => Zolt.BCS?.hud;
+
+    /// <summary>Where maps without a place to begin let one fall in.</summary>
+    protected static Vector3 Nowhere => new(1, 40, 1);
+
+    protected override void OnCreate() => hud?.timer?.Object.ActiveSelf = false;
+
     /// <summary>Comes twice: when the battle makes it, and when it starts.</summary>
     public virtual void Initialize() { }
 
@@ -33,13 +40,23 @@ public abstract class GameTypeControllerBase : Component
     public virtual void FinalizeGame(bool gameComplete) { }
 
     /// <summary>0 for the best.</summary>
-    public virtual int RatingPlace() => 0;
+    public virtual int RatingPlace() => Zolt.BCS?.currentPlaceIndex ?? 0;
 
     public virtual Vector3 respawnPlaceForTeam(int team) => respawnPlace();
-    public virtual Vector3 respawnPlace() => new(1, 40, 1);
+
+    /// <summary>One of the two places that are farthest from everybody who lives.</summary>
+    public virtual Vector3 respawnPlace()
+    {
+        var living = Zolt.BCS?.playersInfo.Select(static entry => entry.ps).OfType<PlayerScript>().Where(static avatar => !avatar.dead).ToArray() ?? [];
+        var places = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).OrderByDescending(Room).Take(2).ToArray();
+        return places.Length > 0 ? places[Random.Shared.Next(places.Length)] : Nowhere;
+
+        float Room(Vector3 place) =>
+            living.Length == 0 ? float.MaxValue : living.Min(avatar => Vector3.Distance(avatar.Transform.Position, place));
+    }
 
     /// <summary>The quick slots of a life that begins.</summary>
-    public virtual FastInventar[] MakeInventory() => new FastInventar[PlayerScript.Slots];
+    public virtual FastInventar[] MakeInventory() => Zolt.GPS is { } profile ? [.. profile.fastInventar] : new FastInventar[PlayerScript.Slots];
 
     // ---- what happens to avatars, in the order of one death ----
 
@@ -63,5 +80,9 @@ public abstract class GameTypeControllerBase : Component
     public virtual void MasterClientSwitched(Player master) { }
 
     /// <summary>Every frame of the local avatar.</summary>
-    public virtual void HudDisplay(bool dead) { }
+    public virtual void HudDisplay(bool dead)
+    {
+        hud?.hudOff?.ActiveSelf = !dead;
+        hud?.deadTab?.Object.ActiveSelf = dead;
+    }
 }

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Where a bot goes and whom it is after, frame by frame.
+partial class BotScript
+{
+    const float SearchRadius = 500, NeverFarther = 16;   // the second for the player of this machine: half of the bots hunt him
+    const float FireDistance = 15;
+    const float BottomOfWorld = -100;
+
+    /// <summary>It decides nothing before, and goes about near its foe until then.</summary>
+    float nextMoveTime, timeGoRandom;
+
+    PlayerScript? _target;
+    float _nextTarget;                   // it stays with that one until then
+    int _lastInputCode = -1;
+
+    protected override void OnUpdate()
+    {
+        if (Zolt.BCS is not { } battle || avatar.owner is not RelayBotPlayer record) return;
+        battle.positionPool[record.Name] = Transform.Position;
+        avatar.lastUpdateTime = Time.Now;
+        if (battle.startFreeze) return;
+        NoticeDeath();
+        CheckFall();
+        if (battle.gameProcess != BattleControllerScript.GameProcess.game)
+        {
+            Stand();
+            return;
+        }
+        if (avatar.dead || avatar.freezed) return;
+        if (nextMoveTime <= Time.Now) Decide(battle);
+        Show();
+    }
+
+    void Stand()
+    {
+        mover.Stop();
+        avatar.moveDir = avatar.worldMoveDir = Vector3.Zero;
+    }
+
+    void Decide(BattleControllerScript battle)
+    {
+        var isItsTurn = battle.generalBotIndex < 2 || curentIndex % battle.generalBotIndex == myIndex % battle.generalBotIndex;
+        if (isItsTurn || !_target.IsAlive) _target = FindTarget(battle);
+        if (_target is { } foe) Hunt(foe);
+        else
+        {
+            mover.RandomMovement(Transform.Position);
+            Look(mover.moveDirection);
+        }
+    }
+
+    // ---- whom ----
+
+    /// <summary>The nearest foe. It keeps to one for a while.</summary>
+    PlayerScript? FindTarget(BattleControllerScript battle)
+    {
+        if (_nextTarget > Time.Now && _target is { IsAlive: true, dead: false }) return _target;
+        _nextTarget = Time.Now + Between(1, 3);
+        PlayerScript? nearest = null;
+        var least = SearchRadius;
+        foreach (var entry in battle.playersInfo)
+        {
+            if (entry.ps is not { IsAlive: true, dead: false } other || other == avatar) continue;
+            if (battle.gameMode == GameMode.teams && other.team == avatar.team) continue;
+            var distance = Vector3.Distance(other.Transform.Position, Transform.Position);
+            if (other.type == Pawn.Local) distance = MathF.Min(distance, NeverFarther);
+            if (distance <= least) (nearest, least) = (other, distance);
+        }
+        return nearest;
+    }
+
+    // ---- where to ----
+
+    void Hunt(PlayerScript foe)
+    {
+        var way = foe.Transform.Position - Transform.Position;
+        var isMelee = Weapon?.weaponGroup == InventoryScript.WeaponGroup.melee;
+        var isNear = way.Length() < Between(weaponDistanc / 2, weaponDistanc);
+        if (isNear && isMelee) mover.TranslateTo(foe.Transform.Position);
+        else if (timeGoRandom > Time.Now) mover.RandomMovement(foe.Transform.Position);
+        else mover.WalkingFollowTarget(foe.Transform.Position, false);
+        if (isNear && !isMelee) timeGoRandom = Time.Now + 1;
+
+        if (way.Length() >= FireDistance)
+        {
+            Look(mover.moveDirection);
+            return;
+        }
+        FireToTarget(foe);
+        Look(way + Lead(foe, way));
+    }
+
+    /// <summary>How far he will have gone when the shot arrives.</summary>
+    Vector3 Lead(PlayerScript foe, Vector3 way) =>
+        Weapon is { flySpeed: > 0 and var speed } ? foe.worldMoveDir with { Y = 0 } * (way with { Y = 0 }).Length() / speed : Vector3.Zero;
+
+    /// <summary>While its weapon waits for the next shot it doesn't turn.</summary>
+    void Look(Vector3 direction)
+    {
+        var level = (direction with { Y = 0 }).Length();
+        if (avatar.nextShotTime >= Time.Now || level < 0.01f) return;
+        avatar.rotationX = Angles.YawOf(direction);
+        avatar.rotationY = Math.Clamp(MathF.Atan2(direction.Y, level) * Angles.ToDegrees, -60, 60);
+    }
+
+    // ---- what is seen of it ----
+
+    void Show()
+    {
+        avatar.correctPlayerPos = Transform.Position;
+        avatar.correctPlayerRot = Transform.Rotation = Angles.Rotation(0, avatar.rotationX);
+        avatar.moveDir = avatar.worldMoveDir = mover.moveDirection;
+        InputCode(mover.moveDirection);
+    }
+
+    /// <summary>The others see a turn before the next place arrives.</summary>
+    void InputCode(Vector3 way)
+    {
+        const float least = 0.5f;
+        var code = (way.Z > least ? 1 : 0) | (way.Z < -least ? 2 : 0) | (way.X < -least ? 4 : 0) | (way.X > least ? 8 : 0);
+        if (code == _lastInputCode) return;
+        _lastInputCode = code;
+        avatar.view?.Send("_RcvInput", Receivers.Others, code);
+    }
+}

@@ -1,0 +1,48 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What a bot makes of hits, deaths and kills. Health, death and return are its avatar's own, as a player's are.
+partial class BotScript
+{
+    const short FatalFall = 1000;
+    const int NobodysTeam = 10;
+
+    bool wasDead;
+
+    /// <summary>Whoever takes health from it has its attention.</summary>
+    public virtual void HurtBy(Pawn? attacker)
+    {
+        if (attacker is not PlayerScript foe || foe == avatar) return;
+        if (foe != _target) nextShootTime = Time.Now + Between(0.1f, 0.3f);
+        (_target, _nextTarget) = (foe, Time.Now + Between(1, 3));
+    }
+
+    public virtual void YouKilledPlayerFull(PlayerScript victim, short weaponType, int points, bool headshot) => TakeStock();
+
+    void NoticeDeath()
+    {
+        if (wasDead == avatar.dead) return;
+        wasDead = avatar.dead;
+        if (avatar.dead) TakeStock();
+    }
+
+    /// <summary>Who comes late learns its score from the room.</summary>
+    void TakeStock()
+    {
+        RecalcAccuracy();
+        if (avatar.owner is not RelayBotPlayer record) return;
+        record.Write(new PropertyTable { [RoomKeys.Frags] = avatar.frags, [RoomKeys.Kills] = avatar.kills, [RoomKeys.Deaths] = avatar.deadTimes });
+        Zolt.BCS?.SyncBot(record);
+    }
+
+    void CheckFall()
+    {
+        if (avatar.dead || Transform.Position.Y >= BottomOfWorld) return;
+        Object.Send("ApplyDamage", new DamageMessage(avatar, FatalFall, WeaponType.Gravity)
+        {
+            attacker = avatar, team = NobodysTeam, damagePos = Transform.Position,
+        });
+    }
+}

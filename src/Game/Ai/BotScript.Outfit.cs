@@ -1,0 +1,98 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What a bot carries and wears.
+partial class BotScript
+{
+    const int ItemSlot = 3;
+
+    static readonly int[] firstWeapons = [9, 14, 23];
+    static readonly int[] skins = [0, 1, 3, 11, 12, 19];
+
+    FastInventar[]? cachedInventory;
+
+    /// <summary>How far it fights.</summary>
+    float weaponDistanc;
+
+    /// <summary>The quick slots of a life that begins: the same in all its lives.</summary>
+    public virtual FastInventar[] MakeInventory() => cachedInventory ??= Slots(ChooseWeapon(), FastInventar.NONE);
+
+    static FastInventar[] Slots(int weapon, FastInventar item)
+    {
+        var slots = new FastInventar[PlayerScript.Slots];
+        slots[0] = new(InventarType.weapons, weapon);
+        slots[ItemSlot] = item;
+        return slots;
+    }
+
+    /// <summary>The first weapon of the catalogue that its level allows and that luck doesn't pass over: rare ones are rarer.</summary>
+    int ChooseWeapon()
+    {
+        foreach (var weapon in Zolt.IS?.weaponParams ?? [])
+        {
+            if (weapon.hidden || avatar.levelIndex + 1 < weapon.needLevel || !IsMainWeapon(weapon)) continue;
+            var luck = weapon.rareType switch { RareType.legendary => 0.2f, RareType.rare => 0.4f, _ => 0.8f };
+            if (Random.Shared.NextSingle() < luck) return weapon.id;
+        }
+        return firstWeapons[Random.Shared.Next(firstWeapons.Length)];
+    }
+
+    static bool IsMainWeapon(WeaponParamsObj weapon) => weapon.weaponGroup is not
+        (InventoryScript.WeaponGroup.melee or InventoryScript.WeaponGroup.pistol or InventoryScript.WeaponGroup.special);
+
+    /// <summary>It was here before, with these properties.</summary>
+    void TakeBack(RelayBotPlayer record, PropertyTable known)
+    {
+        record.Write(known);
+        var item = known.GetValueOrDefault(RoomKeys.BotItem) is int number ? new FastInventar(InventarType.items, number) : FastInventar.NONE;
+        if (known.GetValueOrDefault(RoomKeys.Weapon) is int weapon) cachedInventory = Slots(weapon, item);
+        avatar.SetFastInventar(MakeInventory());
+    }
+
+    void TakeLooks(GameParamsScript profile, RelayBotPlayer record)
+    {
+        avatar.SetFastInventar(MakeInventory());
+        var skin = skins[Random.Shared.Next(skins.Length)];
+        record.Write(new PropertyTable
+        {
+            [RoomKeys.Weapon] = MakeInventory()[0].Num,
+            [RoomKeys.Skin] = skin,
+            [RoomKeys.Clothes] = GenerateClothes(profile, skin),
+            [RoomKeys.MaxHealth] = ChooseHealth(profile.botConfig, Random.Shared.Next(100)),
+        });
+        avatar._ReadSynhronizePlayer(null);
+    }
+
+    /// <param name="draw">0 to 99.</param>
+    internal static int ChooseHealth(BotConfig config, int draw)
+    {
+        const int usual = 100;
+        foreach (var (health, percent) in config.healthStruct)
+            if ((draw -= percent) < 0) return health;
+        return usual;
+    }
+
+    /// <summary>Some of what its character can wear at its level.</summary>
+    string GenerateClothes(GameParamsScript profile, int skin)
+    {
+        var worn = Enumerable.Repeat(-1, InventoryDressDesc.drawItemsOrder.Length).ToArray();
+        foreach (var piece in profile.GetCharWithSkin(skin)?.dress ?? [])
+        {
+            var place = Array.IndexOf(InventoryDressDesc.drawItemsOrder, piece.group);
+            var fits = place >= 0 && avatar.levelIndex + 1 >= piece.needLevel && (int)piece.copy <= profile.minCopyright;
+            if (fits && Random.Shared.Next(2) == 0) worn[place] = piece.id;
+        }
+        return DataUtils.Join(worn, ';');
+    }
+
+    void TakeWeapon()
+    {
+        avatar.ChoseFirstAvailWeapon();
+        weaponDistanc = Weapon?.Distance ?? 0;
+    }
+
+    /// <summary>The numbers of what it has in hand.</summary>
+    WeaponParamsObj? Weapon => Zolt.IS?.weaponParams.ElementAtOrDefault(avatar.currentWeapon);
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// From a world that stands to a battle that runs.
+partial class BattleControllerScript
+{
+    const int FirstTrack = 1, LastTrack = 3;
+    const int UsualLength = 600;
+    const float LongestLoading = 90;
+
+    /// <summary>The rules of the game type, or their usual values.</summary>
+    public T getGameConfig<T>() where T : GameTypeConfigObj, new() => Rules.config as T ?? new T();
+
+    public GameTypeConfigObj? getGameTypeConfig() => Rules.config;
+
+    GameTypeConfig Rules => Zolt.GPS?.getGameTypeConfig(gameType) ?? default;
+
+    public static GameMode GameModeFromGameType(GameType type) => type switch
+    {
+        GameType.survival or GameType.mission => GameMode.cooperative,
+        GameType.teams or GameType.captureTheFlag or GameType.dominating or GameType.bomb or GameType.clanwar => GameMode.teams,
+        _ => GameMode.shooter,
+    };
+
+    void TakeRules()
+    {
+        bonusesInRound = new int[Zolt.GPS?.bonusParams.Count ?? 0];
+        _gameMaxTime = UsualLength;
+        if (Rules is not { gameMaxTime: > 0 } rules) return;
+        (_gameMaxTime, damegeDelay) = (rules.gameMaxTime, rules.damegeDelay);
+    }
+
+    /// <summary>The world has not come in time.</summary>
+    void CancelPending()
+    {
+        Log.Info("Timeout: CancelPending");
+        if (loading && !Net.Client.OfflineMode) LoadMainMenu();
+    }
+
+    /// <summary>
+    /// The order counts: the mode's <see cref="GameTypeControllerBase.Initialize"/> comes before the others are asked how the battle
+    /// stands, and its start hook only in the next frame.
+    /// </summary>
+    void BeginGame()
+    {
+        loading = false;
+        CancelCall(nameof(CancelPending));
+        Zolt.IS?.PrepareItems();
+        BotNames.Begin();
+        Log.Info($"Enter Game: master - {Net.Client.Master}");
+        RebuildPlayersTable(true);
+        menu?.Object.ActiveSelf = false;
+        hud?.Init();
+        Zolt.MM?.ChangeMusic(Random.Shared.Next(FirstTrack, LastTrack + 1));
+        Zolt.OH?.ResetFPS();
+        if (gameType != GameType.battleRoyale) Zolt.OH?.EndLoading();
+        SetClock();
+
+        if (MakeMode() is not { } mode)
+        {
+            Log.Info($"Nothing is played here: there is no game of type {gameType}.");
+            return;
+        }
+        gameTypeController = Object.Add(mode);
+        if (gameType == GameType.shooter) EnterGame(mode.respawnPlace());
+        mode.Initialize();
+        if (Net.Client.IsMaster) NO.SendNewGameParams();
+        else
+        {
+            NO.SendMeGameParams();
+            NO.UpdateState();
+        }
+        mode.BeginGame();
+        BeginBots();
+        ReplayEvents(mode);
+    }
+
+    void SetClock()
+    {
+        gameStartTime = Time.Real;
+        if (Net.Client.OfflineMode && BotsFillSeats && Zolt.GPS is { botConfig.maxOfflineRoundTimeMinutes: > 0 and var minutes })
+            _gameMaxTime = (int)MathF.Min(_gameMaxTime, minutes * 60);
+        gameEndTime = _gameMaxTime + (int)gameStartTime;
+    }
+
+    GameTypeControllerBase? MakeMode() => gameType switch
+    {
+        GameType.shooter => new ShooterController(),
+        GameType.teams => new TeamShooterController(),
+        _ => null,
+    };
+
+    // ---- the local player enters ----
+
+    /// <summary>At a random place.</summary>
+    public void EnterGame()
+    {
+        var places = Scenes.WithTag("Respawn");
+        EnterGame(places.Count > 0 ? places[Random.Shared.Next(places.Count)].Transform.Position : Vector3.Zero);
+    }
+
+    /// <summary>Takes the place of the battle's camera.</summary>
+    public PlayerScript? EnterGame(Vector3 place)
+    {
+        battleCamera?.ActiveSelf = false;
+        ps = CreatePlayer(place, Quaternion.Identity);
+        gameProcess = GameProcess.game;
+        return ps;
+    }
+
+    public PlayerScript? CreatePlayer(Vector3 respawnPlace, Quaternion rot)
+    {
+        if (MakeAvatar(respawnPlace, null) is not { } avatar)
+        {
+            battleCamera?.ActiveSelf = true;
+            return null;
+        }
+        avatar.Transform.LocalRotation = rot;
+        return avatar;
+    }
+
+    /// <param name="data">What a bot brings along; none for a player.</param>
+    static PlayerScript? MakeAvatar(Vector3 place, object?[]? data)
+    {
+        var made = Zolt.ASS5?.playerModel is { Name: var template } ? Net.Instantiate(template, place, Quaternion.Identity, data: data) : null;
+        if (made?.Get<PlayerScript>() is not { } avatar)
+        {
+            Log.Error("The bundles hold no avatar.");
+            return null;
+        }
+        avatar.Init();
+        return avatar;
+    }
+
+    /// <summary>An avatar has begun to exist here.</summary>
+    public void PlayerSpawned(PlayerScript avatar)
+    {
+        if (avatar.type == Pawn.Local) OwnAvatarCame(avatar);
+        if (avatar.owner is RelayBotPlayer bot) SyncBot(bot);
+        gameTypeController?.PlayerSpawned(avatar);
+    }
+}

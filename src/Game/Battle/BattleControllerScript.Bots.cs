@@ -1,0 +1,168 @@
+using System.Collections;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Bots take the seats that people leave free. There is no server for them: each client runs its share, and all work out the same shares.
+partial class BattleControllerScript
+{
+    const string BotName = "bot@";
+    const float BetweenPasses = 1;
+
+    /// <summary>Every bot that this client knows, by nickname; also those that others run.</summary>
+    readonly Dictionary<string, RelayBotPlayer> _bots = [];
+
+    /// <summary>No bot is made or removed before.</summary>
+    float botsTimeout;
+
+    /// <summary>So many bots of this client look for somebody in turns.</summary>
+    public int generalBotIndex;
+
+    /// <summary>Whatever the lobby counted: free seats are bots' wherever people meet by chance.</summary>
+    public bool BotsFillSeats =>
+        gameType is not (GameType.survival or GameType.mission or GameType.clanwar) && Zolt.OH is not { tempMap.privateRoom: true };
+
+    void BeginBots()
+    {
+        if (BotsFillSeats) Run(RunBots());
+    }
+
+    IEnumerator RunBots()
+    {
+        if (Net.Client.OfflineMode) yield return _SpawnBots0();
+        while (true)
+        {
+            yield return new WaitSeconds(BetweenPasses);
+            if (IsBalanceDue()) yield return BotBalance();
+        }
+    }
+
+    // ---- who they are ----
+
+    /// <summary>Registers a bot, and tells the room of it if it is run here.</summary>
+    public void SyncBot(RelayBotPlayer bot)
+    {
+        var isNew = _bots.TryAdd(bot.Name, bot);
+        _bots[bot.Name] = bot;
+        if (Net.Client.Room is { } room)
+        {
+            if (IsOwn(bot)) room.Write(bot.Name, new PropertyTable(bot.Properties));
+            else if (room.TryGet<PropertyTable>(bot.Name, out var known)) TakeNewsOf(bot, known);
+        }
+        if (isNew) OnPlayerJoined(bot);
+    }
+
+    static bool IsOwn(RelayBotPlayer bot) => bot.realOwner is { IsLocal: true };
+
+    void TakeNewsOf(RelayBotPlayer bot, PropertyTable news)
+    {
+        if (IsOwn(bot)) return;                          // an own word that comes back may be older than the present one
+        bot.Write(news);
+        (bot.Tag as PlayerScript)?._ReadSynhronizePlayer(news);
+    }
+
+    /// <summary>Its avatar has gone.</summary>
+    public void DeleteBot(RelayBotPlayer bot)
+    {
+        if (!_bots.Remove(bot.Name)) return;
+        OnPlayerLeft(bot);
+        if (IsOwn(bot)) Net.Client.Room?.Write(bot.Name, null);
+    }
+
+    /// <summary>The master clears up after clients that have gone for good.</summary>
+    void ForgetLostBots()
+    {
+        if (Net.Client is not { IsMaster: true, Room: { } room }) return;
+        var lost = room.Properties.Keys.Where(static key => key.StartsWith(BotName, StringComparison.Ordinal)
+            && Net.Client.ObjectOf(TryConvert.ToInt32(key[BotName.Length..])) is null).ToArray();
+        if (lost.Length > 0) room.Write(new PropertyTable(lost.Select(static key => KeyValuePair.Create<string, object?>(key, null))));
+    }
+
+    // ---- one more, one less ----
+
+    public void SpawnBot(int team, string? name = null)
+    {
+        if (Zolt.GPS is not { } profile) return;
+        var level = Math.Clamp(profile.playerLevelIndex + Random.Shared.Next(-2, 2), 0, profile.levelMaxAvail);
+        MakeAvatar(gameTypeController?.respawnPlaceForTeam(team) ?? default, [team, new PropertyTable
+        {
+            [RoomKeys.PlayerRating] = (short)profile.playerRating,
+            [RoomKeys.Level] = (short)level,
+            [RoomKeys.Nickname] = name ?? BotNames.Next(profile.botConfig, Rules.playersMax),
+        }]);
+    }
+
+    /// <summary>Somebody who left the side is replaced under his name.</summary>
+    string? GetReplacementName(int team)
+    {
+        var gone = _disconnected.Find(entry => entry.Team == team);
+        if (gone is not null) _disconnected.Remove(gone);
+        return gone?.Name;
+    }
+
+    /// <summary>The side against the local player; 0 where there are none.</summary>
+    public int DetectOppositeTeam() => gameMode != GameMode.teams ? 0
+        : ps is { team: >= 0 } ? 1 - (ps.team & 1)
+        : gameTypeController is TeamControllerBase sides ? 1 - (sides.DetectTeam() & 1)
+        : 0;
+
+    int SmallerTeam(int otherwise) => gameMode != GameMode.teams || playersInTeam[0] == playersInTeam[1] ? otherwise
+        : playersInTeam[0] < playersInTeam[1] ? 0
+        : 1;
+
+    // ---- alone ----
+
+    /// <summary>They come one after the other within the first seconds, the foes first.</summary>
+    IEnumerator _SpawnBots0()
+    {
+        var count = Math.Min(Zolt.GPS?.botConfig.maxBotOflain ?? 0, Rules.playersMax - 1);
+        for (var i = 0; i < count && ps.IsAlive; i++)
+        {
+            SpawnBot(SmallerTeam(DetectOppositeTeam()));
+            yield return new WaitSeconds(0.1f + 0.4f * Random.Shared.NextSingle());
+        }
+    }
+
+    // ---- together ----
+
+    bool IsBalanceDue() => ps.IsAlive && botsTimeout <= Time.Now && gameProcess == GameProcess.game && Net.Client.InRoom
+        && gameTime > (Zolt.GPS?.botConfig.botBalanceDelay ?? 0);
+
+    IEnumerator BotBalance()
+    {
+        // Somebody is still loading: he may bring his own, or come back to them.
+        if (Net.Client.Players.Any(player => player.IsInactive || InternPlayer(player).ps is null)) yield return new WaitSeconds(BetweenPasses);
+        if (!Net.Client.InRoom) yield break;
+        var own = _bots.Values.Where(IsOwn).ToArray();
+        var missing = ShareOf(Net.Client.LocalPlayer, Net.Client.Players, Seats()) - own.Length;
+        if (missing < 0 || IsLopsided()) RemoveOne(own, missing < 0);
+        for (; missing > 0 && Net.Client.InRoom; missing--)
+        {
+            var team = SmallerTeam(DetectOppositeTeam());
+            SpawnBot(team, Net.Client.IsMaster ? GetReplacementName(team) : null);
+            yield return new WaitSeconds(0.1f + 0.2f * Random.Shared.NextSingle());
+        }
+    }
+
+    int Seats() => Net.Client.OfflineMode ? Math.Min(Rules.playersMax, 1 + (Zolt.GPS?.botConfig.maxBotOflain ?? 0)) : Rules.playersMax;
+
+    /// <summary>Those who came first run one more where the bots can't be shared out evenly.</summary>
+    internal static int ShareOf(Player player, IReadOnlyList<Player> players, int seats)
+    {
+        var bots = Math.Max(0, seats - players.Count);
+        var place = players.Count(other => other.ActorNumber < player.ActorNumber);
+        return bots / players.Count + (place < bots % players.Count ? 1 : 0);
+    }
+
+    bool IsLopsided() => gameMode == GameMode.teams && Math.Abs(playersInTeam[0] - playersInTeam[1]) > 1;
+
+    /// <summary>One leaves the larger side. If only the sides are uneven, the client whose bot is the first there removes it.</summary>
+    void RemoveOne(RelayBotPlayer[] own, bool tooMany)
+    {
+        var larger = 1 - SmallerTeam(0);
+        var there = _bots.Values.Where(bot => gameMode != GameMode.teams || bot.Tag is PlayerScript avatar && avatar.team == larger);
+        var first = there.Where(bot => !tooMany || IsOwn(bot)).MinBy(static bot => (bot.Tag as PlayerScript)?.onlineId) ?? (tooMany ? own.FirstOrDefault() : null);
+        if (first is not null && IsOwn(first) && first.Tag is PlayerScript leaver) Net.Destroy(leaver.Object);
+    }
+}

@@ -1,0 +1,134 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Every way out of a battle leads through here: what it brought, who hears of it, what is shown.
+partial class BattleControllerScript
+{
+    /// <summary>That of the last end, for good or for a moment.</summary>
+    EndGameType _lastEndGameType;
+
+    string? endGameCapture;
+    bool reported;
+
+    /// <summary>What the server gave for the battle.</summary>
+    public FastInventarCnt[] endGameGift = [];
+
+    /// <summary>The answer to the report of the battle has been applied.</summary>
+    public bool StatsSent { get; private set; }
+
+    /// <summary>Once a battle, except that a lost mission may go on. Who leaves after the end only leaves.</summary>
+    public void EndGame(EndGameType endGameType, bool sendParams)
+    {
+        if (gameProcess == GameProcess.exit) return;
+        if (gameType == GameType.battleRoyale && ps is { dead: true } && endGameType == EndGameType.exit) endGameType = EndGameType.lose;
+        if (reported)
+        {
+            if (endGameType == EndGameType.exit) ExitGame();
+            return;
+        }
+        if (gameProcess == GameProcess.end && endGameType == _lastEndGameType && endGameType != EndGameType.exit) return;
+        _lastEndGameType = endGameType;
+        gameProcess = GameProcess.end;                   // before the table is read: it must not end the battle once more
+        RefreshPlayersTable();
+        reported = true;
+        Finish(endGameType);
+    }
+
+    void Finish(EndGameType type)
+    {
+        if (type != EndGameType.exit && Net.Client is { IsMaster: true, Room: { } room }) room.Visible = false;
+        ZoltAnalytics.SendStat(speed.Worst switch { < 5 => "FPS_0_5", < 10 => "FPS_5_10", < 20 => "FPS_10_20", _ => "FPS_20" });
+        var complete = IsComplete(type);
+        gameTypeController?.FinalizeGame(complete);
+        Zolt.OH?.Object.SendDown("EndGame", complete);
+        var stats = CalcGameStats(type);
+        if (gameTypeController is { } mode) stats = mode.CalcGameStats(stats);
+        Zolt.OH?.Object.SendDown("EndGameEx", new object[] { type, complete, stats });
+        stats.win = type == EndGameType.win ? 1 : 0;
+        Zolt.OH?.tempMap?.endGameStats = stats;
+        Zolt.GPS?.playerDead += stats.deadTimes;
+        Report(stats);
+        if (complete) ShowScore(type, stats);
+        LeaveAvatar(type, complete);
+    }
+
+    bool IsComplete(EndGameType type) => gameType != GameType.mission ? type != EndGameType.exit
+        : Zolt.OH?.tempMap?.missionType == MissionType.survival ? type != EndGameType.netError
+        : type == EndGameType.win;
+
+    void Report(EndGameStats stats)
+    {
+        ZoltAnalytics.SendStat("endgame", new Dictionary<string, object>
+        {
+            ["l"] = stats.playerLevel, ["w"] = stats.win, ["gt"] = (int)stats.gameType,
+        });
+        if (Zolt.GPS is { } profile) profile.SendEndLevel(Net.Client.Room?.Name ?? "", gameType, stats, SendLevelDoneDone);
+        else StatsSent = true;
+    }
+
+    /// <summary>The server's answer ends with the gifts, where it has any; one that refuses has none.</summary>
+    public void SendLevelDoneDone(string answer)
+    {
+        StatsSent = true;
+        var gifts = answer[(answer.LastIndexOf('^') + 1)..];
+        if (!answer.StartsWith("0^", StringComparison.Ordinal) || gifts.Length == 0) return;
+        endGameGift = FastInventar.ParseMultiple(gifts, hasCount: true);
+        Zolt.IS?.giveMultiple(endGameGift);
+    }
+
+    void ShowScore(EndGameType type, EndGameStats stats)
+    {
+        endGameCapture = type switch
+        {
+            EndGameType.netError => Localize.BCS_endGame_lostConnection,
+            EndGameType.lose => Localize.BCS_endGame_tryAgain,
+            EndGameType.win => endGameCapture ?? Localize.BCS_end_round,
+            _ => Localize.BCS_endGame_gameOver,
+        };
+        var seconds = (int)Time.SinceSceneLoad;
+        if (type != EndGameType.netError)
+        {
+            EndBattleMenu.ShowScore(stats, seconds, endGameCapture);
+            return;
+        }
+        (stats.deltaRating, stats.newRating) = (0, Zolt.GPS?.playerRating ?? 0);
+        DisconnectDialog.ShowScore(stats, seconds, endGameCapture);
+    }
+
+    /// <summary>The picture stays where the player saw it last.</summary>
+    void LeaveAvatar(EndGameType type, bool complete)
+    {
+        if (type == EndGameType.exit && !complete)
+        {
+            ExitGame();
+            return;
+        }
+        if (battleCamera is not null && ps is { IsAlive: true, cameraComp: { } eye } avatar)
+        {
+            battleCamera.Transform.Position = eye.Transform.Position;
+            battleCamera.Transform.Rotation = eye.Transform.Rotation;
+            avatar.paused = true;
+            eye.Enabled = false;
+        }
+        if (ps.IsAlive && gameType == GameType.mission) Net.Destroy(ps.Object);
+        battleCamera?.ActiveSelf = true;
+        hud?.isVisible = false;
+    }
+
+    /// <summary>Who came when the time was over sees how it ended.</summary>
+    public void WatchTheEnd()
+    {
+        gameProcess = GameProcess.end;
+        battleCamera?.ActiveSelf = true;
+        ps?.paused = true;
+        ps?.cameraComp?.Enabled = false;
+    }
+
+    /// <summary>The player watched a film to go on with a lost mission.</summary>
+    public void Revive()
+    {
+        gameProcess = GameProcess.game;
+        ps?.Respawn();
+    }
+}

@@ -1,0 +1,120 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What the room tells, and what becomes of the battle when the link to it breaks.
+partial class BattleControllerScript
+{
+    /// <summary>The master's lobby puts a player into a team.</summary>
+    public const byte SETTEAM_EVENT = 0;
+
+    const int MostReconnects = 3;
+    const float BotsWaitAfterReturn = 10;
+
+    /// <summary>Events for a mode that doesn't exist yet.</summary>
+    readonly List<RoomEvent> eventList = [];
+
+    int _reconnectCnt;                   // since the own avatar last appeared
+    bool _rejoin;
+
+    public bool isReconnecting => _rejoin;
+
+    // ---- events ----
+
+    void HearEvent(RoomEvent raised)
+    {
+        if (raised.Code == NetworkObject.RPCEVENT) NO.ExecuteRpc(raised.Content, raised.Sender);
+        else if (raised.Code == SETTEAM_EVENT) HearTeam(raised);
+        else if (gameTypeController is { } mode) mode.OnEvent(raised.Code, raised.Content, raised.Sender);
+        else eventList.Add(raised);
+    }
+
+    static void HearTeam(RoomEvent raised)
+    {
+        if (raised.Sender == Net.Client.Master?.ActorNumber && raised.Content is int team) Net.Client.LocalPlayer.Write(RoomKeys.Team, team);
+    }
+
+    void ReplayEvents(GameTypeControllerBase mode)
+    {
+        foreach (var raised in eventList) mode.OnEvent(raised.Code, raised.Content, raised.Sender);
+        eventList.Clear();
+    }
+
+    // ---- properties and the master ----
+
+    void OnRoomProperties(PropertyTable changes)
+    {
+        NO.UpdateState();
+        foreach (var (key, value) in changes)
+            if (value is PropertyTable table && _bots.TryGetValue(key, out var bot)) TakeNewsOf(bot, table);
+    }
+
+    void OnMasterChanged(Player? master)
+    {
+        Log.Info($"MASTER: {master}");
+        if (master is null) return;
+        ForgetLostBots();
+        gameTypeController?.MasterClientSwitched(master);
+    }
+
+    // ---- the link ----
+
+    /// <summary>Who loses it in play is led back to his seat and his avatar.</summary>
+    void OnLinkLost()
+    {
+        if (loading)
+        {
+            LoadMainMenu();
+            return;
+        }
+        if (_reconnectCnt < MostReconnects && Net.Client.ReconnectAndRejoin())
+        {
+            _rejoin = true;
+            _reconnectCnt++;
+            if (gameProcess == GameProcess.game) DisconnectDialog.ShowReconnect();
+        }
+        else if (gameProcess == GameProcess.game) EndGame(EndGameType.netError, false);
+    }
+
+    void OnJoinFailed(Failure failure)
+    {
+        if (_rejoin && gameProcess == GameProcess.game) EndGame(EndGameType.netError, false);
+    }
+
+    /// <summary>The relay itself has thrown the player out: the game server learns who was there.</summary>
+    void OnConnectionFailed(int cause)
+    {
+        if ((LossCause)cause != LossCause.EndedByServer) return;
+        Log.Info("Connection fail");
+        Zolt.SS?.Request((int)ServerRequestCode.RoomLost, new()
+        {
+            ["roomname"] = Zolt.OH?.tempMap?.roomName ?? "",
+            ["plist"] = string.Concat(playersInfo.Select(static entry => "!" + ServerScript.GetServerCode(entry.serverId, 8))),
+        }, (ServerCallback?)null);
+        Log.Info(PlayerList());
+    }
+
+    /// <summary>The player's avatar stands in the world, for the first time or again.</summary>
+    void OwnAvatarCame(PlayerScript avatar)
+    {
+        ps = avatar;
+        if (!_rejoin) return;
+        (_rejoin, _reconnectCnt) = (false, 0);
+        battleCamera?.ActiveSelf = false;
+        botsTimeout = Time.Now + BotsWaitAfterReturn;
+    }
+
+    // ---- the ways out ----
+
+    /// <summary>Out of the room, his avatar with him.</summary>
+    public void ExitGame() => LoadMainMenu();
+
+    public void ExitToMainMenu() => EndGame(EndGameType.exit, false);
+
+    public void LoadMainMenu()
+    {
+        if (Zolt.OH is { } application) application.LeaveToMenu();
+        else Log.Error("There is no menu to go back to.");
+    }
+}

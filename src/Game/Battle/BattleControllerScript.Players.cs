@@ -1,0 +1,152 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// The table of everybody who takes part, players and bots.
+partial class BattleControllerScript
+{
+    const float refreshPlayersTableDeltaTime = 2;
+    const int Teams = 8;
+
+    /// <summary>The first place first. All clients find the same order.</summary>
+    public PlayerInfo[] playersInfo = [];
+
+    /// <summary>Now, and the most that there ever were in this battle.</summary>
+    public int currentNumPlayers, maxNumPlayers;
+
+    public int currentNumDeadPlayers;
+
+    public readonly int[] playersInTeam = new int[Teams];
+
+    /// <summary>The local player's row.</summary>
+    public int currentPlaceIndex;
+
+    /// <summary>After so many seconds of silence another's avatar is put out of sight.</summary>
+    public float updatePlayerTimeout = 4;
+
+    /// <summary>Everybody who was ever here; who comes back is a new one.</summary>
+    readonly Dictionary<Player, PlayerInfo> _playersPool = [];
+
+    /// <summary>People who left: bots take over their names.</summary>
+    readonly List<PlayerInfo> _disconnected = [];
+
+    float _lastRefreshPlayersTable;
+
+    /// <summary>The local player's own row; he may have neither an avatar nor a number.</summary>
+    public PlayerInfo? OwnRow => Array.Find(playersInfo, static entry => entry.pp.IsLocal);
+
+    public void RebuildPlayersTable(bool always)
+    {
+        if (always || gameProcess != GameProcess.end && Net.Client.InRoom)
+        {
+            _lastRefreshPlayersTable = Time.Now;
+            playersInfo = [.. Net.Client.Players.Concat(_bots.Values).Select(InternPlayer)];
+            currentNumPlayers = playersInfo.Length;
+            maxNumPlayers = Math.Max(maxNumPlayers, currentNumPlayers);
+        }
+        RefreshPlayersTable();
+    }
+
+    public PlayerInfo InternPlayer(Player player)
+    {
+        if (!_playersPool.TryGetValue(player, out var entry)) _playersPool[player] = entry = new PlayerInfo { pp = player };
+        return entry;
+    }
+
+    /// <summary>Reads everybody anew and puts them in order.</summary>
+    public void RefreshPlayersTable()
+    {
+        foreach (var entry in playersInfo) Refresh(entry);
+        if (gameProcess == GameProcess.game && Array.Exists(playersInfo, PlaysElsewhere))
+        {
+            EndGame(EndGameType.exit, false);
+            return;
+        }
+        currentNumDeadPlayers = playersInfo.Count(static entry => entry.ps is { dead: true });
+        Array.Clear(playersInTeam);
+        foreach (var entry in playersInfo)
+            if (entry.Team is >= 0 and < Teams) playersInTeam[entry.Team]++;
+        playersInfo = [.. Ranked(playersInfo)];
+        currentPlaceIndex = Math.Max(0, Array.FindIndex(playersInfo, static entry => entry.pp.IsLocal));
+    }
+
+    void Refresh(PlayerInfo entry)
+    {
+        var player = entry.pp;
+        entry.ps = player.Tag is PlayerScript { IsAlive: true } known ? known : null;
+        entry.Name = Markup.Strip(player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);
+        entry.UID = Markup.Strip(player.Name);
+        entry.serverId = TryConvert.ToInt32(player.UserId);
+        if (entry.ps is not { } avatar)
+        {
+            entry.onlineId = -1;
+            entry.Team = player.TryGet(RoomKeys.Team, out int team) ? team : -1;
+            return;
+        }
+        entry.onlineId = avatar.onlineId;
+        (entry.Frags, entry.Kills, entry.Deaths) = (avatar.frags, avatar.kills, avatar.deadTimes);
+        (entry.Level, entry.rating, entry.Team) = (avatar.levelIndex, avatar.rating, avatar.team);
+        if (avatar.viewType == Pawn.Remote && avatar.lastUpdateTime < Time.Now - updatePlayerTimeout) avatar.ParkFarBelow();
+    }
+
+    /// <summary>The same account has come into the battle once more.</summary>
+    static bool PlaysElsewhere(PlayerInfo entry) =>
+        entry.ps is not null && entry.pp is { IsLocal: false } and not RelayBotPlayer && entry.UID.Length > 0 && entry.UID == Zolt.SN?.playerUID;
+
+    IEnumerable<PlayerInfo> Ranked(PlayerInfo[] entries)
+    {
+        var ranked = gameType == GameType.battleRoyale ? entries.OrderBy(static entry => entry.deadTime)
+            : gameMode == GameMode.cooperative ? entries.OrderByDescending(static entry => entry.Kills)
+            : entries.OrderByDescending(static entry => entry.Frags);
+        // Nothing that a client knows by itself may decide, or two of them would see different places.
+        return ranked.ThenBy(static entry => entry.Deaths).ThenBy(static entry => entry.onlineId).ThenBy(static entry => entry.pp.ActorNumber);
+    }
+
+    // ---- look-ups ----
+
+    public PlayerScript? FindPlayerByPP(Player? player)
+    {
+        if (player is null) return null;
+        if (player.IsLocal) return ps;
+        if (player.Tag is PlayerScript known) return known;
+        var avatar = Array.Find(playersInfo, entry => entry.ps?.owner == player)?.ps;
+        if (avatar is not null) player.Tag = avatar;
+        return avatar;
+    }
+
+    public PlayerScript? FindPlayerById(int onlineId) =>
+        Array.Find(playersInfo, entry => entry.onlineId == onlineId) is { } entry ? entry.ps : Net.Find(onlineId)?.Object.Get<PlayerScript>();
+
+    /// <summary>An avatar, a monster or a device.</summary>
+    public Pawn? FindPawnById(int viewId) => Net.Find(viewId)?.Object.Get<Pawn>();
+
+    // ---- coming and going ----
+
+    void OnPlayerJoined(Player player)
+    {
+        Log.Info($"New player: {player.UserId} {player.Name}");
+        RebuildPlayersTable(true);
+        if (gameType != GameType.battleRoyale) hud?.chat?.Add($"{InternPlayer(player).Name} {Localize.player_joined}");
+    }
+
+    void OnPlayerLeft(Player player)
+    {
+        var entry = InternPlayer(player);
+        hud?.chat?.Add($"{entry.Name} {Localize.player_exit}");
+        RebuildPlayersTable(false);
+        if (player is not RelayBotPlayer)
+        {
+            _disconnected.Add(entry);
+            ForgetLostBots();
+        }
+        gameTypeController?.PlayerDisconnected(player);
+    }
+
+    void OnPlayerProperties(PlayerChange change)
+    {
+        RebuildPlayersTable(false);
+        FindPlayerByPP(change.Player)?._ReadSynhronizePlayer(change.Changes);
+    }
+}

@@ -1,0 +1,99 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+// What the battle shows over itself, frame by frame, and its lines in the kill feed and the chat.
+partial class BattleControllerScript
+{
+    const int fatalPing = 200;           // ms
+    const float BetweenNotices = 2;
+
+    public UIHUD? hud;
+
+    /// <summary>What the player sees when he presses Escape.</summary>
+    public TeskMenuBase? menu;
+
+    /// <summary>The sticks and buttons of the screen, which keys and mouse move too.</summary>
+    public TouchController? tc;
+
+    float _laggerInfo;                   // no notice in the chat before
+
+    public HUDDeadTab? deadTab => hud?.deadTab;
+
+    void TakeScreens()
+    {
+        hud ??= TeskUI.instance?.hud;
+        menu ??= TeskUI.instance?.menu;
+        hud?.SetLeftHandedMode(Zolt.OH is { lefthanded: true });
+        hud?.isVisible = false;
+    }
+
+    /// <summary>Every frame of a battle that has begun.</summary>
+    void Step()
+    {
+        if (gameProcess is GameProcess.start or GameProcess.game && Time.Now - _lastRefreshPlayersTable > refreshPlayersTableDeltaTime)
+            RebuildPlayersTable(false);
+        if (Input.Pressed(Key.Escape) && !Input.Typing) PressEscape();
+        ShowScreens(Zolt.OH is { isMenu: true });
+        if (gameProcess == GameProcess.game && ps is not null && !ps.IsAlive) MissAvatar();
+        gameTypeController?.InternalUpdate();
+        speed.CountFrame();
+    }
+
+    void ShowScreens(bool isMenu)
+    {
+        if (gameProcess == GameProcess.game) ps?.paused = isMenu;
+        if (hud is null) return;
+        hud.isVisible = gameProcess != GameProcess.end && !isMenu && Zolt.OH is not { emptyScreen: true };
+        hud.score?.ActiveSelf = ZoltInput.GetKey((int)Key.Tab);
+    }
+
+    void PressEscape()
+    {
+        if (gameProcess != GameProcess.game || menu is null) return;
+        if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
+        else menu.Object.ActiveSelf = !menu.Object.ActiveSelf;
+    }
+
+    /// <summary>The own avatar is gone without anybody's order: the link has broken, unless it is being mended.</summary>
+    void MissAvatar()
+    {
+        battleCamera?.ActiveSelf = true;
+        if (!_rejoin) EndGame(EndGameType.netError, false);
+    }
+
+    // ---- lines ----
+
+    /// <summary>Tells everybody who killed whom with what.</summary>
+    public void ShowFrag(PlayerScript? killer, PlayerScript? victim, short weaponType)
+    {
+        var dead = NameOf(victim);
+        if (killer is not null && killer != victim)
+        {
+            hud?.kills?.Add(NameOf(killer), dead, weaponType, ColorOf(killer), ColorOf(victim));
+            return;
+        }
+        var reason = killer is not null ? Localize.dead_himself
+            : weaponType == (short)WeaponType.Bot ? Localize.dead_by_zombie : Localize.dead_by_nature;
+        hud?.kills?.Add(dead, reason, weaponType, ColorOf(victim), logColor);
+    }
+
+    static string NameOf(PlayerScript? avatar) =>
+        Markup.Strip(avatar?.owner is not { } player ? "" : player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);
+
+    Color ColorOf(PlayerScript? avatar) => gameMode == GameMode.teams && avatar is { team: not -1 } && Zolt.GPS is { } profile
+        ? teamColor[profile.GetNumColor(avatar.team, -1)]
+        : logColor;
+
+    public bool IsNormPing(int ping) => Math.Abs(ping) <= fatalPing;
+
+    /// <summary>Somebody's hits come too late to count.</summary>
+    public void LaggerInfo()
+    {
+        if (_laggerInfo > Time.Now) return;
+        _laggerInfo = Time.Now + BetweenNotices;
+        Log.Warning(Localize.lagger);
+        hud?.chat?.Add(Localize.lagger);
+    }
+}

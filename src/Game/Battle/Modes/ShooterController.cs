@@ -1,0 +1,23 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Everyone for himself: the three with the most victims win.</summary>
+public class ShooterController : RoundGameType
+{
+    const int Winners = 3;
+
+    public override bool CheckTeamMembership(PlayerScript avatar) => avatar.type == Pawn.Local;
+
+    protected override void Play(BattleControllerScript battle)
+    {
+        if (battle.ps is null || Time.Real <= battle.gameEndTime) return;
+        battle.RefreshPlayersTable();
+        var place = RatingPlace();
+        var beatSomebody = battle.maxNumPlayers > 1;
+        if (place == 0 && beatSomebody) battle.bonusCounters.firstPlace++;
+        else if (place == 1) battle.bonusCounters.secondPlace++;
+        else if (place == 2) battle.bonusCounters.thirdPlace++;
+        EndGame(win: place < Winners && beatSomebody);
+    }
+}

@@ -1,0 +1,45 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Red against blue: every victim is a point for his killer's side.</summary>
+public class TeamShooterController : TeamControllerBase
+{
+    const int PointsToWin = 250;
+    const int OpenTime = 60;             // so long others may join
+
+    public override void BeginGame() => EnterGame(DetectTeam());
+
+    public override void EnterGame(int team)
+    {
+        if (Zolt.BCS is not { } battle) return;
+        battle.EnterGame(findSpawnPos(team))?.SetTeam(team);
+        if (Time.Real > battle.gameEndTime) battle.WatchTheEnd();
+    }
+
+    public override void TeamKillOther(int team, int score) => Zolt.BCS?.NO.ChangeTeamScore(score, team);
+
+    protected override void Play(BattleControllerScript battle)
+    {
+        if (!IsOver(battle) || battle.ps is not { } own) return;
+        var win = own.team >= 0 && !battle.teamScore.Where((score, team) => team != own.team && score >= battle.teamScore[own.team]).Any();
+        if (win) battle.bonusCounters.winnerTeam++;
+        EndGame(win);
+    }
+
+    bool IsOver(BattleControllerScript battle)
+    {
+        if (Time.Real > battle.gameEndTime || battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin) return true;
+        if (Zolt.OH is { tempMap.privateRoom: true } || Time.Real <= battle.gameStartTime + OpenTime) return false;
+        if (Net.Client is { IsMaster: true, Room: { Open: true } room }) room.Open = false;
+        return ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue);
+    }
+
+    /// <summary>A side without anybody loses.</summary>
+    static bool ForfeitsBy(BattleControllerScript battle, int team)
+    {
+        if (battle.playersInTeam[team] > 0) return false;
+        battle.teamScore[team] = 0;
+        return true;
+    }
+}

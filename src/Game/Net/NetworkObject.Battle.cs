@@ -1,0 +1,67 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// The clock and the scores. Only a team's score may be changed by everybody.
+partial class NetworkObject
+{
+    const int LongestBattle = 60 * 60, MostPoints = 1000;
+
+    int SecondsLeft => battle.gameEndTime - (int)Time.Real;
+
+    /// <summary>The mode reads what the room's properties say of the battle.</summary>
+    public void UpdateState()
+    {
+        if (Net.Client.Room is { } room) battle.gameTypeController?.UpdateState(room.Properties);
+    }
+
+    /// <summary>Who comes into a running battle asks the master how it stands.</summary>
+    public void SendMeGameParams()
+    {
+        if (Net.Client is { InRoom: true, IsMaster: false, Master: { } master }) Call(nameof(_SendMeGameParams), master);
+    }
+
+    /// <summary>The master tells the others how long it lasts.</summary>
+    public void SendNewGameParams() => Call(nameof(_SendGameParams), Receivers.Others, (float)SecondsLeft);
+
+    /// <summary>The battle ends in so many seconds, for all.</summary>
+    public void SendNewGameParams(float timeLeft)
+    {
+        Call(nameof(_SendGameParams), Receivers.Others, timeLeft);
+        battle.gameEndTime = (int)(Time.Real + timeLeft);
+    }
+
+    public void ChangeTeamScore(int delta, int team) => Call(nameof(_ChangeTeamScore), Receivers.All, delta, team);
+
+    [RoomMessage] void _SendMeGameParams(MessageInfo info)
+    {
+        if (info.Sender is not { } asker || !Net.Client.IsMaster) return;
+        if (SecondsLeft < 1 || battle.gameProcess != BattleControllerScript.GameProcess.game)
+        {
+            Log.Info($"{asker} comes when the battle is over.");
+            return;
+        }
+        var score = battle.teamScore;
+        if (battle.gameMode == GameMode.teams)
+            Call(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], (float)SecondsLeft);
+        else Call(nameof(_SendGameParams), asker, (float)SecondsLeft);
+    }
+
+    [RoomMessage] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
+    {
+        if (!IsFromMaster(info)) return;
+        (battle.teamScore[0], battle.teamScore[1]) = (red, blue);
+        _SendGameParams(timeLeft, info);
+    }
+
+    [RoomMessage] void _SendGameParams(float timeLeft, MessageInfo info)
+    {
+        if (IsFromMaster(info) && timeLeft is >= 0 and <= LongestBattle) battle.gameEndTime = (int)(Time.Real + timeLeft);
+    }
+
+    [RoomMessage] void _ChangeTeamScore(int delta, int team, MessageInfo info)
+    {
+        if (team >= 0 && team < battle.teamScore.Length && delta is >= -MostPoints and <= MostPoints) battle.teamScore[team] += delta;
+    }
+}
