@@ -127,7 +127,7 @@ partial class BattleControllerScript
         var made = Zolt.ASS5?.playerModel is { Name: var template } ? Net.Instantiate(template, place, Quaternion.Identity, data: data) : null;
         if (made?.Get<PlayerScript>() is not { } avatar)
         {
-            Log.Error("The bundles hold no avatar.");
+            Log.Warning("The bundles hold no avatar.");
             return null;
         }
         avatar.Init();
