@@ -17,6 +17,9 @@ sealed class Drawn
         ["Modules"] = ("Icons/Modules/", new Vector3(-14, 112, 0)),
     };
 
+    /// <summary>Other causes of death in the kill feed.</summary>
+    static readonly string[] shapes = ["Items/grenade", "Items/mine", "Marks/skull"];
+
     readonly Dictionary<string, string> drawings;
 
     /// <param name="sources">The folder with the drawings.</param>
@@ -36,6 +39,7 @@ sealed class Drawn
         yield return () => Png(Backdrop.Picture, Panorama.Draw());
         yield return () => Png(GameContent.Sign, IconPainter.Paint(Model("Marks/vantor"), 64, Angles.Rotation(icons["Marks"].Turned)));
         foreach (var name in drawings.Keys.Where(name => icons.ContainsKey(Kind(name)))) yield return () => Icon(name);
+        foreach (var name in drawings.Keys.Where(name => Kind(name) == "Weapons" || shapes.Contains(name))) yield return () => Shape(name);
         var partIcons = Table.Read("weapon-parts").Rows.Select(row => row["icon"]);
         foreach (var icon in partIcons.Where(icon => icon.StartsWith(WeaponPaint.Icons))) yield return () => PaintedWeapon(icon);
     }
@@ -71,6 +75,12 @@ sealed class Drawn
     {
         var (folder, turned) = icons[Kind(name)];
         return Png(folder + name[(name.IndexOf('/') + 1)..], IconPainter.Paint(Model(name), 128, Angles.Rotation(turned)));
+    }
+
+    (string, byte[]) Shape(string name)
+    {
+        var turned = Kind(name) == "Weapons" ? new Vector3(0, 90, 0) : icons[Kind(name)].Turned;
+        return Png(GameContent.Shapes + name[(name.IndexOf('/') + 1)..], IconPainter.Shape(Model(name), 128, Angles.Rotation(turned)));
     }
 
     (string, byte[]) PaintedWeapon(string icon)

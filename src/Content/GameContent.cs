@@ -12,6 +12,9 @@ public static class GameContent
     /// <summary>The picture that the window is known by.</summary>
     public const string Sign = "Ui/sign";
 
+    /// <summary>White shapes of weapons and other causes of death, seen from the side: they can be read on any panel.</summary>
+    public const string Shapes = "Ui/Shapes/";
+
     /// <param name="map">The map that the scene "world" shows.</param>
     public static void Register(string map)
     {

@@ -47,6 +47,8 @@ public sealed class ScreenTests : IDisposable
             LocalizeUtils.load(Texts.Read(language));
             Open(scene);
             CheckAllSizes();
+            TeskUI.instance?.hud?.isVisible = true;
+            CheckAllSizes();
             var opened = TeskUI.instance?.Object.Find(window);
             Assert.NotNull(opened);
             opened.ActiveSelf = true;

@@ -9,7 +9,22 @@ static class IconPainter
     const int Finer = 4;                 // pixels in each direction that become one
     static readonly Vector3 sun = Vector3.Normalize(new Vector3(0.35f, 1, -0.45f));
 
-    public static Texture Paint(VoxelModel model, int size, Quaternion turned, Color? paint = null)
+    public static Texture Paint(VoxelModel model, int size, Quaternion turned, Color? paint = null) =>
+        Outlined(Photograph(model, size, turned, paint), size);
+
+    /// <summary>Its white shape, cut to where there is something.</summary>
+    public static Texture Shape(VoxelModel model, int size, Quaternion turned)
+    {
+        var seen = Photograph(model, size, turned, null);
+        var filled = Enumerable.Range(0, seen.Length).Where(at => seen[at].A > 0).ToArray();
+        int left = filled.Min(at => at % size), right = filled.Max(at => at % size), foot = filled[0] / size, top = filled[^1] / size;
+        var white = new List<Color32>();
+        for (var y = foot; y <= top; y++)
+            for (var x = left; x <= right; x++) white.Add(new Color32(255, 255, 255, seen[y * size + x].A));
+        return new Texture(right - left + 1, top - foot + 1, [.. white]) { Smooth = true };
+    }
+
+    static Color32[] Photograph(VoxelModel model, int size, Quaternion turned, Color? paint)
     {
         var triangles = Triangles(model, turned).ToArray();
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
@@ -26,7 +41,7 @@ static class IconPainter
             var lit = Lit(color * (paint ?? Color.White), normal);
             Fill(colors, depths, fine, a * scale + shift, b * scale + shift, c * scale + shift, lit);
         }
-        return Outlined(Shrink(colors, fine, size), size);
+        return Shrink(colors, fine, size);
     }
 
     static IEnumerable<(Vector3 A, Vector3 B, Vector3 C, Vector3 Normal, Color32 Color)> Triangles(VoxelModel model, Quaternion turned)

@@ -21,7 +21,7 @@ static class Weapons
         return new WeaponParamsObj
         {
             icon = CatalogueContent.Icon($"Weapons/{row["model"]}"),
-            hudicon = CatalogueContent.Icon($"Weapons/{row["model"]}"),
+            hudicon = new TexureRef($"{GameContent.Shapes}{row["model"]}.png"),
             go = new GORef($"Weapons/{row["model"]}"),
             weaponGroup = group,
             weaponType = isMelee || group == InventoryScript.WeaponGroup.pistol ? Figure.OneHand : Figure.TwoHands,

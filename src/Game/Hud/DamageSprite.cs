@@ -3,8 +3,45 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Arrows around the figure towards whoever hurts it.</summary>
+/// <summary>Arrows around the figure towards whoever hurts it. Each hit lights the next one, which fades.</summary>
 public class DamageSprite : Component
 {
-    public void ShowDamageSprite(float time, Vector3 source) { }
+    int index;
+
+    public required Sprite[] damages;
+    public float damageDelay = 2;
+
+    /// <summary>An arrow of the ring, and the hit that it shows.</summary>
+    public sealed class Sprite
+    {
+        /// <summary>Turns the arrow around the ring's middle.</summary>
+        public required SceneObject Rotate;
+
+        public required Engine.Ui.Sprite sprite;
+        public float lastDamageTime = float.MinValue;
+        public Vector3 lastDamagePos;
+    }
+
+    public void ShowDamageSprite(float time, Vector3 source)
+    {
+        if (Zolt.BCS?.ps is not { dead: false } avatar) return;
+        var arrow = damages[index];
+        index = (index + 1) % damages.Length;
+        (arrow.lastDamageTime, arrow.lastDamagePos) = (time, source);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Zolt.BCS?.ps is not { } avatar || Camera.Main is not { } camera) return;
+        Transform.LocalPosition = new Vector3(ScreenMarks.Place(camera, avatar.Transform.Position + Vector3.UnitY), 0);
+        foreach (var arrow in damages)
+        {
+            var age = Time.Now - arrow.lastDamageTime;
+            arrow.Rotate.ActiveSelf = age < damageDelay;
+            if (age >= damageDelay) continue;
+            var angle = ScreenMarks.Angle(camera, avatar.Transform.Position, arrow.lastDamagePos);
+            arrow.Rotate.Transform.LocalAngles = new Vector3(0, 0, angle);
+            arrow.sprite.Alpha = 1 - age / damageDelay;
+        }
+    }
 }

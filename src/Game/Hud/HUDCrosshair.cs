@@ -1,9 +1,39 @@
+using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Shows how far shots stray.</summary>
+/// <summary>Four arms that stand as far apart as shots stray.</summary>
 public class HUDCrosshair : Component
 {
-    public void reset(float spread) { }
+    const float Closest = 8, Speed = 8;
+
+    public required Sprite l, r, t, b;
+
+    /// <summary>The distance of the arms from the middle that they move to.</summary>
+    public float spread = Closest;
+
+    float _spread;
+
+    public void reset(float distance)
+    {
+        spread = _spread = distance;
+        Place();
+    }
+
+    protected override void OnUpdate()
+    {
+        _spread += (spread - _spread) * Math.Min(1, Time.Delta * Speed);
+        Place();
+    }
+
+    void Place()
+    {
+        if (!float.IsFinite(_spread) || _spread < Closest) _spread = Closest;
+        l.Transform.LocalPosition = new Vector3(-_spread, 0, 0);
+        r.Transform.LocalPosition = new Vector3(_spread, 0, 0);
+        t.Transform.LocalPosition = new Vector3(0, _spread, 0);
+        b.Transform.LocalPosition = new Vector3(0, -_spread, 0);
+    }
 }

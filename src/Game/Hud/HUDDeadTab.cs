@@ -2,8 +2,74 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>What the player sees while he is dead: who killed him, and with what.</summary>
+/// <summary>What the player sees while he is dead: who killed him, and with what. It counts who beat whom in the whole battle.</summary>
 public class HUDDeadTab : Component
 {
-    public void KilledPlayerFull(PlayerScript? killer, PlayerScript victim, short weaponType) { }
+    const int Grenade = 0, Mine = 6;                 // numbers of items
+
+    readonly Dictionary<PlayerScript, int> killedBy = [], killedByMe = [];
+
+    public required KillerMenuInfo killerMenuInfo;
+
+    public bool isVisible { get => Object.ActiveSelf; set => Object.ActiveSelf = value; }
+
+    /// <summary>Whom the player beat most, and who beat him most; empty for nobody.</summary>
+    public string victimName => Most(killedByMe);
+    public string enemyName => Most(killedBy);
+
+    static string Most(Dictionary<PlayerScript, int> counts) =>
+        counts.Where(entry => entry.Key.type != Pawn.Local).OrderBy(entry => entry.Value).Select(entry => entry.Key.playerName).LastOrDefault("");
+
+    public void HideKillMenu() => killerMenuInfo.Object.ActiveSelf = false;
+
+    /// <param name="killer">none for a death by the world, a monster or a fall</param>
+    public void KilledPlayerFull(PlayerScript? killer, PlayerScript victim, short weaponType)
+    {
+        if (killer is { type: Pawn.Local }) Count(killedByMe, victim);
+        if (victim.type != Pawn.Local) return;
+        killer ??= victim;
+        Show(killer, weaponType);
+        killerMenuInfo.YouVersuskillerLabel.Text =
+            Localize.Format("ui_youkillerfrags", killedByMe.GetValueOrDefault(killer), Count(killedBy, killer), killer.playerName);
+    }
+
+    static int Count(Dictionary<PlayerScript, int> counts, PlayerScript avatar) => counts[avatar] = counts.GetValueOrDefault(avatar) + 1;
+
+    void Show(PlayerScript killer, short weaponType)
+    {
+        killerMenuInfo.killerNick.Text = killer.playerName;
+        killerMenuInfo.killerHP.Text = Localize.Format("ui_killerhp", Math.Clamp(killer.health, 0, 100));
+        killerMenuInfo.killerLvl.Text = $"{killer.levelIndex + 1}";
+        killerMenuInfo.killerRank.Texture = Zolt.RM.ligaTexForRating(killer.rating);
+        var parts = PartsOf(killer, weaponType);
+        ShowWeapon(weaponType, parts[0]);
+        for (var slot = 1; slot < WeaponScript.SetupSlots; slot++)
+            killerMenuInfo.killerWeaponModulesTx[slot - 1].Texture = Zolt.RM.inventarWeaponsSkinTex[parts[slot]];
+    }
+
+    /// <summary>The skin and the modules of the weapon that killed; -1 for none.</summary>
+    static int[] PartsOf(PlayerScript killer, short weaponType)
+    {
+        if (killer.currentWeaponSetup != WeaponScript.emptySetupCode) return WeaponScript.decodeS64(killer.currentWeaponSetup);
+        if (killer.owner is { } owner && owner.TryGet<byte[]>(RoomKeys.QuickSlots, out var slots))
+            foreach (var entry in GameParamsScript.FastInventarFromBytes(slots).Take(3))
+                if (entry is { fi.Type: (int)InventarType.weapons, ext: { } parts } && entry.fi.Num == weaponType) return parts;
+        return [.. Enumerable.Repeat(-1, WeaponScript.SetupSlots)];
+    }
+
+    void ShowWeapon(short weaponType, int skin)
+    {
+        var cause = weaponType switch
+        {
+            >= 0 => new FastInventar(InventarType.weapons, weaponType),
+            (short)WeaponType.LandMine => new FastInventar(InventarType.items, Mine),
+            (short)WeaponType.Grenade => new FastInventar(InventarType.items, Grenade),
+            _ => FastInventar.NONE,
+        };
+        var rarity = Zolt.IS?.weaponParams.ElementAtOrDefault(weaponType)?.rareType ?? RareType.standart;
+        if (weaponType >= 0 && Zolt.IS?.weaponSkins.ElementAtOrDefault(skin) is { } paint && paint.rareType > rarity) rarity = paint.rareType;
+        killerMenuInfo.killerWeaponTx.Texture = skin >= 0 && weaponType >= 0 ? Zolt.RM.inventarWeaponsSkinTex[skin] : Zolt.RM.getTextureByFI(cause, -1);
+        killerMenuInfo.killerWeaponName.Text = Zolt.IS?.getLocaleByFI(cause);
+        killerMenuInfo.killerWeaponRareSprite.Color = Zolt.IS?.getRareColor(rarity) ?? Color.White;
+    }
 }

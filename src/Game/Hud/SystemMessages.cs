@@ -1,9 +1,45 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
 /// <summary>One line in the middle of the screen.</summary>
 public class SystemMessages : Component
 {
-    public void ShowMessage(string text, Color color, float seconds) { }
+    const float FadesBeforeEnd = 1, FadeTime = 1 / 6f;
+
+    readonly Stack<EntryDelay> _list = [];
+    float _nextPop;
+
+    public required Panel panel;
+    public required Label label;
+
+    public readonly record struct EntryDelay(float time, string text, Color color);
+
+    /// <summary>In place of whatever is shown or waits.</summary>
+    public void ShowMessage(string text, Color color, float seconds)
+    {
+        _list.Clear();
+        PushMessage(text, color, seconds);
+        _nextPop = 0;
+    }
+
+    /// <summary>After the present one.</summary>
+    public void PushMessage(string text, Color color, float seconds) => _list.Push(new EntryDelay(seconds, text, color));
+
+    protected override void OnCreate() => panel.Alpha = 0;
+
+    protected override void OnUpdate()
+    {
+        if (Time.Now < _nextPop) panel.Alpha = Math.Clamp(1 - (FadesBeforeEnd - (_nextPop - Time.Now)) / FadeTime, 0, 1);
+        else if (_list.TryPop(out var next)) Show(next);
+        else panel.Alpha = 0;
+    }
+
+    void Show(EntryDelay next)
+    {
+        (label.Text, label.Color) = (next.text, next.color);
+        panel.Alpha = 1;
+        _nextPop = Time.Now + next.time;
+    }
 }

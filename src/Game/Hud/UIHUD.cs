@@ -3,55 +3,139 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-// The picture over a battle: it only holds what is seen and copies the local avatar into it.
+// The picture over a battle: it only holds what is seen; the local avatar is copied into it in a file of its own.
 public partial class UIHUD : Component
 {
-    public HUDBar? hp, armor, stamina, activityProgress;
-    public HUDAmmo? ammo;
-    public HUDTeams? teams;
-    public HUDTimer? timer;
-    public HUDBonus? bonus;
-    public HUDKills? kills;
-    public HUDCrosshair? crosshair;
-    public HUDValue? respawnBanner;
-    public HUDChat? chat;
-    public SystemMessages? sm;
-    public DamageSprite? damages;
+    const float PromptTime = 0.3f, WeaponsTime = 5, FadeTime = 0.25f;
 
-    /// <summary>Shown while the player lives, while he is dead, and while he asks for the scores.</summary>
-    public SceneObject? hudOff, score;
-    public HUDDeadTab? deadTab;
+    float activityMessageTime, _hideWeapon;
+    Shown<(string Text, string Item, Color Color)> prompt;
 
-    /// <summary>The bar of weapons.</summary>
-    public SceneObject? weapons;
+    // ---- the own state ----
+
+    public required HUDBar hp, armor, stamina;
+    public required HUDAmmo ammo;
+    public required HUDItem item;
+
+    /// <summary>The weapons that the player can take; it fades while he takes none.</summary>
+    public required FastWeaponPanel weapons;
+    public required Panel _weaponsPanel;
+
+    /// <summary>What else he can use by a key.</summary>
+    public required SceneObject specItems;
+
+    // ---- the battle's ----
+
+    public required HUDTimer timer;
+    public required HUDTeams teams;
+
+    /// <summary>His kills; its cell is left out where nobody counts them.</summary>
+    public required Label frags;
+    public required HUDKills kills;
+    public required HUDBonus bonus;
+    public required SystemMessages sm;
+    public required HUDChat chat;
+
+    // ---- around the figure ----
+
+    public required DamageSprite damages;
+    public required HUDCrosshair crosshair;
+
+    // ---- what is offered ----
+
+    public required HUDBar activityProgress;
+    public required Label activityMessage;
+
+    /// <summary>The key that takes it.</summary>
+    public required SceneObject activityKey;
 
     /// <summary>How far an automatic pick-up has come, 0 to 1.</summary>
-    public Sprite? fiilActivityPickUp;
+    public required Sprite fiilActivityPickUp;
 
-    /// <summary>The scope.</summary>
-    public Picture? aim;
+    // ---- layers ----
 
-    public bool isVisible { get => Object.ActiveSelf; set => Object.ActiveSelf = value; }
+    /// <summary>Everything that is seen. The HUD itself stays on, with the sticks that keys and mouse move.</summary>
+    public required SceneObject picture;
+
+    /// <summary>Shown while the player lives, while he is dead, and while he asks for the scores.</summary>
+    public required SceneObject hudOff, score;
+    public required HUDDeadTab deadTab;
+    public required HUDValue respawnBanner;
+
+    public bool isVisible { get => picture.ActiveSelf; set => picture.ActiveSelf = value; }
 
     /// <summary>The battle begins: shows the panel of its game type.</summary>
-    public virtual void Init() { }
+    public virtual void Init()
+    {
+        timer.Object.ActiveSelf = false;
+        _weaponsPanel.Alpha = 0;
+    }
 
     /// <summary>The local avatar is there.</summary>
-    public virtual void BeginGame() { }
+    public virtual void BeginGame()
+    {
+        if (Zolt.BCS is not { } battle) return;
+        var hasTeams = battle.gameMode == GameMode.teams;
+        teams.Object.ActiveSelf = hasTeams;
+        if (hasTeams) teams.BeginGame();
+        frags.Object.Parent?.ActiveSelf = battle.gameMode == GameMode.shooter;
+        specItems.ActiveSelf = battle.gameTypeController is not { canUseSpecItems: false };
+        SetItemIcon(battle.gameType == GameType.battleRoyale);
+    }
+
+    public virtual void SetTeam(int team)
+    {
+        if (Zolt.BCS is { gameMode: GameMode.teams }) teams.UpdateTeam(team);
+    }
 
     /// <summary>Shows the item in hand: that of the player's quick slots, or of what he found in this battle.</summary>
-    public virtual void SetItemIcon(bool fromPlayer) { }
+    public virtual void SetItemIcon(bool fromPlayer)
+    {
+        var slots = fromPlayer ? Zolt.BCS?.ps?.fastInventar : Zolt.GPS?.fastInventar;
+        var entry = slots?[ItemSlot] ?? FastInventar.NONE;
+        var isItem = (InventarType)entry.Type is InventarType.items or InventarType.spec;
+        item.itemIco.Texture = isItem && Zolt.BCS?.ps?.itemCnt(entry) > 0 ? Zolt.RM.getTextureByFI(entry) : null;
+    }
 
-    public virtual void SetTeam(int team) { }
+    // ---- offers; who makes one says so in every frame ----
 
-    /// <summary>Offers something for the next moment; who offers it says so in every frame.</summary>
-    public virtual void ActivityMessage(string text, Color color, string item, bool showKey) { }
+    /// <summary>Offers something for the next moment.</summary>
+    public virtual void ActivityMessage(string text, Color color, string item, bool showKey)
+    {
+        activityMessageTime = Time.Now + PromptTime;
+        activityMessage.Object.Parent?.ActiveSelf = true;
+        activityKey.ActiveSelf = showKey;
+        if (prompt.Changes((text, item, color))) activityMessage.Text = $"{text} [{GameUtils.HexColor(color)}]{item}[-]";
+    }
 
     /// <summary>Shows the bar of a longer deed for the next moment.</summary>
-    public virtual void ActivityProgress() { }
+    public virtual void ActivityProgress()
+    {
+        activityMessageTime = Time.Now + PromptTime;
+        activityProgress.Object.ActiveSelf = true;
+    }
 
-    public virtual void ShowWeaponsSelect() { }
-    public virtual void ChoseWeapon(int slot) { }
+    void EndOffers()
+    {
+        if (Time.Now <= activityMessageTime) return;
+        activityMessage.Object.Parent?.ActiveSelf = false;
+        activityProgress.Object.ActiveSelf = false;
+    }
+
+    // ---- the bar of weapons ----
+
+    public virtual void ShowWeaponsSelect() => _hideWeapon = Time.Now + WeaponsTime;
+
+    public virtual void ChoseWeapon(int slot)
+    {
+        ShowWeaponsSelect();
+        weapons.CurrentSlot(slot);
+    }
+
+    void FadeWeapons() => _weaponsPanel.Alpha = Math.Clamp((_hideWeapon - Time.Now) / FadeTime, 0, 1);
+
+    // ---- the player's options ----
+
     public virtual void ApplyConfig() { }
     public virtual void SetLeftHandedMode(bool lefthanded) { }
 }

@@ -7,6 +7,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     public int itemCnt(FastInventar item) => 0;
+    public bool canUse(FastInventar item) => true;
     public float nextItemUse(int item) => 0;
 
     [RoomMessage]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Engine.Ui;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
@@ -12,7 +13,8 @@ partial class PlayerScript
 
     public bool isLocal => type == Local;
 
-    public string playerName => uid;
+    /// <summary>His nickname without its codes.</summary>
+    public string playerName => Markup.Strip(owner?.Name ?? "");
 
     /// <summary>Whoever steers the avatar speaks for it; nobody else's word counts.</summary>
     protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner;
@@ -31,6 +33,8 @@ partial class PlayerScript
     public float getHeight() => playerConfig.height;
 
     // ---- moves ----
+
+    public float stamina = 100, maxStamina = 100;
 
     /// <summary>Input is off, as while a menu is open.</summary>
     public bool paused;

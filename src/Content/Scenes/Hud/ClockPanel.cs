@@ -1,0 +1,47 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Top middle: the time that is left, and at its sides the teams' scores or the player's own.</summary>
+static class ClockPanel
+{
+    const int CellWidth = 66, CellHeight = 28, Distance = 77, BoxHeight = 40, ClockWidth = 84;
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        var clock = Kit.Text("time", "", 0, 1, Theme.LargeText);
+        var timer = Kit.Box("clock", 0, 0, ClockWidth, BoxHeight).With(new HUDTimer { label = clock.Part<Label>() });
+        timer.Add(clock);
+        return Kit.At("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, timer, Teams(), Own());
+    }
+
+    static SceneObject Teams()
+    {
+        var cells = new[] { Cell("red", GameTheme.RedTeam), Cell("blue", GameTheme.BlueTeam) };
+        var teams = Kit.At("teams", 0, 0).With(new HUDTeams { teams = [.. cells.Select(cell => cell.Part<HUDTeamScore>())], distance = Distance });
+        teams.ActiveSelf = false;
+        teams.Parts.Add(cells);
+        return teams;
+    }
+
+    static SceneObject Cell(string name, Color color)
+    {
+        var score = Kit.Text("score", "0", 0, 1, Theme.LargeText);
+        var own = Kit.Box("own", 0, 0, CellWidth + 6, BoxHeight, Theme.Text, depth: 0, sprite: "flat");
+        var cell = Kit.Box(name, 0, 0, CellWidth, BoxHeight - 6, color, depth: 1, sprite: "flat");
+        cell.Parts.Add([own, score]);
+        return cell.With(new HUDTeamScore { lable = score.Part<Label>(), bg = own.Part<Sprite>() });
+    }
+
+    /// <summary>Where everybody fights for himself.</summary>
+    static SceneObject Own()
+    {
+        var frags = Kit.Box("own", -Distance - 2, 0, CellWidth, BoxHeight);
+        frags.Parts.Add([Kit.Icon("sign", "cross", -18, 0, 18, 18, Theme.QuietText), Kit.Text("frags", "0", 12, 1, Theme.LargeText)]);
+        return frags;
+    }
+}

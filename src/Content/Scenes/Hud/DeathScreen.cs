@@ -1,0 +1,61 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Who did it, with what, and how much he had left; above it the seconds until the player is back.</summary>
+static class DeathScreen
+{
+    const int Width = 420, Height = 132, ModuleSide = 30;
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        var tab = Kit.At("death", Pivot.Bottom, 0, 190);
+        tab.ActiveSelf = false;
+        var card = Card();
+        tab.Add(card);
+        return tab.With(new HUDDeadTab { killerMenuInfo = card.Part<KillerMenuInfo>() });
+    }
+
+    /// <summary>"Back in 3": it stands whatever killed the player.</summary>
+    public static SceneObject Countdown()
+    {
+        var seconds = Kit.Text("seconds", "", 0, 0, Theme.HugeText).Outlined();
+        return Kit.At("respawn", Pivot.Bottom, 0, 292, seconds.With(new HUDValue { lable = seconds.Part<Label>() }));
+    }
+
+    static SceneObject Card()
+    {
+        const int left = -Width / 2 + 16, right = Width / 2 - 16;
+        var rank = Picture("rank", left + 22, 22, 44);
+        var nick = Kit.Text("name", "", left + 54, 34, Theme.LargeText, Theme.Danger, Pivot.Left, 150);
+        var level = Kit.Text("level", "", left + 54, 10, Theme.SmallText, Theme.QuietText, Pivot.Left, 30);
+        var health = Kit.Text("health", "", left + 84, 10, Theme.SmallText, pivot: Pivot.Left, width: 120);
+        var tally = Kit.Text("tally", "", left, -42, Theme.NormalText, pivot: Pivot.Left, width: 200);
+        var ground = Kit.Box("ground", right - 84, 18, 168, 76, Theme.Control, sprite: "flat", depth: 1);
+        var weapon = Picture("weapon", right - 84, 26, 60);
+        var name = Kit.Text("weapon name", "", right - 84, -10, 14, width: 160);
+        var parts = Enumerable.Range(0, WeaponScript.SetupSlots - 1).Select(slot => Picture($"part {slot}", right - 150 + slot * 34, -42, ModuleSide)).ToArray();
+        var card = Kit.Box("card", 0, 0, Width, Height);
+        card.Parts.Add([rank, nick, level, health, tally, ground, weapon, name]);
+        card.Parts.Add(parts);
+        return card.With(new KillerMenuInfo
+        {
+            killerNick = nick.Part<Label>(),
+            killerHP = health.Part<Label>(),
+            killerLvl = level.Part<Label>(),
+            killerWeaponName = name.Part<Label>(),
+            YouVersuskillerLabel = tally.Part<Label>(),
+            killerRank = rank.Part<Picture>(),
+            killerWeaponTx = weapon.Part<Picture>(),
+            killerWeaponRareSprite = ground.Part<Sprite>(),
+            killerWeaponModulesTx = [.. parts.Select(part => part.Part<Picture>())],
+        });
+    }
+
+    static SceneObject Picture(string name, float x, float y, int side) =>
+        Kit.At(name, x, y).With(new Picture { Width = side, Height = side, Depth = 3, KeepsAspect = true });
+}

@@ -1,0 +1,96 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"HUDMob": what lies over every battle. Each corner has a file of its own.</summary>
+public static class HudScene
+{
+    /// <summary>From the window's edge to the panels.</summary>
+    public const int Edge = 14;
+
+    public static SceneObject Build()
+    {
+        var exit = new BattleExit();
+        var button = Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave)));
+        var hud = Hud();
+        var screens = new SceneObject("ui")
+        {
+            Parts = { new TeskUI { hud = hud.Part<UIHUD>() }, hud, exit, Kit.At("corner", Pivot.TopLeft, 84, -36, button), Dialogs.Message() },
+        };
+        return new SceneObject("HUDMob") { Parts = { screens.Localized() } };
+    }
+
+    static SceneObject Hud()
+    {
+        var shapes = HudShapes.Load();
+        var (health, weapon, bar, clock, corner) = (HealthCorner.Build(), WeaponCorner.Build(shapes), WeaponBar.Build(), ClockPanel.Build(), MapCorner.Build(shapes));
+        var (ring, crosshair, news, offers) = (AroundFigure.Ring(shapes), AroundFigure.Crosshair(), Announcements.News(), Announcements.Offer());
+        var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());
+        var score = new SceneObject("score") { ActiveSelf = false };
+        var living = new SceneObject("living") { Parts = { ring, crosshair, health, weapon, bar, offers } };
+        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, corner, news, log, death, countdown, score } };
+        var hud = new UIHUD
+        {
+            hp = In<HUDBar>(health, "hp"),
+            armor = In<HUDBar>(health, "armour"),
+            stamina = In<HUDBar>(health, "stamina"),
+            ammo = In<HUDAmmo>(weapon, "ammunition"),
+            item = In<HUDItem>(weapon, "item"),
+            specItems = In<FastItemPanel>(weapon, "more").Object,
+            weapons = In<FastWeaponPanel>(bar, "weapons"),
+            _weaponsPanel = In<Panel>(bar, "weapons"),
+            timer = In<HUDTimer>(clock, "clock"),
+            teams = In<HUDTeams>(clock, "teams"),
+            frags = In<Label>(clock, "frags"),
+            kills = In<HUDKills>(corner, "kills"),
+            bonus = In<HUDBonus>(news, "rewards"),
+            sm = In<SystemMessages>(news, "message"),
+            chat = log.Children[0].Part<HUDChat>(),
+            damages = ring.Part<DamageSprite>(),
+            crosshair = crosshair.Part<HUDCrosshair>(),
+            activityProgress = In<HUDBar>(offers, "deed"),
+            activityMessage = In<Label>(offers, "text"),
+            activityKey = In<Sprite>(offers, "key").Object,
+            fiilActivityPickUp = In<Sprite>(offers, "way"),
+            picture = picture,
+            hudOff = living,
+            score = score,
+            deadTab = death.Part<HUDDeadTab>(),
+            respawnBanner = In<HUDValue>(countdown, "seconds"),
+        };
+        return new SceneObject("hud") { Parts = { hud, picture, Sticks() } };
+    }
+
+    static T In<T>(SceneObject tree, string name) where T : class =>
+        tree.Find(name)?.Part<T>() ?? throw new InvalidOperationException($"'{tree.Name}' has no '{name}'.");
+
+    /// <summary>Nobody sees them, but keys and mouse move them.</summary>
+    static SceneObject Sticks()
+    {
+        var sticks = new[] { new TouchStick(), new TouchStick() };
+        return new SceneObject("sticks")
+        {
+            Parts =
+            {
+                new TouchController { sticks = sticks },
+                new SceneObject("walk") { Parts = { sticks[0] } },
+                new SceneObject("aim") { Parts = { sticks[1] } },
+            },
+        };
+    }
+
+    /// <summary>Escape or its button lead back to the menu.</summary>
+    sealed class BattleExit : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (Input.Typing || !Input.Pressed(Key.Escape)) return;
+            if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
+            else Leave();
+        }
+
+        public void Leave() => Zolt.OH?.LeaveToMenu();
+    }
+}

@@ -1,0 +1,17 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The killer's card: who it was, how much he had left, and with what he did it.</summary>
+public class KillerMenuInfo : Component
+{
+    public required Label killerNick, killerHP, killerLvl, killerWeaponName, YouVersuskillerLabel;
+    public required Picture killerRank, killerWeaponTx;
+
+    /// <summary>Takes the colour of the weapon's rarity.</summary>
+    public required Sprite killerWeaponRareSprite;
+
+    /// <summary>What is mounted on the weapon.</summary>
+    public required Picture[] killerWeaponModulesTx;
+}

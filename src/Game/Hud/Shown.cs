@@ -1,0 +1,16 @@
+namespace Vantor.Game;
+
+/// <summary>What was shown last: a text is made only when its value has changed.</summary>
+public struct Shown<T> where T : IEquatable<T>
+{
+    bool any;
+    T last;
+
+    /// <summary>True if this value is not yet on the screen.</summary>
+    public bool Changes(T value)
+    {
+        if (any && last.Equals(value)) return false;
+        (any, last) = (true, value);
+        return true;
+    }
+}

@@ -1,0 +1,45 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+// Copies the local avatar into the picture, in every frame.
+partial class UIHUD
+{
+    const int ItemSlot = 3;
+    const float Dying = 0.3f;
+
+    Shown<int> shownFrags;
+
+    protected override void OnUpdate()
+    {
+        if (!isVisible) return;
+        chat.Object.ActiveSelf = Zolt.OH is not { hideChat: true };
+        if (Zolt.BCS is not { ps: { } avatar } battle || !avatar.IsAlive) return;
+        (hp.maxvalue, hp.value) = (avatar.maxHealth, Math.Max(0, avatar.health));
+        hp.bar.Foreground?.Color = avatar.health < avatar.maxHealth * Dying ? Theme.Current.Danger : Theme.Current.Go;
+        (armor.maxvalue, armor.value) = (avatar.maxArmor, avatar.armor);
+        armor.bar.Object.ActiveSelf = avatar.armor > 0;
+        (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);
+        ShowWeapon(avatar);
+        ShowItem(avatar);
+        var count = battle.gameMode == GameMode.cooperative ? avatar.kills : avatar.frags;
+        if (shownFrags.Changes(count)) frags.Text = $"{count}";
+        EndOffers();
+        FadeWeapons();
+    }
+
+    void ShowWeapon(PlayerScript avatar)
+    {
+        var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(avatar.currentWeapon);
+        ammo.Object.ActiveSelf = avatar.weaponGOScript is not null && weapon is { UsingBullets: > 0 };
+        if (weapon is { UsingBullets: > 0 } && avatar.weaponGOScript is { } held) ammo.Show(weapon, held.clips, held.bullets);
+    }
+
+    void ShowItem(PlayerScript avatar)
+    {
+        var entry = avatar.fastInventar[ItemSlot];
+        item.Show(avatar.itemCnt(entry), avatar.nextItemUse(entry.Num) - Time.Now);
+        if (entry.Type == (int)InventarType.items) Zolt.GPS?.curentitem = Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num);
+    }
+}

@@ -1,0 +1,34 @@
+using Vantor.Content;
+using Vantor.Engine;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>The picture over a battle, and an avatar whose fields a test sets. Nothing else of the battle runs.</summary>
+public sealed class HudFixture : IDisposable
+{
+    public PlayerScript Avatar { get; } = new() { Enabled = false, type = Pawn.Local, team = 1, health = 100 };
+    public WeaponScript Weapon { get; } = new() { Enabled = false };
+    public BattleControllerScript Battle { get; } = new() { Enabled = false, gameMode = GameMode.teams, gameType = GameType.teams };
+    public UIHUD Hud { get; }
+
+    public HudFixture()
+    {
+        Runtime.Start(headless: true);
+        GameContent.Register("Town");
+        var catalogue = CatalogueContent.Build();
+        Scenes.Add(new SceneObject("profile") { Parts = { catalogue, ProfileContent.Build(catalogue) } });
+        Scenes.Add(new SceneObject("battle") { Parts = { Battle } });
+        Scenes.Add(new SceneObject("avatar") { Parts = { Avatar, Weapon } });
+        Scenes.Add(new SceneObject("eye") { Parts = { new Camera() } });
+        Scenes.LoadBeside("HUDMob");
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+        Hud = TeskUI.instance!.hud!;
+        (Battle.hud, Battle.ps, Avatar.weaponGOScript) = (Hud, Avatar, Weapon);
+        Hud.isVisible = true;
+        Hud.Init();
+        Hud.BeginGame();
+    }
+
+    public void Dispose() => Runtime.Stop();
+}

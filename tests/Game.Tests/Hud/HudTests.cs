@@ -1,0 +1,129 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game.Tests;
+
+public sealed class HudTests : IDisposable
+{
+    readonly HudFixture fixture = new();
+
+    UIHUD Hud => fixture.Hud;
+    PlayerScript Avatar => fixture.Avatar;
+
+    public void Dispose() => fixture.Dispose();
+
+    static void Pass(float seconds)
+    {
+        for (; seconds > 0.001f; seconds -= 0.05f) Runtime.Frame(0.05f);
+    }
+
+    [Theory]
+    [InlineData("shotgun", 45, 20, "7", "/ 3")]             // six pellets a shot
+    [InlineData("pistol", 12, 0, "12", "/ 0")]
+    [InlineData("pistol", 0, 31, "0", "/ 31")]
+    public void The_magazine_counts_shots(string model, float clips, int bullets, string shots, string reserve)
+    {
+        Avatar.currentWeapon = Zolt.IS!.weaponParams.FindIndex(weapon => weapon.hudicon?.name == model);
+        (fixture.Weapon.clips, fixture.Weapon.bullets) = (clips, bullets);
+        Runtime.Frame(0.02f);
+        Assert.Equal((shots, reserve, model), (Hud.ammo.label.Text, Hud.ammo.labeltotal.Text, Hud.ammo.sprite.Name));
+    }
+
+    [Fact]
+    public void The_panel_of_ammunition_comes_back_with_the_next_gun()
+    {
+        var weapons = Zolt.IS!.weaponParams;
+        foreach (var usesBullets in new[] { true, false, true })
+        {
+            Avatar.currentWeapon = weapons.FindIndex(weapon => weapon.UsingBullets > 0 == usesBullets);
+            Runtime.Frame(0.02f);
+            Assert.Equal(usesBullets, Hud.ammo.Object.Active);
+        }
+    }
+
+    [Theory]
+    [InlineData(59, "00:59")]
+    [InlineData(60, "01:00")]
+    [InlineData(3725, "62:05")]
+    [InlineData(-4, "00:00")]
+    public void The_clock_shows_minutes_and_seconds(int seconds, string text)
+    {
+        Hud.timer.timer = 1;
+        Hud.timer.timer = seconds;
+        Assert.Equal(text, Hud.timer.label.Text);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Each_team_reads_its_own_score_in_the_marked_cell_at_the_left(int own)
+    {
+        (fixture.Battle.teamScore[0], fixture.Battle.teamScore[1]) = (19, 24);
+        Avatar.team = own;
+        Hud.SetTeam(own);
+        Runtime.Frame(0.02f);
+        var marked = Hud.teams.teams.Single(cell => cell.bg.Alpha > 0);
+        Assert.Equal($"{fixture.Battle.teamScore[own]}", marked.lable.Text);
+        Assert.True(marked.Transform.LocalPosition.X < 0);
+    }
+
+    [Fact]
+    public void Five_deaths_are_told_at_once_each_for_two_seconds()
+    {
+        for (var i = 0; i < 6; i++) Hud.kills.Add($"{i}", "Otto", 0, Color.White, Color.White);
+        Assert.Equal(["0", "1", "2", "3", "4"], Shown());
+        Pass(1.9f);
+        Assert.Equal(5, Shown().Length);
+        Pass(0.4f);
+        Assert.Empty(Shown());
+        Hud.kills.Add("Mira", "Otto", -10, Color.White, Color.White);
+        Assert.Equal(["Mira"], Shown());
+
+        string[] Shown() => [.. Hud.kills.Object.AllBelow<KilledItem>().OrderByDescending(row => row.Transform.LocalPosition.Y).Select(row => row.label.Text)];
+    }
+
+    [Fact]
+    public void The_killers_card_counts_both_ways_and_a_fall_counts_for_nobody()
+    {
+        var rival = new PlayerScript { Enabled = false, type = Pawn.Remote, health = 134 };
+        Scenes.Add(new SceneObject("rival") { Parts = { rival } });
+        for (var i = 0; i < 2; i++) Hud.deadTab.KilledPlayerFull(Avatar, rival, 0);
+        for (var i = 0; i < 3; i++) Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
+        Assert.Equal(Localize.Format("ui_youkillerfrags", 2, 3, ""), Hud.deadTab.killerMenuInfo.YouVersuskillerLabel.Text);
+        Assert.Equal(Localize.Format("ui_killerhp", 100), Hud.deadTab.killerMenuInfo.killerHP.Text);
+        for (var i = 0; i < 9; i++) Hud.deadTab.KilledPlayerFull(null, Avatar, -10);
+        Assert.Equal("", Hud.deadTab.enemyName);
+    }
+
+    [Fact]
+    public void An_offer_goes_when_nobody_repeats_it()
+    {
+        Hud.ActivityMessage("Take", Color.White, "Shotgun", true);
+        Pass(0.2f);
+        Assert.True(Hud.activityMessage.Object.Active);
+        Pass(0.2f);
+        Assert.False(Hud.activityMessage.Object.Active);
+    }
+
+    /// <summary>The eye looks down to the north, as in a battle; the other team's to the south.</summary>
+    [Theory]
+    [InlineData(0, 10, 0, 0)]
+    [InlineData(0, 0, 10, 90)]
+    [InlineData(180, 10, 0, 180)]
+    [InlineData(180, 0, 10, -90)]
+    [InlineData(90, 10, 0, 90)]
+    [InlineData(270, 10, 0, -90)]
+    public void A_mark_points_where_the_camera_sees_the_place(float yaw, float x, float z, float angle)
+    {
+        var camera = Camera.Main!;
+        camera.Transform.LocalAngles = new Vector3(60, yaw, 0);
+        camera.Transform.Position = Vector3.UnitY * 12 - camera.Transform.Forward with { Y = 0 } * 14;
+        var target = new Vector3(x, 0, z);
+        Assert.Equal(0, Angles.Difference(angle, ScreenMarks.Angle(camera, Vector3.Zero, target)), 0.1f);
+
+        // Far away in the same direction it is held at that side, also when it lies behind the camera.
+        var place = ScreenMarks.Place(camera, target * 20);
+        Assert.True(ScreenMarks.Hold(ref place, new Rect(-400, -200, 800, 400)));
+        Assert.Equal(0, Angles.Difference(angle, MathF.Atan2(place.Y, place.X) / Angles.ToRadians), 45f);
+    }
+}
