@@ -35,7 +35,6 @@ public sealed class MapTests : IDisposable
         Assert.True(IsSolid(world, 1, 1), "there is no ground at (1, 1)");
         AssertClosed(world);
         AssertSpawnPoints(world);
-        AssertShapes(world);
         AssertSeen(name, PlacesInReach(world));
     }
 
@@ -141,24 +140,5 @@ public sealed class MapTests : IDisposable
                 Assert.True(seen >= 8, $"one looks past the world at {place}");
             }
         Assert.True(hidden < looks * 0.03f, $"{hidden} of {looks} places are hidden");
-    }
-
-    /// <summary>Two blocks of one of these shapes, one behind the other, lose the faces between them.</summary>
-    static void AssertShapes(WorldCubes world)
-    {
-        for (var x = 1; x < world.sizeX; x++)
-            for (var y = 1; y < world.sizeY; y++)
-                for (var z = 1; z < world.sizeZ; z++)
-                {
-                    var type = world._cubegrid.get(x, y, z, out var shape);
-                    if (type == 0 || shape is < BlockShapes.Wall or (>= BlockShapes.Corner and < BlockShapes.LowRamp)) continue;
-                    foreach (var (dx, dy, dz, side) in new[] { (-1, 0, 0, 5), (0, -1, 0, 1), (0, 0, -1, 3) })
-                    {
-                        if (world._cubegrid.get(x + dx, y + dy, z + dz, out var other) == 0 || other != shape) continue;
-                        var parts = BlockShapes.Get(shape).parts;
-                        var alike = parts[side].Vertices.Length == parts[side ^ 1].Vertices.Length;
-                        Assert.True(alike, $"shape {shape} twice at {x}, {y}, {z}");
-                    }
-                }
     }
 }

@@ -17,7 +17,7 @@ public sealed class GeometryGenerator
 
     const float TileSide = 0.125f, TilePixel = TileSide / 64;
 
-    readonly record struct Exposed(int X, int Y, int Z, int Type, byte Shape, int Sides);
+    readonly record struct Exposed(int X, int Y, int Z, int Type, byte Shape, int Parts);
 
     readonly List<Exposed> collected = [];
     readonly List<Vector3> vertices = [], normals = [];
@@ -51,29 +51,35 @@ public sealed class GeometryGenerator
         if (type is 0 or BlockType.Water) return;
         var isDrawn = world.cubesDrawTypes[type] != CubeDrawTypes.none;
         if (type >= BlockWorld.ASS?.blockTypes.Length || isDrawn && shape >= BlockShapes.Count) UnknownCells++;
-        else if (isDrawn && ShownSides(world, x, y, z, type, shape) is not 0 and var sides) collected.Add(new Exposed(x, y, z, type, shape, sides));
+        else if (isDrawn && ShownParts(world, x, y, z, type, shape) is not 0 and var parts) collected.Add(new Exposed(x, y, z, type, shape, parts));
     }
 
-    static int ShownSides(WorldCubes world, int x, int y, int z, int type, byte shape)
+    /// <summary>A bit for each part that can be seen. The inner one can where any side leaves room to look in.</summary>
+    static int ShownParts(WorldCubes world, int x, int y, int z, int type, byte shape)
     {
-        var sides = 0;
-        var parts = BlockShapes.Get(shape).parts;
+        const int inner = 1 << GeomInfo.Inner;
+        var shown = 0;
         for (var side = 0; side < neighbors.Length; side++)
         {
             var (dx, dy, dz) = neighbors[side];
-            if (IsShown(world, x + dx, y + dy, z + dz, type, shape, parts[side])) sides |= 1 << side;
+            if (!world.IsInWorld(x + dx, y + dy, z + dz)) continue;
+            if (!Hides(world, x + dx, y + dy, z + dz, type, out var neighbor))
+            {
+                shown |= 1 << side | inner;
+                continue;
+            }
+            if (!ShapeContacts.Covers(shape, side, neighbor)) shown |= 1 << side;
+            if (ShapeContacts.IsOpen(shape, side, neighbor)) shown |= inner;
         }
-        return sides;
+        return shown;
     }
 
-    /// <summary>Only a neighbour of the same shape hides a side: one of the same type, or a solid one.</summary>
-    static bool IsShown(WorldCubes world, int x, int y, int z, int type, byte shape, GeomPart part)
+    /// <summary>One cannot look through a solid block, nor see where two blocks of one type touch.</summary>
+    static bool Hides(WorldCubes world, int x, int y, int z, int type, out byte shape)
     {
-        if (!world.IsInWorld(x, y, z)) return false;
-        var neighbor = world._cubegrid.get(x, y, z, out var neighborShape);
+        var neighbor = world._cubegrid.get(x, y, z, out shape);
         var drawn = world.cubesDrawTypes[neighbor];
-        if (drawn == CubeDrawTypes.none) return true;
-        return neighborShape != shape || !part.NeighborHasSide || neighbor != type && drawn != CubeDrawTypes.solid;
+        return drawn != CubeDrawTypes.none && shape < BlockShapes.Count && (neighbor == type || drawn == CubeDrawTypes.solid);
     }
 
     /// <summary>Builds the listed cells of one draw kind and atlas, relative to the column's corner; none if there are none.</summary>
@@ -98,9 +104,8 @@ public sealed class GeometryGenerator
     {
         var parts = BlockShapes.Get(cell.Shape).parts;
         var centre = new Vector3(cell.X, cell.Y, cell.Z) - origin;
-        for (var side = 0; side < neighbors.Length; side++)
-            if ((cell.Sides & 1 << side) != 0) AddPart(parts[side], side, centre, block);
-        AddPart(parts[GeomInfo.Inner], GeomInfo.Inner, centre, block);
+        for (var part = 0; part < parts.Length; part++)
+            if ((cell.Parts & 1 << part) != 0) AddPart(parts[part], part, centre, block);
     }
 
     void AddPart(GeomPart part, int side, Vector3 centre, BlockType block)

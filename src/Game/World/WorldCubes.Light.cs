@@ -9,7 +9,7 @@ partial class WorldCubes
 
     static readonly (int X, int Y, int Z)[] lightNeibours = [(0, -1, 0), (0, 1, 0), (1, 0, 0), (-1, 0, 0), (0, 0, 1), (0, 0, -1)];
 
-    static readonly Vector3 moon = new(0, 0.05f, 0.15f);
+    static readonly Vector3 moon = new(0.05f, 0.05f, 0.15f);
 
     /// <summary>The time of day, as a number that the map's file carries.</summary>
     public int skybox;

@@ -5,15 +5,14 @@ namespace Vantor.Game;
 /// <summary>
 /// The faces of a shape that lie in one side of its cell, or those inside it. (b - a) x (c - a) points out of the solid.
 /// </summary>
-/// <param name="NeighborHasSide">A neighbour of the same shape hides this side.</param>
-public sealed record GeomPart(bool NeighborHasSide, int[] Indexes, ShapeVertex[] Vertices)
+public sealed record GeomPart(int[] Indexes, ShapeVertex[] Vertices)
 {
     Vector3[]? normals;
 
     /// <summary>One for each vertex, from the triangles that use it; all of these lie in one plane.</summary>
     public Vector3[] Normals => normals ??= CalcNormals();
 
-    public GeomPart Turned() => new(NeighborHasSide, Indexes, Array.ConvertAll(Vertices, vertex => vertex.Turned()));
+    public GeomPart Turned() => new(Indexes, Array.ConvertAll(Vertices, vertex => vertex.Turned()));
 
     Vector3[] CalcNormals()
     {
