@@ -135,7 +135,8 @@ partial class BattleControllerScript
         if (Net.Client.Players.Any(player => player.IsInactive || InternPlayer(player).ps is null)) yield return new WaitSeconds(BetweenPasses);
         if (!Net.Client.InRoom) yield break;
         var own = _bots.Values.Where(IsOwn).ToArray();
-        var missing = ShareOf(Net.Client.LocalPlayer, Net.Client.Players, Seats()) - own.Length;
+        var before = Net.Client.Players.TakeWhile(static player => !player.IsLocal).Count();
+        var missing = Share(before, Net.Client.Players.Count, Seats()) - own.Length;
         if (missing < 0 || IsLopsided()) RemoveOne(own, missing < 0);
         for (; missing > 0 && Net.Client.InRoom; missing--)
         {
@@ -148,11 +149,10 @@ partial class BattleControllerScript
     int Seats() => Net.Client.OfflineMode ? Math.Min(Rules.playersMax, 1 + (Zolt.GPS?.botConfig.maxBotOflain ?? 0)) : Rules.playersMax;
 
     /// <summary>Those who came first run one more where the bots can't be shared out evenly.</summary>
-    internal static int ShareOf(Player player, IReadOnlyList<Player> players, int seats)
+    internal static int Share(int place, int players, int seats)
     {
-        var bots = Math.Max(0, seats - players.Count);
-        var place = players.Count(other => other.ActorNumber < player.ActorNumber);
-        return bots / players.Count + (place < bots % players.Count ? 1 : 0);
+        var bots = Math.Max(0, seats - players);
+        return bots / players + (place < bots % players ? 1 : 0);
     }
 
     bool IsLopsided() => gameMode == GameMode.teams && Math.Abs(playersInTeam[0] - playersInTeam[1]) > 1;

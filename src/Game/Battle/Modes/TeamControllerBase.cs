@@ -44,15 +44,15 @@ public abstract class TeamControllerBase : RoundGameType
     {
         var own = Net.Client.LocalPlayer;
         if (own.TryGet(RoomKeys.Team, out int given)) return given;
-        return ChooseTeam([.. Net.Client.Players], own, Zolt.GPS?.rankStep ?? 0);
+        return ChooseTeam(Net.Client.Players, own, Zolt.GPS?.rankStep ?? 0);
     }
 
     /// <summary>Red and blue by turns while few have one; later the side that is weaker by numbers and ratings.</summary>
-    internal static int ChooseTeam(Player[] players, Player own, int rankStep)
+    /// <param name="players">In order of joining.</param>
+    internal static int ChooseTeam(IReadOnlyList<Player> players, Player own, int rankStep)
     {
-        Array.Sort(players, static (a, b) => a.ActorNumber.CompareTo(b.ActorNumber));
         var placed = players.Count(static player => player.Properties.ContainsKey(RoomKeys.Team));
-        if (placed <= players.Length / 2) return Math.Max(0, Array.IndexOf(players, own)) & 1;
+        if (placed <= players.Count / 2) return players.TakeWhile(player => player != own).Count() & 1;
         return Weight(Red) > Weight(Blue) ? Blue : Red;
 
         int Weight(int team) => players.Where(player => player.TryGet(RoomKeys.Team, out int of) && of == team)
