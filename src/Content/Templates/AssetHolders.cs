@@ -24,6 +24,9 @@ public static class AssetHolders
         Register("Assets3", () => new AssetsScript3
         {
             gameItemsGO = ItemTemplates.Build(),
+            darkness = ScreenCovers.Edges(),
+            underWaterTex = ScreenCovers.Water(),
+            white = ScreenCovers.White(),
             sparksGroundBullet = BattleEffects.SparksOnGround(),
             sparksMetal = BattleEffects.SparksOnMetal(),
             laserDot = BattleEffects.LaserDot(),

@@ -9,7 +9,7 @@ public class AssetsScript3 : AssetBase
     public Template?[] gameItemsGO = [], specItemsGO = [];
 
     /// <summary>What covers the whole screen.</summary>
-    public Texture? darkness, rifleAimTex, underWaterTex;
+    public Texture? darkness, rifleAimTex, underWaterTex, white;
 
     public Template? sparksGroundBullet, sparksMetal, laserDot, bloodSplash, meatSplash, bloodGibs;
     public Template[] bloodSplashFromBullets = [];

@@ -67,11 +67,27 @@ partial class PlayerScript
 
     void Reward(PlayerScript? killer, int killerId, int pointsForKiller, short weaponType, bool headshot, BattleControllerScript battle)
     {
+        if (battle.ps.IsAlive) CountDeed(killer, weaponType, headshot, battle);
         _localDamage = damageTaken = 0;
         _votemask.Clear();
         if (killer is null || killer == this) return;
         killer.YouKilledPlayerFull(this, weaponType, pointsForKiller, headshot);
         if (viewType == Local && killer.team != team) battle.gameTypeController?.TeamKillOther(killer.team, 1);
+    }
+
+    /// <summary>For the local player's bonuses. Any damage makes him a helper.</summary>
+    void CountDeed(PlayerScript? killer, short weaponType, bool headshot, BattleControllerScript battle)
+    {
+        var deeds = battle.bonusCounters;
+        if (killer is not { isLocal: true })
+        {
+            if (_localDamage > 0) deeds.helpKill++;
+            return;
+        }
+        deeds.kills++;
+        if (isLocal) deeds.selfKill++;
+        else if (headshot) deeds.headshots++;
+        if (!isLocal && Zolt.IS?.weaponParams.ElementAtOrDefault(weaponType) is { weaponGroup: InventoryScript.WeaponGroup.melee }) deeds.nearFights++;
     }
 
     /// <summary>On the killer's avatar, on every client.</summary>
@@ -100,6 +116,7 @@ partial class PlayerScript
         if (health > 0) health = 0;
         Thaw();
         ChangeWeapon(WeaponScript.emptySetupCode);
+        LeaveBody(damage, headshot, weaponType);
         dead = true;
         BecomeDead();
     }

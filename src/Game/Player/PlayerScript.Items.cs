@@ -1,19 +1,168 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// Battle items: how many are left in this battle, and when the next may be used.
+// Battle items and placed devices: how many are left in this battle, when the next may be used, and where.
 partial class PlayerScript
 {
-    public int itemCnt(FastInventar item) => 0;
-    public bool canUse(FastInventar item) => true;
-    public float nextItemUse(int item) => 0;
+    public const float ITEM_USE_TIMEOUT = 2;
 
+    const int Granted = 0, Refused = 2;
+
+    /// <summary>One kind of item.</summary>
+    /// <param name="nextUse">not before</param>
+    /// <param name="cnt">left in this battle</param>
+    /// <param name="found">picked up in this battle: the player's own ones stay as they are</param>
+    public readonly record struct InventarItems(float nextUse, int cnt, bool found = false);
+
+    /// <summary>By item number; none before the first life.</summary>
+    Dictionary<int, InventarItems>? inventarItems;
+
+    /// <summary>The devices that have been set down in this life, or can't be in this battle.</summary>
+    readonly HashSet<int> inventarSpec = [];
+
+    /// <summary>By special item number, what the local player has set down.</summary>
+    readonly Dictionary<int, SceneObject> ownedSpec = [];
+
+    float _nextItemUse;
+    bool canRestoreInventory = true;
+
+    // ---- what is left ----
+
+    /// <summary>How many of a battle item can still be used; 0 for anything else.</summary>
+    public int itemCnt(FastInventar item)
+    {
+        if (item.Type != (int)InventarType.items) return 0;
+        if (inventarItems is null) RestoryItems();
+        var own = Zolt.GPS?.inventarItems.ElementAtOrDefault(item.Num) ?? 0;
+        if (inventarItems is null || !inventarItems.TryGetValue(item.Num, out var left)) return own;
+        return left.found || Zolt.BCS?.gameType == GameType.battleRoyale ? left.cnt : Math.Min(own, left.cnt);
+    }
+
+    /// <summary>When the item may be used again.</summary>
+    public float nextItemUse(int item) =>
+        inventarItems is null ? 0 : inventarItems.TryGetValue(item, out var known) ? Math.Max(known.nextUse, _nextItemUse) : _nextItemUse;
+
+    public bool canUse(FastInventar item) =>
+        item.Type == (int)InventarType.items ? nextItemUse(item.Num) <= Time.Now : !inventarSpec.Contains(item.Num);
+
+    // ---- using them ----
+
+    /// <summary>Takes one, here and from the player's own; any answer but 0 means that he may not.</summary>
+    public int UseItemMagic(int item)
+    {
+        if (Time.Now < nextItemUse(item)) return Refused;
+        if (Zolt.BCS?.tutorialGO is null)
+        {
+            if (itemCnt(new FastInventar(InventarType.items, item)) < 1 || inventarItems is not { } battle) return Refused;
+            var left = battle.GetValueOrDefault(item);
+            if ((Zolt.IS?.UseItem(item, left.found) ?? Granted) != Granted) return Refused;
+            battle[item] = left with { nextUse = Time.Now + ITEM_USE_TIMEOUT, cnt = left.cnt - 1 };
+        }
+        _nextItemUse = Time.Now + ITEM_USE_TIMEOUT;
+        return Granted;
+    }
+
+    /// <summary>Uses an item of this battle: throws it, sets it down, or takes it himself. False where there is no place for it.</summary>
+    /// <param name="force">where it is thrown, and how fast; without one it flies to where he points</param>
+    public bool DoUseMagic(int item, Vector3 force)
+    {
+        if (Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype is not { } thing || !CanPlace(thing.Get<ItemPropsScript>())) return false;
+        var (grenade, device) = (thing.Get<MagicGrenade>(), thing.Get<MagicItem>());
+        if (grenade is null && device is not { IsUsable: true }) return false;
+        if (!bot && UseItemMagic(item) != Granted) return true;
+        if (grenade is null) device?.Use(this, force);
+        else
+        {
+            if (force == default) force = ThrowForce;
+            _ThrowGrenade(grenade, force.Length(), force);
+        }
+        return true;
+    }
+
+    /// <summary>Sets a device down; once a life.</summary>
+    public void DoUseSpec(int item)
+    {
+        if (inventarSpec.Contains(item) || !grounded || Zolt.GPS is not { } profile || profile.inventarSpecItems.ElementAtOrDefault(item) < 1) return;
+        if (Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item)?.Prototype is not { } thing || !CanPlace(thing.Get<ItemPropsScript>())) return;
+        if (thing.Get<MagicItem>() is not { IsUsable: true } device || !device.canUse(this) || device.Use(this, default) is not { } made) return;
+        ownedSpec[item] = made;
+        inventarSpec.Add(item);
+    }
+
+    bool CanPlace(ItemPropsScript? item)
+    {
+        const float wall = 2, ground = 0.6f;
+        var (eye, ahead) = getCamRay();
+        return item?.placeType switch
+        {
+            ItemPlaceType.onAnyCube => Physics.Ray(eye, ahead, out _, playerConfig.maxWallPlaceDist, GameLayerMask.solid),
+            ItemPlaceType.onTheSide => CheckShootingAbutsObstacle(out _, wall),
+            ItemPlaceType.onFloor => grounded && Zolt.WHS?.canMount(myTransform.Position) != false
+                && Physics.Ray(Breast, -Vector3.UnitY, out _, Breast.Y - myTransform.Position.Y + ground, GameLayerMask.solid),
+            _ => true,
+        };
+    }
+
+    // ---- a new life, or an ammunition box ----
+
+    /// <summary>Asks whoever plays the avatar to fill everything up.</summary>
+    public void RestoreInventory() => Tell(nameof(_RestoreInventory), Receivers.Owner, false);
+
+    /// <param name="renew">a life begins: the weapons come from the player's own again</param>
     [RoomMessage]
-    public void _RestoreInventory(bool renew, MessageInfo info) { }
+    public void _RestoreInventory(bool renew, MessageInfo info)
+    {
+        if (renew && !canRestoreInventory) return;
+        var battle = Zolt.BCS;
+        inventarSpec.Clear();
+        _weaponPickup.Clear();
+        RestoryItems();
+        if (battle?.gameType == GameType.shooter) inventarSpec.UnionWith(Unavailable(Zolt.IS?.specItemDesc ?? []));
+        if (battle?.gameMode == GameMode.cooperative) KeepDevices();
+        if (!isLocal) return;
+        BotRestoreInventory(renew);
+        if (battle?.gameMode == GameMode.cooperative) canRestoreInventory = false;
+    }
 
-    public void BotRestoreInventory(bool renew) { }
+    static IEnumerable<int> Unavailable(IEnumerable<ItemDescObj> items) => items.Index().Where(item => !item.Item.availInDM).Select(item => item.Index);
 
-    public FastInventar[] MakeBotInventory() => Object.Get<BotScript>()?.MakeInventory() ?? new FastInventar[Slots];
+    /// <summary>Where all fight together, devices stay from life to life.</summary>
+    void KeepDevices()
+    {
+        foreach (var (number, device) in ownedSpec)
+        {
+            if (!device.IsAlive) continue;
+            inventarSpec.Add(number);
+            device.Send("Renew");
+        }
+    }
+
+    /// <summary>Every item can be used as often again as the catalogue allows in a battle.</summary>
+    public void RestoryItems()
+    {
+        inventarItems = [];
+        if (Zolt.IS is not { } catalogue) return;
+        var isShooter = Zolt.BCS?.gameType == GameType.shooter;
+        foreach (var (number, item) in catalogue.itemDesc.Index())
+            if (item.maxUseCnt is [var most, ..]) inventarItems[number] = new(0, isShooter && !item.availInDM ? 0 : most + More);
+    }
+
+    /// <summary>Some characters carry one more of everything.</summary>
+    int More => Zolt.IS?.chars.ElementAtOrDefault(_playerChar)?.setPerk == CharDescObj.CharPerk.additems ? 1 : 0;
+
+    /// <summary>Fills the weapons that it carries.</summary>
+    public void BotRestoreInventory(bool renew)
+    {
+        foreach (var weapon in _weaponSlots)
+        {
+            if (!weapon.IsAlive) continue;
+            if (renew) (weapon.currentSetup, weapon.clips) = (null, weapon.clipSize);
+            weapon.bullets = Math.Max(weapon.bullets, Zolt.IS?.weaponParams.ElementAtOrDefault(weapon.weaponId)?.maxAmount ?? 0);
+        }
+    }
+
+    public FastInventar[] MakeBotInventory() => Object.Get<BotScript>()?.MakeInventory() ?? NoSlots();
 }

@@ -65,11 +65,8 @@ partial class PlayerScript
     /// <summary>When something was last heard of it.</summary>
     public float lastUpdateTime;
 
-    // ---- items ----
+    /// <summary>Makes something thrown come down where he points.</summary>
+    Vector3 ThrowForce => myTransform.Forward;
 
-
-    /// <summary>Uses an item of this battle; what is thrown takes this force.</summary>
-    public void DoUseMagic(int item, Vector3 force) { }
-
-    public void DoUseSpec(int item) { }
+    void _ThrowGrenade(MagicGrenade grenade, float speed, Vector3 direction) { }
 }

@@ -27,12 +27,12 @@ public partial class WeaponScript : Component
     /// <summary>Weapon, skin and modules in one number, as others learn them.</summary>
     public long weaponHashCode;
 
-    public static long encodeS64(WeaponScript? weapon)
+    public static long encodeS64(WeaponScript? weapon) => weapon is null ? emptySetupCode : encodeS64(weapon.weaponId, weapon.currentSetup);
+
+    public static long encodeS64(int weapon, int[]? setup)
     {
-        if (weapon is null) return emptySetupCode;
-        var code = (long)(weapon.weaponId & 0xFF);
-        for (var slot = 0; slot < SetupSlots; slot++)
-            code |= (long)((weapon.currentSetup?[slot] ?? -1) + 1 & 0xFF) << 8 * (slot + 1);
+        var code = (long)(weapon & 0xFF);
+        for (var slot = 0; slot < SetupSlots; slot++) code |= (long)((setup?.ElementAtOrDefault(slot) ?? -1) + 1 & 0xFF) << 8 * (slot + 1);
         return code;
     }
 

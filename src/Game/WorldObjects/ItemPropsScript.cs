@@ -16,4 +16,6 @@ public class ItemPropsScript : Component
 
     /// <summary>The light it gives off; none while black.</summary>
     public Color lightColor = Color.Clear;
+
+    public ItemPlaceType placeType;
 }

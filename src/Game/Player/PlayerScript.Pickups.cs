@@ -1,0 +1,81 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What the world hands to an avatar: weapons, items, ammunition, health.
+partial class PlayerScript
+{
+    public const int HealthGroup = 10, ArmourGroup = 11;
+
+    /// <summary>A weapon off the ground takes the place of the one in its slot, which falls down.</summary>
+    /// <param name="upgrades">its skin and modules; none takes it plain</param>
+    public void GetNewWeapon(int weaponId, int bulletsAmount, int[]? upgrades)
+    {
+        if (Zolt.IS?.weaponParams.ElementAtOrDefault(weaponId) is null) return;
+        var slot = invSlotOfWeapon(weaponId);
+        if (HoldsWeapon(slot))
+        {
+            DropWeapon(_inventory[slot].Num);
+            RemoveWeapon(_inventory[slot].Num);
+        }
+        _inventory[slot] = new FastInventar(InventarType.weapons, weaponId);
+        _weaponPickup[slot] = WeaponScript.encodeS64(weaponId, upgrades);
+        ChoseFastInventar(slot);
+        if (weaponGOScript is { } weapon && weapon.weaponId == weaponId)
+        {
+            weapon.clips = Math.Min(weapon.clipSize, bulletsAmount);
+            weapon.bullets = Math.Max(bulletsAmount - weapon.clipSize, 0);
+        }
+        SynhronizePlayer();
+    }
+
+    /// <summary>Takes the place of the item in hand.</summary>
+    public bool GiveItem(FastInventar item)
+    {
+        if (Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is not { } record) return false;
+        if (inventarItems is null) RestoryItems();
+        _inventory[ItemSlot] = item;
+        inventarItems?[item.Num] = new(inventarItems.GetValueOrDefault(item.Num).nextUse, record.maxUseCnt.FirstOrDefault() + More, found: true);
+        if (isLocal) Zolt.BCS?.hud?.SetItemIcon(fromPlayer: false);
+        SynhronizePlayer();
+        return true;
+    }
+
+    /// <summary>Fills the magazines; who was reloading is done.</summary>
+    public void GetNewBullets()
+    {
+        foreach (var weapon in _weaponSlots)
+            if (weapon.IsAlive) weapon.clips = weapon.clipSize;
+        rechargingWeapon = false;
+        playerStatusBar?.Reloading(0);
+    }
+
+    public void GetHealth(int group, int amount)
+    {
+        if (group == ArmourGroup) armor = Math.Min(armor + amount, maxArmor);
+        if (group != HealthGroup) return;
+        health = Math.Min(health + amount, maxHealth);
+        if (Net.Client.InRoom) Tell(nameof(ChangeDT), Receivers.All, (short)amount);
+    }
+
+    /// <summary>The others count less damage against who was healed.</summary>
+    [RoomMessage]
+    public void ChangeDT(short amount) => damageTaken = Math.Max(damageTaken - amount, 0);
+
+    public void RestoreHealth()
+    {
+        (health, armor) = (maxHealth, maxArmor);
+        Zolt.GPS?.printMessage(Localize.T("ps_health_and_armor_restored"), Color.Green);
+    }
+
+    /// <summary>Everybody has every key.</summary>
+    public static bool HaveKeys(bool red, bool green, bool blue, bool gold) => true;
+
+    /// <summary>A battle royale pays in what one finds; it lies in the slot for it.</summary>
+    public void AddMoney(int count) => _inventory[MoneySlot] = new FastInventar(InventarType.money, count + Money);
+
+    int Money => _inventory[MoneySlot] is { Type: (int)InventarType.money, Num: var count } ? count : 0;
+
+    void DropWeapon(int weapon) { }
+}

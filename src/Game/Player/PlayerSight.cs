@@ -1,0 +1,64 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>What lies before the local player's eyes: water, a flash, pain, frost. None of it may hide an enemy for long.</summary>
+public class PlayerSight : Component
+{
+    const float Head = 1.4f;
+    const float LeastPain = 0.02f, Clearing = 2;             // seconds in which a flash fades
+
+    static readonly Color blood = Color.Hex(0xE02A1E), frost = Color.Hex(0x8FD3FF);
+
+    public required PlayerScript avatar;
+
+    public Color waterColor = new(0, 0.4f, 0.7f, 0.6f);
+    public float waterDensity = 0.03f;
+
+    /// <summary>The air above the water, while the player is below it.</summary>
+    (bool On, Color Color, float Density)? air;
+
+    float blindUntil, flashAlpha;
+
+    public bool isUnderwater => air is not null;
+
+    /// <summary>White for so long; then it clears.</summary>
+    public void Blind(float seconds, float alpha) => (blindUntil, flashAlpha) = (Time.Now + seconds, alpha);
+
+    protected override void OnUpdate()
+    {
+        var inWater = !avatar.dead && Zolt.WHS?.GetCubePhysType(avatar.Transform.Position + new System.Numerics.Vector3(0, Head, 0)) == CubePhys.water;
+        if (inWater != isUnderwater) Dive(inWater);
+    }
+
+    void Dive(bool into)
+    {
+        if (into)
+        {
+            air = (Fog.On, Fog.Color, Fog.Density);
+            (Fog.On, Fog.Color, Fog.Density) = (true, waterColor, waterDensity);
+            return;
+        }
+        if (air is { } above) (Fog.On, Fog.Color, Fog.Density) = above;
+        air = null;
+    }
+
+    protected override void OnDisable() => Dive(into: false);
+
+    protected override void OnGui()
+    {
+        if (Zolt.ASS3 is not { } pictures) return;
+        if (isUnderwater) Cover(pictures.underWaterTex, waterColor);
+        var sinceFlash = Time.Now - blindUntil;
+        if (flashAlpha > 0 && sinceFlash < Clearing) Cover(pictures.white, Color.White.WithAlpha(flashAlpha * Math.Min(1 - sinceFlash / Clearing, 1)));
+        if ((avatar.dead || !avatar.paused) && avatar.painAlpha > LeastPain) Cover(pictures.darkness, blood.WithAlpha(avatar.painAlpha));
+        if (avatar.freezed) Cover(pictures.darkness, frost);
+    }
+
+    static void Cover(Texture? picture, Color color)
+    {
+        if (picture is null) return;
+        Gui.Color = color;
+        Gui.Picture(new Rect(0, 0, Screen.Width, Screen.Height), picture);
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>A first-aid kit: whoever uses it gets health.</summary>
+public class MagicHealth : MagicItem
+{
+    public int amount = 50;
+
+    public override bool IsUsable => true;
+
+    public override SceneObject? Use(PlayerScript avatar, Vector3 force)
+    {
+        if (Zolt.ASS4 is { pickupSounds: [var sound, ..] }) Zolt.PlayClipAtPoint(sound, avatar.Transform.Position, 1, 1);
+        avatar.GetHealth(PlayerScript.HealthGroup, amount);
+        return null;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>On the template of an item that an avatar places, or uses on himself.</summary>
+public class MagicItem : Component
+{
+    const float Ahead = 0.5f, DeepestGround = 4;
+
+    /// <summary>The template that rooms know the placed one by.</summary>
+    public string resourceName = "";
+
+    /// <summary>The game item's number; the catalogue writes it before a battle.</summary>
+    public int itemid;
+
+    /// <summary>It does something: nobody pays for one that doesn't.</summary>
+    public virtual bool IsUsable => resourceName != "";
+
+    /// <summary>What stands on the floor needs the world below it, and no figure and no other item.</summary>
+    public bool canUse(PlayerScript avatar)
+    {
+        if (Object.Get<ItemPropsScript>() is not { placeType: ItemPlaceType.onFloor }) return true;
+        if (!Physics.Ray(PlaceBefore(avatar), -Vector3.UnitY, out var below, DeepestGround, 0xFFFF)) return true;
+        return (1 << below.Collider.Object.Root.Layer & GameLayerMask.solid) != 0;
+    }
+
+    static Vector3 PlaceBefore(PlayerScript avatar) => avatar.Transform.Position + avatar.Transform.Forward * Ahead;
+
+    /// <summary>Runs on the template. What it makes knows its owner before its first frame.</summary>
+    public virtual SceneObject? Use(PlayerScript avatar, Vector3 force)
+    {
+        var sort = Object.Get<ItemPropsScript>()?.placeType ?? ItemPlaceType.onFloor;
+        var isOnWall = sort is ItemPlaceType.onTheSide or ItemPlaceType.onAnyCube;
+        var (place, normal) = (PlaceBefore(avatar), Vector3.UnitY);
+        var (eye, ahead) = avatar.getCamRay();
+        if (isOnWall && Physics.Ray(eye, ahead, out var wall, avatar.playerConfig.maxWallPlaceDist, GameLayerMask.solid))
+            (place, normal) = (wall.Point, wall.Normal);
+        if (Zolt.ASS4 is { mountSounds: [var sound, ..] }) Zolt.PlayClipAtPoint(sound, place, 1, 1);
+        if (Net.Instantiate(resourceName, place, Quaternion.Identity) is not { } made) return null;
+        if (isOnWall) made.Transform.LookAt(place + normal);
+        made.Tag = "ThisPlayerItem";
+        made.Send("SetOwner", avatar);
+        made.Send("Prepare", itemid);
+        if (force == default || sort == ItemPlaceType.onTheSide) return made;
+        if (avatar.shotPoint is { } hand) made.Transform.Position = hand.Transform.Position;
+        made.Send("Throw", force);
+        return made;
+    }
+}
