@@ -58,10 +58,6 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
         var player = ledger.Add(form["uid"], form["secret"], Now);
         foreach (var gift in options.Catalogue.FirstBelongings) player.Give(gift, Now);
         player.QuickSlots = Armoury.WriteSlots(options.Catalogue.FirstSlots);
-        // Machines call many people alike: the second one's number tells him apart.
-        var wanted = form["newname"].Trim();
-        foreach (var name in (string[])[wanted, $"{wanted} {player.Id}"])
-            if (Account.IsName(name) && ledger.Rename(player, name)) break;
         return player;
     }
 

@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Game;
 
 namespace Vantor.Content.Tests;
@@ -23,6 +24,8 @@ public sealed class MenuTests : IDisposable
         Runtime.Frame(0.02f);
         Runtime.Frame(0.02f);
     }
+
+    static GameType Chosen => (GameType)Scenes.All<IndexItem>().Single(mode => mode.Object.Get<Toggle>() is { Value: true }).index;
 
     static string? Open => ModalPanel.currentDialog?.Object.Name;
 
@@ -49,12 +52,12 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void The_arrow_keys_choose_a_world_and_Return_answers_the_question_on_top()
+    public void The_arrow_keys_choose_a_way_to_play_and_Return_answers_the_question_on_top()
     {
         Tap(Key.Up);
-        Assert.Equal(0, MainMenu.ChosenMap);
+        Assert.Equal(GameType.shooter, Chosen);
         Tap(Key.Down);
-        Assert.Equal(1, MainMenu.ChosenMap);
+        Assert.Equal(GameType.teams, Chosen);
 
         Tap(Key.Escape);
         var answers = 0;
@@ -62,7 +65,7 @@ public sealed class MenuTests : IDisposable
         Runtime.Frame(0.1f);                     // it fades in
         Tap(Key.Down);
         Tap(Key.Return);
-        Assert.Equal((1, 1, "dialog_exit", false), (MainMenu.ChosenMap, answers, Open, Runtime.Quit));
+        Assert.Equal((GameType.teams, 1, "dialog_exit", false), (Chosen, answers, Open, Runtime.Quit));
         Tap(Key.Return);
         Assert.True(Runtime.Quit);
     }

@@ -22,7 +22,7 @@ public class ChatTests
 
     static async Task<string> SignIn(TestServer server, TestPlayer player, string uid, string name)
     {
-        await player.SignIn(name);
+        await player.SignInAs(name);
         return (string)(await Ask(server, "", 5, ("uid", uid), ("id", $"{player.Id}"), ("username", "somebody else"), ("l", "0"), ("token", player.Token)))["content"]!;
     }
 

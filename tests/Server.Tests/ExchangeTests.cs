@@ -49,7 +49,7 @@ public class ExchangeTests
         await using var server = await TestServer.Start();
         var player = server.Player("mob-1");
         await player.SignIn();
-        await server.Player("mob-2").SignIn("Пёс");
+        await server.Player("mob-2").SignInAs("Пёс");
         var newcomer = new Player
         {
             Id = Exchange.PlayerId, Uid = "mob-1", IsNew = true, Money = 1000, Registered = Exchange.Time, BonusDay = 1,

@@ -10,8 +10,8 @@ public class FriendTests
     {
         await using var server = await TestServer.Start();
         var (cat, dog) = (server.Player("cat"), server.Player("dog"));
-        await cat.SignIn("Cat");
-        await dog.SignIn("Dog");
+        await cat.SignInAs("Cat");
+        await dog.SignInAs("Dog");
         foreach (var (who, fields, answer, ofCat, ofDog) in ((TestPlayer, (string, string)[], string, string, string)[])
         [
             (dog, [("oid", $"{cat.Id}"), ("type", "1")], "0", "", ""),                  // nobody has asked him

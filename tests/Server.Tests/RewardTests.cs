@@ -121,14 +121,14 @@ public class RewardTests
         foreach (var (name, experience, rating) in ((string, int, int)[])[("Ann", 500, 90), ("Bob", 90, 30), ("Cid", 600, 0)])
         {
             var player = server.Player(name);
-            await player.SignIn(name);
+            await player.SignInAs(name);
             await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
             await player.Ask(SendEndLevel, Report(experience, 0, rating));
         }
         var asks = server.Player("Bob");
         await asks.SignIn();
         Assert.Equal("""{"p":3,"data":[{"uid":"Cid","name":"Cid","exp":600},{"uid":"Ann","name":"Ann","exp":500},{"uid":"Bob","name":"Bob","exp":90}]}""", await asks.Ask(Top10, ("mode", "xp")));
-        Assert.Equal("""{"p":2,"data":[{"uid":"Ann","name":"Ann","rating":90},{"uid":"Bob","name":"Bob","rating":30}]}""", await asks.Ask(Top10, ("mode", "l0")));
+        Assert.Equal("""{"p":2,"data":[{"uid":"Ann","name":"Ann","rating":90},{"uid":"Bob","name":"Bob","rating":30},{"uid":"Cid","name":"Cid","rating":0}]}""", await asks.Ask(Top10, ("mode", "l0")));
         Assert.Equal("""{"p":0,"data":[]}""", await asks.Ask(Top10, ("mode", "l2")));
     }
 

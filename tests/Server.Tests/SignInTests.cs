@@ -8,16 +8,16 @@ public class SignInTests
     const string SignInAgain = "error:login";
 
     [Fact]
-    public async Task A_new_player_gets_his_first_belongings_and_keeps_them()
+    public async Task A_new_player_gets_his_first_belongings_and_chooses_his_name_himself()
     {
         await using var server = await TestServer.Start();
-        var login = await server.Player("mob-1").SignIn("Кот 7");
-        Assert.Equal((1, "Кот 7", 1000, "1;0;0"), ((int)login["f"]!, (string)login["r"]![1]!, (int)login["r"]![5]!, (string)login["r"]![7]!));
+        var login = await server.Player("mob-1").SignIn("admin");
+        Assert.Equal((1, "", 1000, "1;0;0"), ((int)login["f"]!, (string)login["r"]![1]!, (int)login["r"]![5]!, (string)login["r"]![7]!));
 
         await server.Restart();
         var player = server.Player("mob-1");
         Assert.Equal(1, (int)(await player.SignIn())["f"]!);              // the first answer may have been lost
-        await player.Ask(ServerRequestCode.FriendList);
+        await player.Ask(ServerRequestCode.UpdateName, ("newname", "Кот 7"));
         var again = await player.SignIn();
         Assert.Equal((0, "Кот 7", (int)login["id"]!), ((int)again["f"]!, (string)again["r"]![1]!, (int)again["id"]!));
     }
@@ -63,12 +63,8 @@ public class SignInTests
     {
         await using var server = await TestServer.Start();
         var (first, second) = (server.Player("mob-1"), server.Player("mob-2"));
-        await first.SignIn("Ёж");
+        await first.SignInAs("Ёжик");
         await second.SignIn();
-        var namesake = server.Player("mob-3");
-        var login = await namesake.SignIn("Ёж");
-        Assert.Equal($"Ёж {namesake.Id}", (string?)login["r"]?[1]);
-        Assert.Equal("Anna", (string?)(await server.Player("mob-4").SignIn("Anna\n"))["r"]?[1]);
         Assert.Equal("1;Ежевика", await first.Ask(ServerRequestCode.UpdateName, ("newname", " Ежевика ")));
         Assert.Equal("0", await second.Ask(ServerRequestCode.UpdateName, ("newname", "ЕЖЕВИКА")));
         foreach (var bad in (string[])["ab", "a;b;c", "[ff0000]red", "a^bc", new string('x', 40)])

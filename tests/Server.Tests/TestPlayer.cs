@@ -14,9 +14,9 @@ sealed class TestPlayer(Func<ServerAddresses> addresses, Settings settings, stri
     string Key => AuxFunc.GetMD5(settings.PassPhrase);
 
     /// <summary>Signs in and reads the reply as the client must: length, text and signature.</summary>
-    public async Task<JsonNode> SignIn(string name = "")
+    public async Task<JsonNode> SignIn(string machinesUser = "")
     {
-        var reply = await Post(Signed([("requestCode", "1"), ("v", "0.2"), ("b", "131"), ("uid", uid), ("secret", secret), ("newname", name)]));
+        var reply = await Post(Signed([("requestCode", "1"), ("v", "0.2"), ("b", "131"), ("uid", uid), ("secret", secret), ("newname", machinesUser)]));
         var length = BitConverter.ToInt32(reply);
         var text = System.Text.Encoding.UTF8.GetString(reply, 4, length);
         Assert.Equal(AuxFunc.GetMD5(text + Key), System.Text.Encoding.UTF8.GetString(reply, 4 + length, 32));
@@ -24,6 +24,13 @@ sealed class TestPlayer(Func<ServerAddresses> addresses, Settings settings, stri
         Token = (string?)login["token"] ?? "";
         Id = (int?)login["id"] ?? 0;
         return login;
+    }
+
+    /// <summary>Signs in and takes a name.</summary>
+    public async Task SignInAs(string name)
+    {
+        await SignIn();
+        Assert.Equal($"1;{name}", await Ask(ServerRequestCode.UpdateName, ("newname", name)));
     }
 
     public Task<string> Ask(ServerRequestCode code, params (string, string)[] fields) => Send(Form(code, fields));

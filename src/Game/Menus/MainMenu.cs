@@ -1,24 +1,17 @@
 using Vantor.Engine;
-using Vantor.Engine.Ui;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>The menu between battles: who the player is, and the way into a world.</summary>
+/// <summary>The menu between battles: the yard with the player's figure, what greets him there, and the way back out of every page.</summary>
 public class MainMenu : TeskMenu
 {
-    const string MapKey = "menu.map";
-
-    public required Label playerName, level;
-
-    /// <summary>What has been gained within the level and what it takes, in words and as a bar.</summary>
-    public required Label gained;
-    public required ProgressBar experience;
+    Camera? _roomCamera;
 
     /// <summary>Where the player's figure stands.</summary>
     public required SceneObject roomCharacter;
 
-    Camera? _roomCamera;
+    /// <summary>A last-man battle begins without asking for its set of weapons.</summary>
+    public bool noShowDialog;
 
     /// <summary>The one that films what is behind the page shown now; all others are off.</summary>
     public Camera? roomCamera
@@ -33,18 +26,31 @@ public class MainMenu : TeskMenu
         }
     }
 
-    /// <summary>The world that the player chose last, the next time too.</summary>
-    public static int ChosenMap => Prefs.Int(MapKey);
-
     protected override void OnStart()
     {
         Zolt.MM?.ChangeMusic(0);
         Zolt.SS?.require("Assets5", onPlayerModelsLoaded);
-        Zolt.OH?.FillFriendsRating();
-        Zolt.IS?.resetInventory();
-        Show();
         Zolt.OH?.EndLoading();
+        Zolt.IS?.resetInventory();
+        if (Zolt.GPS is { } profile) Greet(profile);
+        Zolt.OH?.FillFriendsRating();
     }
+
+    /// <summary>The gift of the day, and above it the question for his name, which a newcomer answers first.</summary>
+    static void Greet(GameParamsScript profile)
+    {
+        RateappDialog.OpenIfDue();
+        if (profile is { bonusCollected: 0, bonusDay: > 0 })
+        {
+            ZoltAnalytics.SendStat($"bonusDay{profile.bonusDay}");
+            ShowDaily();
+        }
+        if (profile is { playerId: > 0, playerName: "" }) TeskUI.FindAndOpenDialog("dialog_name");
+    }
+
+    public static void ShowDaily() => OpenTab("daily_menu");
+
+    public static void OpenClanMenu() => OpenTab(Zolt.GPS?.clan is null ? "findclan_menu" : "myclan_menu");
 
     protected override void OnUpdate()
     {
@@ -59,6 +65,8 @@ public class MainMenu : TeskMenu
         else Find<ExitMenu>("dialog_exit").Object.ActiveSelf = true;
     }
 
+    // ---- the player's figure ----
+
     void onPlayerModelsLoaded()
     {
         if (!this.IsAlive || Zolt.IS?.GetPlayerModel() is not { } figure) return;
@@ -70,7 +78,7 @@ public class MainMenu : TeskMenu
     void UpdateChar() => ApplyDress();
 
     /// <summary>Shows the player's figure as he has dressed it.</summary>
-    void ApplyDress()
+    public void ApplyDress()
     {
         if (Zolt.GPS is { } profile) ApplyDress(profile.playerSkin, profile.playerClothes);
     }
@@ -81,33 +89,6 @@ public class MainMenu : TeskMenu
         if (roomCharacter.Children is not [var model, ..]) return;
         model.Send(Messages.Dress, DressScript.Text(playerSkin, tempClothes));
         GameUtils.SetChildLayersRecursively(roomCharacter.Transform, "MenuRoom");
-    }
-
-    void UpdateName() => Show();
-    void OnLocalize() => Show();
-
-    void Show()
-    {
-        if (Zolt.GPS is not { } profile) return;
-        playerName.Text = profile.playerName.Length > 0 ? Markup.Strip(profile.playerName) : Localize.T("ui_guest");
-        level.Text = Localize.Format("ui_menu_level", profile.playerLevel, profile.playerRating);
-        var (reached, experienced) = (profile.playerLevelIndex, profile.playerExp);
-        gained.Text = $"{ObjectsHolderScript.GetExpFromLevelUp(reached, experienced)} / {ObjectsHolderScript.GetExpToLevelUp(reached, experienced)}";
-        experience.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(reached, experienced);
-    }
-
-    public void onMapChosen(int number) => Prefs.Set(MapKey, number);
-
-    /// <summary>Enters the chosen world alone.</summary>
-    public void onPlayClick()
-    {
-        if (Zolt.OH is not { } application || application.findMapInfo(ChosenMap) is not { } chosen) return;
-        application.BeginLoading();
-        application.tempMap = new ObjectsHolderScript.TempMap { mapName = chosen.sceneName, GameType = GameType.shooter };
-        Net.Client.OfflineMode = true;
-        Net.SetTargets(application.Object);
-        var room = new RoomOptions { MaxPlayers = 1, Properties = new() { ["m"] = (long)ChosenMap }, LobbyKeys = ["m"] };
-        Net.Client.JoinOrCreate(chosen.sceneName, room);
     }
 
     // ---- for the console ----

@@ -23,8 +23,9 @@ partial class GameParamsScript
     public string rankTextForRating(int rating) => Localize.RankName.ElementAtOrDefault(rankIntForRating(rating)) ?? "";
     public string ligaTextForRating(int rating) => rankTextForRating(rating);
 
+    /// <summary>Counts from 1; who has no rating yet is in the first.</summary>
     public int ligaGroupForRating(int rating) =>
-        (int)MathF.Ceiling(Math.Clamp(Own(rating), 0, maxRatingTotal) / ((float)rankStep * Leagues.StepsInLeague));
+        (int)MathF.Ceiling(Math.Clamp(Own(rating), 1, maxRatingTotal) / ((float)rankStep * Leagues.StepsInLeague));
 
     public RatingType rankGroupForRating(int rating)
     {

@@ -4,7 +4,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Shows the picture of a catalogue entry; until its bundle has arrived a spinner turns in its place.</summary>
+/// <summary>Shows the picture of a catalogue entry, or any of a bundle; until it has arrived a spinner turns in its place.</summary>
 public sealed class EntryPicture : Component
 {
     const float SpinnerScale = 0.6f;
@@ -12,6 +12,9 @@ public sealed class EntryPicture : Component
     FastInventar entry = FastInventar.NONE;
     int offset;
     SceneObject? loading;
+
+    /// <summary>A picture of "Assets2" to show instead of an entry's, such as "Icons/Marks/flag.png".</summary>
+    public string file = "";
 
     /// <param name="offset">For money the picture of that amount; -1 shows a weapon without its skin.</param>
     public void Show(FastInventar entry, int offset = 0)
@@ -28,8 +31,8 @@ public sealed class EntryPicture : Component
 
     void Look()
     {
-        if (entry == FastInventar.NONE || Object.Get<Picture>() is not { Texture: null } picture) return;
-        picture.Texture = Zolt.RM.getTextureByFI(entry, offset);
+        if (entry == FastInventar.NONE && file == "" || Object.Get<Picture>() is not { Texture: null } picture) return;
+        picture.Texture = file != "" ? ResourceManager.LoadAsset<Texture>(file) : Zolt.RM.getTextureByFI(entry, offset);
         if (picture.Texture is null) Wait(picture);
         else loading?.ActiveSelf = false;
     }

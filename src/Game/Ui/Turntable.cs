@@ -16,6 +16,8 @@ public sealed class Turntable : Component, ITakesDrags
     /// <summary>Where the target turns to, in degrees.</summary>
     public float yaw;
 
+    protected override void OnCreate() => yaw = shown = target.Transform.LocalAngles.Y;
+
     /// <summary>Turns at once.</summary>
     public void Set(float degrees)
     {

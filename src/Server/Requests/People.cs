@@ -43,9 +43,10 @@ static class People
     {
         var league = visit.Form["mode"] is ['l', .. var number] ? TryConvert.ToInt32(number, -1) : -1;
         var isLeague = league is >= 0 and < Leagues.Count;
+        var above = league == 0 ? -1 : league * Leagues.Width;          // a beginner's rating of 0 has its place too
         var upTo = league == Leagues.Count - 1 ? int.MaxValue : (league + 1) * Leagues.Width;
         var board = isLeague
-            ? visit.Ledger.Best(MostAtOnce, league * Leagues.Width, upTo)
+            ? visit.Ledger.Best(MostAtOnce, above, upTo)
             : visit.Ledger.MostExperienced(MostAtOnce);
         var best = board.ToList();
         return new JsonObject

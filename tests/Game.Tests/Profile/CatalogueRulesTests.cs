@@ -53,7 +53,7 @@ public sealed class CatalogueRulesTests : IDisposable
     public void Dispose() => Runtime.Stop();
 
     [Theory]
-    [InlineData(0, 0, RatingType.silver, 0)]
+    [InlineData(0, 0, RatingType.silver, 1)]
     [InlineData(100, 0, RatingType.silver, 1)]           // a limit belongs to its rank
     [InlineData(101, 1, RatingType.gold, 1)]
     [InlineData(601, 2, RatingType.silver, 2)]

@@ -17,11 +17,10 @@ static class TopBar
         ("missions_menu", "ui_tab_missions"), ("clan_menu", "ui_tab_clan"),
     ];
 
-    /// <summary>What else there is, behind the button at the right.</summary>
+    /// <summary>What the home page doesn't lead to, behind the button at the right.</summary>
     static readonly (string Page, string Text)[] others =
     [
-        ("profile_menu", "ui_profile"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), ("friends_menu", "ui_friends"),
-        ("daily_menu", "ui_daily"), ("dialog_news", "ui_news"), ("options_menu", "ui_options"), ("dialog_exit", "ui_quit"),
+        ("profile_menu", "ui_profile"), ("friends_menu", "ui_friends"), ("options_menu", "ui_options"), ("dialog_exit", "ui_quit"),
     ];
 
     static Theme Theme => Theme.Current;

@@ -6,7 +6,7 @@ namespace Vantor.Content;
 
 public static class Translation
 {
-    /// <summary>Binds every label below whose text is a key, such as "ui_quit", to the texts of the player's language.</summary>
+    /// <summary>Binds every label and input below whose text is a key, such as "ui_quit", to the texts of the player's language.</summary>
     public static SceneObject Localized(this SceneObject tree)
     {
         foreach (var label in tree.AllBelow<Label>(inactiveToo: true))
@@ -15,8 +15,14 @@ public static class Translation
             label.Object.Add(new TeskLocalize { key = label.Text });
             label.Text = Localize.T(label.Text);
         }
+        foreach (var input in tree.AllBelow<TextInput>(inactiveToo: true))
+        {
+            if (input.Label is not { } label || !IsKey(input.Placeholder)) continue;
+            label.Object.Add(new TeskLocalize { key = input.Placeholder });
+            input.Placeholder = Localize.T(input.Placeholder);
+        }
         return tree;
 
-        static bool IsKey(string text) => Localize.T(text, def: "").Length > 0;
+        static bool IsKey(string text) => Localize.T(text, def: "").Length > 0 || text.IndexOf('[') > 0 && text.EndsWith(']');
     }
 }

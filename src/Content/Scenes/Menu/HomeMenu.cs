@@ -1,0 +1,119 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The first page of the menu: over the yard, the player's name and the ways to play at the left, the rest at the right.</summary>
+static class HomeMenu
+{
+    const int ColumnWidth = 300, CardHeight = 56, CardStep = 62, BadgeSide = 46;
+    const int FigureX = 165, FigureWidth = 300, FigureHeight = 460;
+
+    /// <summary>Those that most players like; the others stand on their own page.</summary>
+    const int MostModes = 4;
+
+    /// <summary>At the right, as far as they are there.</summary>
+    static readonly (string Page, string Text)[] others =
+    [
+        ("daily_menu", "ui_daily"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), ("tasks_menu", "ui_tasks"),
+        ("dialog_news", "ui_news"),
+    ];
+
+    static Theme Theme => Theme.Current;
+
+    /// <param name="pages">All pages and dialogs of the scene.</param>
+    public static SceneObject Build(SceneObject figure, Camera camera, IReadOnlyCollection<SceneObject> pages)
+    {
+        var badge = Kit.At("league", BadgeSide / 2, 210).With(new Picture { Width = BadgeSide, Height = BadgeSide });
+        var name = Kit.Input("nickname", "ui_guest", (ColumnWidth + BadgeSide + 8) / 2f, 210, ColumnWidth - BadgeSide - 8, 40);
+        name.Part<Sprite>().Alpha = 0.45f;
+        name.Part<TextInput>().Label!.Size = Theme.TitleText;
+        name.Part<TextInput>().Limit = 20;
+        name.Add(new Nickname());
+        name.Add(new Hint { Text = "ui_rename" });
+        var title = Kit.Text("title", "", 0, 174, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth * 3 / 4).Outlined();
+        var gained = Kit.Text("gained", "", ColumnWidth, 174, Theme.SmallText, Theme.QuietText, Pivot.Right).Outlined();
+        var level = Kit.Text("level", "", 0, 0);
+        level.ActiveSelf = false;
+        var experience = Kit.Bar("experience", 0, 156, ColumnWidth, 8, pivot: Pivot.Left);
+        var rank = new Rank { label = level.Part<Label>(), tx = badge.Part<Picture>(), progress = experience.Children[0].Part<Sprite>(), progressLabel = gained.Part<Label>() };
+        experience.Add(new HitBox { Center = new(ColumnWidth / 2f, 0), Size = new(ColumnWidth, 20) });
+        experience.Add(rank);
+        var version = Kit.Text("version", "", 0, 0, 12, pivot: Pivot.Right).Outlined();
+        var online = Kit.Text("online", "", 0, -242, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth).Outlined();
+        var play = pages.First(page => page.Name == OnlineMenu.Name).Part<Game.OnlineMenu>();
+        var home = new Game.HomeMenu { rank = rank, title = title.Part<Label>(), version = version.Part<Label>(), online = online.Part<Label>(), play = play };
+        var modes = Modes(home);
+        var all = Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, -132, ColumnWidth, 34, Theme.Raised,
+            new Callback(home, nameof(Game.HomeMenu.onPageClick), OnlineMenu.Name));
+        var start = Kit.Button("play", "ui_play", ColumnWidth / 2, -192, ColumnWidth, 68, Theme.Go, new Callback(home, nameof(Game.HomeMenu.onPlayClick)))
+            .With(new Shortcut());
+        var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, gained, experience, level, modes, all, start, online);
+        return new SceneObject("home")
+        {
+            Parts =
+            {
+                new MenuPage { camera = camera }, home, Shade(), Figure(figure, home, pages), column, Others(home, pages),
+                Kit.At("foot", Pivot.BottomRight, -12, 12, version),
+            },
+        };
+    }
+
+    static SceneObject Modes(Game.HomeMenu home)
+    {
+        var list = Kit.At("modes", ColumnWidth / 2f, 112).With(new ChoiceKeys());
+        foreach (var (number, (mode, text, _)) in OnlineMenu.Modes.Take(MostModes).Index())
+        {
+            var card = Kit.Choice($"{mode}", $"gameTypeStr[{(int)mode}]", text, "modes", 0, -number * CardStep, ColumnWidth, CardHeight);
+            card.Add(new IndexItem { index = (int)mode });
+            home.modes = [.. home.modes, card.Part<IndexItem>()];
+            list.Add(card);
+        }
+        return list;
+    }
+
+    /// <summary>Drags across the figure turn it; a click leads to its clothes.</summary>
+    static SceneObject Figure(SceneObject figure, Game.HomeMenu home, IReadOnlyCollection<SceneObject> pages)
+    {
+        var area = Kit.At("figure", FigureX, -30).With(new HitBox { Size = new(FigureWidth, FigureHeight) }, new Turntable { target = figure });
+        if (!pages.Any(page => page.Name == "char_menu")) return area;
+        var dress = new Button();
+        dress.Clicked.Add(home, nameof(Game.HomeMenu.onPageClick), "char_menu");
+        return area.With(dress);
+    }
+
+    static SceneObject Others(Game.HomeMenu home, IReadOnlyCollection<SceneObject> pages)
+    {
+        const int width = 150, height = 38, step = 46;
+        var there = others.Where(one => pages.Any(page => page.Name == one.Page)).ToArray();
+        var column = Kit.At("others", Pivot.TopRight, -width / 2 - Page.Margin, -Page.BarHeight - Page.Margin - height / 2);
+        foreach (var (number, (page, text)) in there.Index())
+        {
+            var method = page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(Game.HomeMenu.onDialogClick) : nameof(Game.HomeMenu.onPageClick);
+            var button = Kit.Button(page, text, 0, -number * step, width, height, Theme.Raised, new Callback(home, method, page));
+            NewMark.Add(button, page);
+            column.Add(button);
+        }
+        return column;
+    }
+
+    /// <summary>Darkens the left side, so that words can be read before any wall.</summary>
+    static SceneObject Shade()
+    {
+        const int steps = 64;
+        var pixels = Enumerable.Range(0, steps).Select(step => (Color32)GameTheme.Night.WithAlpha(Strength(step / (steps - 1f))));
+        var texture = new Texture(steps, 1, [.. pixels]) { Name = "shade", Smooth = true };
+        var left = new SceneObject("left")
+        {
+            Parts =
+            {
+                new Picture { Texture = texture, Width = 620, Pivot = Pivot.Left },
+                new Anchor { Side = Pivot.Left, FillsHeight = true },
+            },
+        };
+        return new SceneObject("shade") { Parts = { new Panel { Depth = -5 }, left } };
+
+        static float Strength(float way) => 0.75f * MathF.Pow(1 - way, 1.4f);
+    }
+}

@@ -1,0 +1,64 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"play_menu": a tile for each way to play.</summary>
+static class OnlineMenu
+{
+    public const string Name = "play_menu";
+
+    const int Columns = 4, TileWidth = 222, TileHeight = 196, Gap = 14;
+
+    /// <summary>What can be played, with a line about it and its picture; the first two are proposed in turns.</summary>
+    public static readonly (GameType Mode, string Note, string Picture)[] Modes =
+    [
+        (GameType.shooter, "ui_mode_shooter", "Marks/target"),
+        (GameType.teams, "ui_mode_teams", "Marks/close-combat"),
+        (GameType.captureTheFlag, "ui_mode_flag", "Marks/flag"),
+        (GameType.battleRoyale, "ui_mode_last", "Marks/cup"),
+        (GameType.dominating, "ui_mode_points", "Marks/point"),
+        (GameType.bomb, "ui_mode_bomb", "Items/tnt"),
+        (GameType.gungame, "ui_mode_guns", "Marks/star"),
+        (GameType.survival, "ui_mode_survival", "Marks/monsters"),
+    ];
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        var online = Kit.Text("online", "", 0, 0, Theme.NormalText, pivot: Pivot.Left).Outlined();
+        var menu = new Game.OnlineMenu { onlineLabel = online.Part<Label>() };
+        var tiles = Kit.At("tiles", 0, 10 - Page.BarHeight / 2);
+        foreach (var (number, (mode, note, picture)) in Modes.Index())
+        {
+            var tile = Tile(mode, note, picture, new Callback(menu, nameof(Game.OnlineMenu.onGameTypeClick)));
+            tile.Transform.LocalPosition = new((number % Columns - 1.5f) * (TileWidth + Gap), (0.5f - number / Columns) * (TileHeight + Gap) + 20, 0);
+            menu.Gamemodes = [.. menu.Gamemodes, tile.Part<OnlineModePlay>()];
+            tiles.Add(tile);
+        }
+        var any = Kit.Button("any", "ui_any_mode", 0, -228, 260, 50, Theme.Go, new Callback(menu, nameof(Game.OnlineMenu.onMatchMake)));
+        online.Transform.LocalPosition = new(-(Columns * (TileWidth + Gap) - Gap) / 2, -228, 0);
+        tiles.Parts.Add([any, online]);
+        return Page.Build(Name, tiles).With(menu);
+    }
+
+    static SceneObject Tile(GameType mode, string note, string picture, Callback start)
+    {
+        const int side = 84;
+        var tile = Kit.Box($"{mode}", 0, 0, TileWidth, TileHeight, Theme.Panel, depth: 1);
+        var icon = Entries.Picture("icon", 0, TileHeight / 2f - side / 2 - 14, side);
+        icon.Part<EntryPicture>().file = $"Icons/{picture}.png";
+        var maps = Kit.Text("maps", "", 0, -TileHeight / 2f + 18, Theme.SmallText - 2, Theme.QuietText);
+        tile.Parts.Add([
+            icon,
+            Kit.Text("name", $"gameTypeStr[{(int)mode}]", 0, -18, Theme.LargeText, width: TileWidth - 20),
+            Kit.Text("note", note, 0, -46, Theme.SmallText - 1, Theme.QuietText, width: TileWidth - 20),
+            maps,
+        ]);
+        var button = new Button { Style = Theme.QuietButton(Theme.Raised) };
+        button.Clicked.Add(start);
+        return tile.With(new HitBox(), button, new ClickSound(), new OnlineModePlay { mode = mode, maps = maps.Part<Label>() });
+    }
+}

@@ -1,0 +1,51 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>The menu's short questions and good news.</summary>
+static class SmallDialogs
+{
+    static Theme Theme => Theme.Current;
+
+    /// <summary>"dialog_name": asks a newcomer for his name. It stays until he has one.</summary>
+    public static SceneObject Name()
+    {
+        const int width = 440, inner = width - 64;
+        var input = Kit.Input("nickname", "ui_name_placeholder", 0, 4, inner);
+        var apply = Kit.Button("apply", "ui_name_apply", 0, -62, inner, 50, Theme.Go);
+        var menu = new NameDialog { nickname = input.Part<TextInput>(), applyBtn = apply.Part<Button>() };
+        menu.nickname.Limit = 20;
+        menu.nickname.Submitted.Add(menu, nameof(NameDialog.onApply));
+        menu.applyBtn.Clicked.Add(menu, nameof(NameDialog.onApply));
+        var dialog = Dialogs.Frame("dialog_name", "ui_name_title", width, 250);
+        dialog.Part<ModalChild>().closeOnEsc = false;
+        return dialog.With(menu).Holding(input, apply, Kit.Text("note", "ui_name_note", 0, 48, Theme.SmallText, Theme.QuietText, width: inner));
+    }
+
+    /// <summary>"dialog_levelup".</summary>
+    public static SceneObject NewLevel()
+    {
+        const int width = 400, height = 320, badgeSide = 96;
+        var level = Kit.Text("level", "", 0, 96, Theme.HugeText, Theme.Accent, width: width - 40);
+        var badge = Kit.At("rank", 0, 18).With(new Picture { Width = badgeSide, Height = badgeSide });
+        var gift = PriceButtons.Money("gift", 0, -54, 160, 40);
+        gift.Part<PriceButton>().dear = null;                           // it is given, not asked
+        gift.Get<Button>()?.Enabled = false;
+        var menu = new NewLevelDialog { level = level.Part<Label>(), rank = badge.Part<Picture>(), gift = gift.Part<PriceButton>() };
+        var next = Kit.Button("continue", "ui_continue", 0, -112, width - 64, 50, Theme.Go, new Callback(menu, nameof(NewLevelDialog.onContinueClick)));
+        return Dialogs.Frame("dialog_levelup", "", width, height).With(menu).Holding(level, badge, gift, next.With(new Shortcut()));
+    }
+
+    /// <summary>"dialog_rateapp".</summary>
+    public static SceneObject Rate()
+    {
+        const int width = 440, buttonWidth = 180;
+        var no = Kit.Button("no", "ui_rate_no", -96, -40, buttonWidth);
+        var yes = Kit.Button("yes", "ui_rate_yes", 96, -40, buttonWidth, color: Theme.Go);
+        var menu = new RateappDialog { NObutton = no.Part<Button>(), YESbutton = yes.Part<Button>() };
+        foreach (var button in (Button[])[menu.NObutton, menu.YESbutton]) button.Clicked.Add(menu, nameof(RateappDialog.onRateClick));
+        return Dialogs.Frame("dialog_rateapp", "ui_rate_title", width, 200).With(menu).Holding(no, yes);
+    }
+}

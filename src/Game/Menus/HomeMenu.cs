@@ -1,0 +1,85 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The home page: who the player is, the ways to play, and PLAY.</summary>
+public sealed class HomeMenu : Component
+{
+    const string ModeKey = "menu.mode";
+
+    public required Rank rank;
+    public required Label title, version, online;
+
+    /// <summary>The page with all ways to play; some of them stand here too, one of them lit.</summary>
+    public required OnlineMenu play;
+    public IndexItem[] modes = [];
+
+    bool choosing;
+
+    protected override void OnCreate()
+    {
+        foreach (var mode in modes) mode.Object.Get<Toggle>()?.Changed.Add(this, nameof(onModeChange));
+    }
+
+    protected override void OnStart()
+    {
+        Zolt.SS?.require("Assets2");
+        version.Text = $"{LoadParamsScript.Version}.{LoadParamsScript.Build} R{Zolt.SS?.assetRevision ?? 0}";
+    }
+
+    protected override void OnEnable()
+    {
+        ShowChosenMode();
+        (TeskMenu.instance as MainMenu)?.ApplyDress();
+        Ranking();
+    }
+
+    void onAssetsLoaded(int number) => Ranking();
+    void OnLocalize() => Ranking();
+
+    protected override void OnUpdate()
+    {
+        if (Net.Client.PlayersOnline is > 0 and var players) online.Text = Localize.Format("onl_players_online", players);
+    }
+
+    // ---- who he is ----
+
+    void Ranking()
+    {
+        if (Zolt.GPS is not { } profile) return;
+        var (level, experience) = (profile.playerLevelIndex, profile.playerExp);
+        rank.label.Text = $"{profile.playerLevel}";
+        rank.tx?.Texture = Zolt.RM.ligaTexForRating(-1);
+        rank.progress?.Fill = ObjectsHolderScript.GetExpToLevelUpAlpha(level, experience);
+        rank.progressLabel?.Text = $"{ObjectsHolderScript.GetExpFromLevelUp(level, experience)} / {ObjectsHolderScript.GetExpToLevelUp(level, experience)}";
+        title.Text = Localize.Format("ui_home_title", profile.playerLevel, profile.rankTextForRating(-1), profile.playerRating);
+        var canTakeReward = profile.rankIntForRatingHOF(profile.ratingBonus) < profile.rankIntForRatingHOF(profile.ratingBonusAvail);
+        if (canTakeReward) HotMarker.ToggleMark("career_menu", true);
+    }
+
+    // ---- playing ----
+
+    /// <summary>The one that he chose last, or else the one that is proposed.</summary>
+    void ShowChosenMode()
+    {
+        var chosen = Prefs.Int(ModeKey, (int)play.getCurrentMode().mode);
+        choosing = true;
+        if ((Array.Find(modes, mode => mode.index == chosen) ?? modes.FirstOrDefault())?.Object.Get<Toggle>() is { } toggle) toggle.Value = true;
+        choosing = false;
+    }
+
+    void onModeChange()
+    {
+        if (!choosing && Toggle.Current is { Value: true } toggle && toggle.Object.Get<IndexItem>() is { } mode) Prefs.Set(ModeKey, mode.index);
+    }
+
+    public void onPlayClick()
+    {
+        var lit = Array.Find(modes, mode => mode.Object.Get<Toggle>() is { Value: true });
+        OnlineMenu.Play(lit is null ? play.getCurrentMode().mode : (GameType)lit.index);
+    }
+
+    public void onPageClick(string page) => TeskMenu.OpenTab(page);
+    public void onDialogClick(string dialog) => TeskUI.FindAndOpenDialog(dialog);
+}

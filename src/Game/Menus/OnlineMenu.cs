@@ -1,0 +1,69 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>All ways to play; each starts a battle of its kind. It also says which one the home page proposes.</summary>
+public sealed class OnlineMenu : Component
+{
+    const int FirstLevelsWithoutChange = 3;
+    const float modeDelay = 960;
+
+    int _currentMode = -1;
+    float nextMode;
+
+    /// <summary>The first two are proposed in turns.</summary>
+    public OnlineModePlay[] Gamemodes = [];
+
+    public required Label onlineLabel;
+
+    protected override void OnStart() => ShowMaps();
+
+    void OnLocalize() => ShowMaps();
+
+    void ShowMaps()
+    {
+        foreach (var tile in Gamemodes) tile.maps.Text = $"{Localize.T("ui_gametypemaps")} {Zolt.OH?.findMaps(tile.mode, false).Length ?? 0}";
+    }
+
+    protected override void OnUpdate() =>
+        onlineLabel.Text = Net.Client.PlayersOnline is > 0 and var players ? Localize.Format("onl_players_online", players) : "";
+
+    /// <summary>Beginners see the first one; later it changes by the server's clock, for one half of the players against the other.</summary>
+    public OnlineModePlay getCurrentMode()
+    {
+        if (Zolt.GPS is not { useMatchMake: true } profile || Zolt.SS is not { } server) return Gamemodes[0];
+        if (Time.Now > nextMode) (_currentMode, nextMode) = (-1, Time.Now + modeDelay);
+        if (profile.playerLevelIndex < FirstLevelsWithoutChange) _currentMode = 0;
+        if (_currentMode == -1) _currentMode = (server.serverId + server.GetUTC() / (int)modeDelay) & 1;
+        return Gamemodes[_currentMode];
+    }
+
+    public void onGameTypeClick()
+    {
+        if (Button.Current?.Object.GetAbove<OnlineModePlay>() is { } tile && Gamemodes.Contains(tile)) Play(tile.mode);
+    }
+
+    /// <summary>Any way will do.</summary>
+    public void onMatchMake() => QuickPlay(Random.Shared.GetItems(Gamemodes, 1)[0].mode);
+
+    /// <summary>Begins a battle; a last-man one is entered with a set of weapons, which is offered to who has none.</summary>
+    public static void Play(GameType mode)
+    {
+        var needsSet = mode == GameType.battleRoyale && TeskMenu.instance is MainMenu { noShowDialog: false } && Zolt.GPS?.CheckTimeArendaWeapon() == false;
+        if (needsSet) TeskUI.FindAndOpenDialog("dialog_buystartset");
+        else QuickPlay(mode);
+    }
+
+    /// <summary>Into a battle of that kind, alone, on any map that suits it.</summary>
+    static void QuickPlay(GameType mode)
+    {
+        if (Zolt.OH is not { } application || application.findMapInfo(application.randomMap(mode)) is not { } map) return;
+        application.BeginLoading();
+        application.tempMap = new ObjectsHolderScript.TempMap { mapName = map.sceneName, GameType = mode };
+        Net.Client.OfflineMode = true;
+        Net.SetTargets(application.Object);
+        Net.Client.JoinOrCreate(map.sceneName, new RoomOptions { MaxPlayers = 1, Properties = new() { [RoomKeys.Map] = (long)map.Id }, LobbyKeys = [RoomKeys.Map] });
+    }
+}
