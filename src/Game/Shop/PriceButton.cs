@@ -9,7 +9,7 @@ public class PriceButton : BasePriceButton
 {
     const float Gap = 8;
 
-    bool _ismoney, isDear;
+    bool _ismoney;
     int price;
 
     /// <summary>The coin, and what stands there where no money is meant.</summary>
@@ -48,15 +48,16 @@ public class PriceButton : BasePriceButton
 
     protected override void OnUpdate()
     {
-        if (isDear != IsDear) ShowWhetherDear();
         if (center) Reposition();
     }
 
-    bool IsDear => _ismoney && Zolt.GPS is { } profile && price > profile.playerMoney;
+    protected override void OnEnable() => ShowWhetherDear();
+
+    void MoneyUpdate() => ShowWhetherDear();
 
     void ShowWhetherDear()
     {
-        isDear = IsDear;
+        var isDear = _ismoney && Zolt.GPS is { } profile && price > profile.playerMoney;
         if ((isDear ? dear : payable) is { } style && Object.Get<Button>() is { } button) button.Style = style;
     }
 
