@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Vantor.Engine;
 using Vantor.Game;
@@ -8,6 +9,13 @@ namespace Vantor.Content;
 public static class Texts
 {
     public static readonly string[] Installed = [LocaleTypes.EN, LocaleTypes.RU];
+
+    /// <summary>What its speakers call a language.</summary>
+    public static string OwnName(string language)
+    {
+        var name = CultureInfo.GetCultureInfo(language.Replace('_', '-')).Parent.NativeName;
+        return char.ToUpper(name[0], CultureInfo.InvariantCulture) + name[1..];
+    }
 
     /// <summary>
     /// Lists whose elements are the names in a table. The tables speak English; every other language names all of it itself.

@@ -23,6 +23,7 @@ public partial class LoadParamsScript : Component
         if (Zolt.OH is { } application)
         {
             if (Screen.Sizes is { Count: > 1 } sizes) application.screenResolution = sizes[Math.Clamp(Prefs.Int("screen", 1), 0, sizes.Count - 1)];
+            if (Prefs.Has("screen") && !Screen.FullScreen) Screen.SetSize(application.screenResolution.Width, application.screenResolution.Height);
             application.hideChat = Prefs.Int("hideChat") == 1;
         }
         Log.Info($"ver. {Version}.{Build} R{Zolt.SS?.assetRevision}");

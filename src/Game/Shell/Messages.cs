@@ -35,6 +35,9 @@ public static class Messages
     /// <summary>From the profile: texts are to be read anew, in another language.</summary>
     public const string LanguageChanged = "OnLocalize";
 
+    /// <summary>From the options: their page was closed; whoever keeps a setting reads it anew.</summary>
+    public const string OptionsChanged = "ApplyConfig";
+
     /// <summary>From the application: a task was done.</summary>
     public const string TasksChanged = "UpgradeTasks";
 

@@ -1,0 +1,107 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The player's settings: shown as they are when the page opens, taken over and stored when it closes.</summary>
+public sealed class OptionsMenu : Component
+{
+    const string SensitivityKey = "mouseSens", SoundKey = "soundVol", MusicKey = "musicVol", SizeKey = "screen";
+    const string ChatKey = "hideChat", PickUpKey = "autPickUp", LanguageKey = "localeIndex";
+
+    bool isShown;
+
+    public required Slider sounds, music, mouse;
+    public required LRButton quality, resolution, language;
+    public required Toggle fullScreen, screen, hideChat, autoPickUp;
+
+    /// <summary>The languages that have texts, and what each calls itself.</summary>
+    public LocaleEnum[] languages = [];
+    public string[] languageNames = [];
+
+    protected override void OnCreate()
+    {
+        sounds.Changed.Add(this, nameof(onVolumeChange));
+        music.Changed.Add(this, nameof(onMusicChange));
+        fullScreen.Changed.Add(this, nameof(onFullscreen));
+    }
+
+    protected override void OnEnable()
+    {
+        if (Zolt.GPS is not { } profile || Zolt.OH is not { } application) return;
+        sounds.Value = Prefs.Float(SoundKey, Sound.Volume);
+        music.Value = Prefs.Float(MusicKey, Zolt.MM?.maxVolume ?? 1);
+        var range = profile.mouseSensMax - profile.mouseSensMin;
+        mouse.Value = range > 0 ? (Prefs.Float(SensitivityKey, profile.mouseSens) - profile.mouseSensMin) / range : 0;
+        ShowQualities();
+        resolution.PreSet(CurrentSize, [.. Screen.Sizes.Select(size => $"{size.Width} x {size.Height}")]);
+        language.PreSet(Math.Max(0, Array.IndexOf(languages, profile.locale)), languageNames);
+        fullScreen.Value = Screen.FullScreen;
+        (screen.Value, hideChat.Value, autoPickUp.Value) = (application.emptyScreen, application.hideChat, application.autoPickUp);
+        isShown = true;
+    }
+
+    /// <summary>The size that the window has, or else the nearest.</summary>
+    static int CurrentSize => Screen.Sizes.Index().MinBy(size => Math.Abs(size.Item.Width - Screen.Width) + Math.Abs(size.Item.Height - Screen.Height)).Index;
+
+    void ShowQualities() => quality.PreSet(Screen.Quality, [.. Localize.graphStrs.Take(ZoltQuality.HI + 1)]);
+
+    void OnLocalize() => ShowQualities();
+
+    // ---- at once ----
+
+    void onVolumeChange() => Sound.Volume = sounds.Value;
+    void onMusicChange() => Zolt.MM?.maxVolume = music.Value;
+
+    void onFullscreen()
+    {
+        if (isShown) Zolt.OH?.fullScreen = fullScreen.Value;
+    }
+
+    // ---- on closing, also when the whole scene ends ----
+
+    protected override void OnDisable()
+    {
+        if (!isShown || Zolt.GPS is not { } profile || Zolt.OH is not { } application) return;
+        isShown = false;
+        if (quality.index != Screen.Quality) Screen.Quality = quality.index;
+        (application.emptyScreen, application.hideChat, application.autoPickUp) = (screen.Value, hideChat.Value, autoPickUp.Value);
+        profile.mouseSens = profile.mouseSensMin + mouse.Value * (profile.mouseSensMax - profile.mouseSensMin);
+        Prefs.Set(SensitivityKey, profile.mouseSens);
+        Prefs.Set(SoundKey, sounds.Value);
+        Prefs.Set(MusicKey, music.Value);
+        Prefs.Set(ChatKey, hideChat.Value ? 1 : 0);
+        Prefs.Set(PickUpKey, autoPickUp.Value ? 1 : 0);
+        if (resolution.index != CurrentSize) ChangeSize(application);
+        if (Scenes.Unloading) return;
+        ChangeLanguage(profile);
+        Zolt.SendMonoMessage(Messages.OptionsChanged);
+    }
+
+    void ChangeSize(ObjectsHolderScript application)
+    {
+        var (width, height) = application.screenResolution = Screen.Sizes[resolution.index];
+        Prefs.Set(SizeKey, resolution.index);
+        if (!Screen.FullScreen) Screen.SetSize(width, height);
+    }
+
+    void ChangeLanguage(GameParamsScript profile)
+    {
+        if (language.index >= languages.Length || languages[language.index] == profile.locale) return;
+        var chosen = languages[language.index];
+        Prefs.Set(LanguageKey, (int)chosen);
+        // English first: it fills in what another language lacks.
+        if (chosen != LocaleEnum.en_US) profile.SetLocale(LocaleEnum.en_US);
+        profile.SetLocale(chosen);
+    }
+
+    // ---- buttons ----
+
+    public void onLogout() => TeskUI.MessageBox(Localize.T("ui_logout_sure"), () =>
+    {
+        if (MessageBox.current?.modalResult == 1) Zolt.SN?.Logout();
+    });
+
+    public void onAppGroup() => Zolt.SN?.openURL("ui_public_url");
+    public void onSNGroup() => Zolt.SN?.openURL("ui_sn_url");
+}

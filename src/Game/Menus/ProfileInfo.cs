@@ -1,0 +1,12 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Who the player is on his platform.</summary>
+public sealed class ProfileInfo : Component
+{
+    public required Label uid;
+
+    protected override void OnStart() => uid.Text = $"UID: {Zolt.SN?.playerUID}";
+}
