@@ -9,7 +9,7 @@ public static class MapItems
 {
     public const int
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
-        Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128;
+        Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129;
 
     const int Count = 160;
 
@@ -25,6 +25,7 @@ public static class MapItems
         all[TransportRespawn] = Item("TransportRespawn", new TransportRespawnScript());
         all[Ladder] = new Template(LadderItem());
         all[Lamp] = new Template(LampItem());
+        all[Boost] = new Template(BoostItem());
         return all;
     }
 
@@ -34,6 +35,28 @@ public static class MapItems
     static Template Marker(string tag) => new(new SceneObject(tag) { Tag = tag, Parts = { new ItemPropsScript() } });
 
     static Template Item(string name, Component purpose) => new(new SceneObject(name) { Parts = { new ItemPropsScript(), purpose } });
+
+    /// <summary>A plate on the ground over which boosts appear.</summary>
+    static SceneObject BoostItem()
+    {
+        var plate = new BoxMesh();
+        plate.Add(new Vector3(0, -0.47f, 0), new Vector3(0.9f, 0.06f, 0.9f), new Color(0.16f, 0.18f, 0.22f));
+        plate.Add(new Vector3(0, -0.44f, 0), new Vector3(0.6f, 0.04f, 0.6f), new Color(1, 0.69f, 0.18f));
+        var boosts = Table.Read("items").Rows.Where(row => row["kind"] == nameof(ShopItemType.boost)).Select(row => row.Int("number"));
+        return new SceneObject("boost point")
+        {
+            Tag = "Boost",
+            Layer = Layers.Item,
+            Parts =
+            {
+                new ItemPropsScript(),
+                new NetView(),
+                new RespLootBoost { boosts = [.. boosts] },
+                new BoxCollider { Trigger = true, Center = new Vector3(0, 0.4f, 0), Size = new Vector3(1.2f, 1.8f, 1.2f) },
+                plate.Renderer(),
+            },
+        };
+    }
 
     /// <summary>A cell of ladder, its back against what lies behind it.</summary>
     static SceneObject LadderItem()

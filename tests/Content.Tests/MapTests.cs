@@ -73,7 +73,7 @@ public sealed class MapTests : IDisposable
         Assert.True(Scenes.WithTag("Respawn").Count >= 8);
         Assert.True(Scenes.WithTag("RespawnRed").Count >= 4);
         Assert.True(Scenes.WithTag("RespawnBlue").Count >= 4);
-        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
+        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue", "Boost" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
         var corners = new List<Vector3>();
         foreach (var point in points)
         {

@@ -30,7 +30,7 @@ public static class ProfileContent
         gameMaxTime = row.Int("seconds"),
         playersMax = row.Int("players"),
         needLevel = row.Int("level"),
-        config = new GameTypeConfigObj { ratingBase = row.Int("rating") },
+        config = new GameTypeConfigObj { ratingBase = row.Int("rating"), localRespLoot = true },
     };
 
     static BotConfig Bots(Table values)

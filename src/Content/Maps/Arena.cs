@@ -109,6 +109,7 @@ static class Arena
         map.Cover(28, 9, 30, 9, Ground, Blocks.Crate);
         map.Cover(33, 9, 35, 9, Ground, Blocks.Crate);
         map.Items(MapItems.MonsterRespawn, Ground + 1, (3, 23), (45, 4));
+        map.Items(MapItems.Boost, Ground + 1, (31, 18), (18, 31));
         map.Items(MapItems.Respawn, Ground + 1, (4, 6), (15, 8), (5, 31), (22, 17), (40, 8), (53, 5), (59, 20));
     }
 }

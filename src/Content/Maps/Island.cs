@@ -186,6 +186,7 @@ static partial class Island
         for (var i = 0; i < 5; i++) Mark(MapItems.RespawnRed, VillageX - 6 + i * 3, VillageZ + 6);
         for (var i = 0; i < 5; i++) Mark(MapItems.RespawnBlue, LakeX - 22, LakeZ - 6 + i * 3);
         foreach (var (x, z) in new[] { (130, 110), (90, 100), (100, 170), (166, 80) }) Mark(MapItems.MonsterRespawn, x, z);
+        foreach (var (x, z) in new[] { (112, 34), (130, 78), (150, 110), (120, 160), (78, 130), (70, 90) }) Mark(MapItems.Boost, x, z);
 
         void Mark(int item, int x, int z)
         {

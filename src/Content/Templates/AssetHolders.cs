@@ -27,6 +27,8 @@ public static class AssetHolders
             darkness = ScreenCovers.Edges(),
             underWaterTex = ScreenCovers.Water(),
             white = ScreenCovers.White(),
+            boostsSctruct = BoostShapes.Build(),
+            relayObjects = [LostWeapon.Build()],
             sparksGroundBullet = BattleEffects.SparksOnGround(),
             sparksMetal = BattleEffects.SparksOnMetal(),
             laserDot = BattleEffects.LaserDot(),

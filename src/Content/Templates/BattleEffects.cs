@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -50,6 +51,30 @@ static class BattleEffects
     /// <summary>Confetti over a captured flag.</summary>
     public static Template Confetti() => Effect("confetti", 2.4f,
         Upward(Color.Hex(0x3F86D6)), Upward(Color.Hex(0xFFB02E)), Upward(Color.Hex(0x4CC25B)), Upward(Color.Hex(0xE5544B)));
+
+    /// <summary>Something good was taken.</summary>
+    public static Template Taken(Color color) => Effect("taken", 1, Chips(18, color, 3, AllAround, 0.12f, gravity: -2, life: 0.8f));
+
+    /// <summary>Hangs about a body as long as something has power over it.</summary>
+    public static Template Around(Color color)
+    {
+        var cloud = new ParticleEmitter
+        {
+            Material = solid,
+            Local = true,
+            Rate = 14,
+            Speed = 0.5f,
+            Spread = AllAround,
+            Radius = 0.55f,
+            Gravity = Rising,
+            Life = 0.7f,
+            StartSize = 0.12f,
+            EndSize = 0.04f,
+            StartColor = color,
+            EndColor = color.WithAlpha(0.4f),
+        };
+        return new Template(new SceneObject("spell") { Parts = { new SceneObject("cloud") { Parts = { cloud }, Transform = { LocalPosition = new Vector3(0, 0.9f, 0) } } } });
+    }
 
     public static Template LaserDot()
     {

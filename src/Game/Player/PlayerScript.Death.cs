@@ -36,6 +36,7 @@ partial class PlayerScript
         if (!FromOwner(info) && !IsVotedDead(killer, info)) return;
         targetKiller = killer;
         Reward(killer, killerId, pointsForKiller, weaponType, headshot, battle);
+        DropWeapon(currentWeapon);
         Fall(damage, headshot, weaponType);
         deadTimes++;
         battle.gameTypeController?.PlayerBecomeDead(this);

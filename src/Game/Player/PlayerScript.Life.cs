@@ -23,7 +23,10 @@ partial class PlayerScript
     protected void LiveOn()
     {
         painAlpha = Math.Max(painAlpha - PainFading * Time.Delta, 0);
+        ShowSpells();
+        Heal();
         if (dead && viewType == Local) AwaitReturn();
+        if (isLocal) OfferPickup();
     }
 
     /// <summary>Nothing hurts it for a while. Only who steers it may say so; everybody gets to know, in whole seconds.</summary>

@@ -3,9 +3,13 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// Skin and clothes: everybody dresses an avatar as its player says.
+// How the body looks: skin and clothes as its player says, its side's colour around it, and what it is under the spell of.
 partial class PlayerScript
 {
+    static readonly Color unhurt = new(1.6f, 1.45f, 0.75f), frosted = new(0.5f, 0.85f, 1.5f);
+
+    Color tint = Color.White;
+
     /// <summary>The local player tells what he wears.</summary>
     public void PlayerDressSkin()
     {
@@ -17,5 +21,20 @@ partial class PlayerScript
     {
         if (info.Sender is { IsLocal: false } && !FromOwner(info)) return;
         dressScript?.DressSkin($"{skin};{Zolt.GPS?.GetNumColor(team, type) ?? 0};{type};{clothes}");
+        Tint(tint);
+        DrawOutline();
+    }
+
+    /// <summary>Every frame; it changes only when something begins or ends.</summary>
+    void ShowSpells()
+    {
+        var wanted = freezed ? frosted : safe ? unhurt : Color.White;
+        if (wanted != tint) Tint(wanted);
+    }
+
+    void Tint(Color color)
+    {
+        tint = color;
+        foreach (var part in skin?.AllBelow<MeshRenderer>(inactiveToo: true) ?? []) part.Tint = color;
     }
 }

@@ -2,9 +2,27 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// What everybody sees over an avatar.
+// Whom one has before him: name and bar over an avatar, and the colour of its side.
 partial class PlayerScript
 {
     /// <summary>Shows its name and bar, or hides them.</summary>
-    public void ShowName(bool shown) => playerStatusBar?.Object.ActiveSelf = shown;
+    public void ShowName(bool shown)
+    {
+        DrawOutline();
+        if (dead) shootingSectorController?.ClearMesh();
+        if (playerStatusBar is not { } bar) return;
+        bar.Object.ActiveSelf = shown;
+        if (isLocal) bar.SetDetector(SideColor, Color.Yellow);
+        else bar.SetDetector(SideColor);
+    }
+
+    /// <summary>The local player's own differs from those of friend and foe.</summary>
+    Color SideColor => Zolt.BCS is not { } battle ? Color.White
+        : isLocal ? battle.colorThisPlayerDetector
+        : battle.teamColor[Zolt.GPS?.GetNumColor(team, type) ?? 0];
+
+    void DrawOutline()
+    {
+        foreach (var part in skin?.AllBelow<MeshRenderer>(inactiveToo: true) ?? []) part.Outline = SideColor;
+    }
 }

@@ -76,6 +76,4 @@ partial class PlayerScript
     public void AddMoney(int count) => _inventory[MoneySlot] = new FastInventar(InventarType.money, count + Money);
 
     int Money => _inventory[MoneySlot] is { Type: (int)InventarType.money, Num: var count } ? count : 0;
-
-    void DropWeapon(int weapon) { }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Rooms;
 
@@ -18,6 +19,9 @@ static class Fight
         Runtime.Start(headless: true);
         Zolt.BCS = null;
         Net.Announce(new Template(new SceneObject(Template) { Parts = { new NetView(), new PlayerScript(), new KnowsItself() } }));
+        Net.Announce(new Template(LostWeapon()));
+        var catalogue = CatalogueContent.Build();
+        Scenes.Add(new SceneObject("profile") { Parts = { catalogue, ProfileContent.Build(catalogue) } });
         Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript(), new Rules() } });
         Net.Client.LocalPlayer.Name = name;
         Net.Client.SendRate = Net.Client.StreamRate = 50;
@@ -60,6 +64,24 @@ static class Fight
 
     public static string Score() => string.Join(", ", Avatars.OrderBy(NameOf).Select(avatar =>
         $"{NameOf(avatar)} {(avatar.dead ? "dead " : "")}{avatar.frags}:{avatar.deadTimes}"));
+
+    // ---- something that all want ----
+
+    const int Loot = 8;
+
+    static SceneObject LostWeapon()
+    {
+        var display = new SceneObject("display");
+        return new SceneObject(WeaponWorld.TemplateName) { Parts = { new NetView(), new WeaponWorld { display = display }, display } };
+    }
+
+    public static void Lay() => Net.Instantiate(WeaponWorld.TemplateName, Vector3.One, Quaternion.Identity, 0, WeaponWorld.DataOf(Loot, [3, -1, -1, -1, -1, -1], 40));
+    public static bool SeesLoot() => Scenes.First<WeaponWorld>() is { weaponId: Loot };
+    public static void Grab() => Scenes.First<WeaponWorld>()?.Pickup(Battle.ps!);
+
+    /// <summary>In the own avatar's slots, with the skin that it had.</summary>
+    public static bool HasLoot() => Battle.ps is { } own && own.fastInventar[PlayerScript.MainSlot] == new FastInventar(InventarType.weapons, Loot)
+        && WeaponScript.decodeS64(own._weaponPickup[PlayerScript.MainSlot])[0] == 3;
 
     static PlayerScript Find(string name) => Avatars.First(avatar => NameOf(avatar) == name);
 

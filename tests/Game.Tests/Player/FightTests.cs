@@ -74,4 +74,15 @@ public sealed class FightTests : IDisposable
         Until(() => Health(victim) == 100);                      // he comes back
         AllCount(score.Replace("dead ", ""));
     }
+
+    [Fact]
+    public void What_several_grab_at_once_only_one_gets()
+    {
+        Enter("Ann", "Bob", "Cid");
+        games[0].Do(Fight.Lay);
+        Until(() => games.TrueForAll(game => game.Ask(Fight.SeesLoot)));
+        foreach (var game in games) game.Do(Fight.Grab);
+        Until(() => games.TrueForAll(game => !game.Ask(Fight.SeesLoot)));
+        Assert.Single(games, game => game.Ask(Fight.HasLoot));
+    }
 }

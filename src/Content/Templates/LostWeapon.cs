@@ -1,0 +1,27 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>What is left of a fight: the weapon of the loser, turning above the ground where it can be taken.</summary>
+static class LostWeapon
+{
+    const float Reach = 1.6f, Larger = 1.6f;
+
+    public static Template Build()
+    {
+        var display = new SceneObject("display") { Parts = { new WeaponOnTheMapScript() }, Transform = { LocalScale = new Vector3(Larger) } };
+        return new Template(new SceneObject(WeaponWorld.TemplateName)
+        {
+            Layer = Layers.Item,
+            Parts =
+            {
+                new NetView(),
+                new WeaponWorld { display = display },
+                new BoxCollider { Trigger = true, Center = new Vector3(0, Reach / 2, 0), Size = new Vector3(Reach) },
+                display,
+            },
+        });
+    }
+}

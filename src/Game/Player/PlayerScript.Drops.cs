@@ -1,0 +1,24 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// What falls to the ground: the weapon of a dead avatar, or one that another takes the place of.
+partial class PlayerScript
+{
+    const float DeepestFall = 20;
+
+    /// <summary>On the client that steers the avatar; the room shows it to all.</summary>
+    void DropWeapon(int weapon)
+    {
+        if (viewType != Local || Zolt.BCS?.gameTypeController is { canDropWeapon: false }) return;
+        if (Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is null or { weaponGroup: InventoryScript.WeaponGroup.special }) return;
+        var held = _weaponSlots[invSlotOfWeapon(weapon)];
+        var rounds = held is null ? 0 : (int)held.clips + held.bullets;
+        var setup = held?.currentSetup ?? WeaponScript.decodeS64(0);
+        Net.Instantiate(WeaponWorld.TemplateName, GroundBelow(), myTransform.Rotation, 0, WeaponWorld.DataOf(weapon, setup, rounds));
+    }
+
+    Vector3 GroundBelow() =>
+        Physics.Ray(Breast, -Vector3.UnitY, out var ground, DeepestFall, GameLayerMask.solid) ? ground.Point : myTransform.Position;
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>What a boost does to whoever takes it, and to those around him.</summary>
+public static class Boosts
+{
+    /// <param name="shape">its place among the shapes of boosts, for what shows on the bearer; -1 shows nothing</param>
+    public static void Apply(BoostDescObj boost, PlayerScript bearer, int shape)
+    {
+        switch (boost.boostType)
+        {
+            case BoostDescObj.BoostType.Healing:
+                bearer.GetHealth(PlayerScript.HealthGroup, (int)boost.valueBoost);
+                break;
+            case BoostDescObj.BoostType.Ammo:
+                bearer.RestoryItems();
+                bearer.GetNewBullets();
+                break;
+            case BoostDescObj.BoostType.Shield:
+                bearer.SetInvulnerabilityTime(boost.timeActive);
+                break;
+            case BoostDescObj.BoostType.SuperDamage:
+                bearer.SetSuperDamageTime(boost.timeActive, boost.valueBoost);
+                if (shape >= 0) bearer.DisplayBoost(boost.timeActive, (short)shape);
+                break;
+            case BoostDescObj.BoostType.SuperSeed:
+                bearer.SetSuperSpeedTime(boost.timeActive, boost.valueBoost);
+                if (shape >= 0) bearer.DisplayBoost(boost.timeActive, (short)shape);
+                break;
+            case BoostDescObj.BoostType.FreezingZone:
+                FreezeFoes(boost, bearer);
+                break;
+        }
+    }
+
+    static void FreezeFoes(BoostDescObj boost, PlayerScript bearer)
+    {
+        if (Zolt.BCS is not { } battle) return;
+        foreach (var foe in Scenes.All<Pawn>())
+        {
+            var isFriend = battle.gameMode switch
+            {
+                GameMode.cooperative => foe is PlayerScript,
+                GameMode.teams => foe.getTeam() == bearer.team,
+                _ => false,
+            };
+            if (foe == bearer || foe.dead || isFriend) continue;
+            if (Vector3.Distance(foe.Transform.Position, bearer.Transform.Position) < boost.valueBoost) foe.Freezing((short)boost.timeActive);
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>A place where something to take appears: an item, a weapon, money or a boost. Its owner fills it, and streams what it holds.</summary>
+public class RespLootPoint : WorldPickup, IStreamed
+{
+    const byte Nothing = 255;
+    const float Turn = 50, Above = 0.6f;
+
+    /// <summary>What it holds.</summary>
+    public FastInventar fi { get; private set; } = FastInventar.NONE;
+
+    /// <summary>Degrees a second.</summary>
+    public float speedRotation = Turn;
+
+    SceneObject? _lootGO;
+    float _nextLootTime;
+
+    protected bool IsEmpty => fi.Type == (int)InventarType.none;
+
+    static GameTypeConfigObj? Rules => Zolt.BCS?.getGameTypeConfig();
+
+    // ---- filling it ----
+
+    /// <summary>Lays something out.</summary>
+    public void DropItem(FastInventar entry)
+    {
+        fi = entry;
+        pickUpInCollision = entry.Type is (int)InventarType.money or (int)InventarType.boost;
+        _lootGO?.Destroy();
+        _lootGO = ModelOf(entry)?.Spawn(new Vector3(0, Above, 0), parent: Object);
+        _lootGO?.SetLayerBelow(Layers.Spectator);
+        foreach (var part in _lootGO?.AllBelow<MeshRenderer>() ?? []) part.Outline = GetColor();
+    }
+
+    static Template? ModelOf(FastInventar entry) => (InventarType)entry.Type switch
+    {
+        InventarType.items => Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(entry.Num),
+        InventarType.weapons => Zolt.IS?.weaponParams.ElementAtOrDefault(entry.Num)?.go,
+        InventarType.money => (Zolt.ASS3?.moneyStracts.FirstOrDefault(heap => heap.maxMoney >= entry.Num) ?? Zolt.ASS3?.moneyStracts.LastOrDefault())?.moneyPrefab,
+        InventarType.boost => ShapeOf(BoostOf(entry))?.boostPrefab,
+        _ => null,
+    };
+
+    /// <summary>Something new for an empty place.</summary>
+    protected virtual void ChooseFromList() { }
+
+    protected override void OnUpdate()
+    {
+        if (IsEmpty && IsMine && _nextLootTime <= Time.Now && Rules is { localRespLoot: true }) ChooseFromList();
+        if (_lootGO.IsAlive) _lootGO.Transform.Rotate(new Vector3(0, speedRotation * Time.Delta, 0));
+    }
+
+    // ---- taking it ----
+
+    public override bool canPickup(PlayerScript ps) => !IsEmpty && _lootGO.IsAlive;
+
+    public override string GetName() => (InventarType)fi.Type switch
+    {
+        InventarType.items => Localize.gameItemsNames.ElementAtOrDefault(fi.Num) ?? "",
+        InventarType.weapons => Localize.weaponNames.ElementAtOrDefault(fi.Num) ?? "",
+        InventarType.money => $"{fi.Num}$",
+        _ => "",
+    };
+
+    public override Color GetColor() => Zolt.IS?.getRareColorByFI(fi, useSkin: false) ?? Color.White;
+
+    protected override void Ask() => Ask(nameof(_Pickup), Array.IndexOf(Shapes, ShapeOf(BoostOf(fi))));
+
+    /// <param name="index">the boost's place among the shapes of boosts; -1 for anything else</param>
+    [RoomMessage]
+    public void _Pickup(int index, MessageInfo info)
+    {
+        var taken = fi;
+        var winner = Winner(info);
+        if (taken.Type == (int)InventarType.none) return;
+        PickUpItem(index);
+        if (winner is not null) Grant(taken, winner);
+    }
+
+    /// <summary>For everybody: it is gone.</summary>
+    protected virtual void PickUpItem(int index)
+    {
+        if (Shapes.ElementAtOrDefault(index)?.postEffect is { } effect) CachedObject.Instantiate(effect, Transform.Position, Quaternion.Identity);
+        fi = FastInventar.NONE;
+        _nextLootTime = Time.Now + (Rules?.nextLookDelay ?? 0);
+        _lootGO?.Destroy();
+        _lootGO = null;
+    }
+
+    static void Grant(FastInventar taken, PlayerScript winner)
+    {
+        if (BoostOf(taken) is { } boost)
+        {
+            PlaySound(Zolt.ASS4?.boostPickUpSound.GetValueOrDefault(boost.boostType), winner);
+            Boosts.Apply(boost, winner, Array.IndexOf(Shapes, ShapeOf(boost)));
+            return;
+        }
+        PlaySound(Zolt.ASS4?.lootPickUpSound.GetValueOrDefault((InventarType)taken.Type), winner);
+        if (taken.Type == (int)InventarType.items) winner.GiveItem(taken);
+        if (taken.Type == (int)InventarType.money && Zolt.BCS?.gameType == GameType.battleRoyale) winner.AddMoney(taken.Num);
+        if (taken.Type == (int)InventarType.weapons && Zolt.IS?.weaponParams.ElementAtOrDefault(taken.Num) is { } weapon)
+            winner.GetNewWeapon(taken.Num, weapon.puckupAmount, null);
+    }
+
+    // ---- boosts ----
+
+    static AssetsScript3.BoostSctruct[] Shapes => Zolt.ASS3?.boostsSctruct ?? [];
+
+    static BoostDescObj? BoostOf(FastInventar entry) =>
+        entry.Type == (int)InventarType.boost ? Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num) as BoostDescObj : null;
+
+    static AssetsScript3.BoostSctruct? ShapeOf(BoostDescObj? boost) => boost is null ? null : Array.Find(Shapes, shape => shape.type == boost.boostType);
+
+    // ---- what it holds, for the others ----
+
+    public void WriteState(StateWriter state)
+    {
+        state.Write(IsEmpty ? Nothing : (byte)fi.Type);
+        state.Write((short)fi.Num);
+    }
+
+    public void ReadState(StateReader state, MessageInfo info)
+    {
+        var kind = state.ReadByte();
+        var entry = new FastInventar(kind == Nothing ? (int)InventarType.none : kind, state.ReadShort());
+        if (entry != fi) DropItem(entry);
+    }
+}

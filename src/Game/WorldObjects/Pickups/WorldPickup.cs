@@ -1,0 +1,61 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// Something that lies in the world to be taken. Two may grab it at once: the room's order decides, and only the first one gets it.
+/// </summary>
+public abstract class WorldPickup : Component
+{
+    const float Patience = 1;            // seconds after which one may ask again
+
+    /// <summary>It is taken by mere contact.</summary>
+    public bool pickUpInCollision;
+
+    /// <summary>Who of this client has asked for it, until the room answers.</summary>
+    PlayerScript? taker;
+
+    float asked = -Patience;
+
+    protected NetView? view => Object.Get<NetView>();
+    protected bool IsMine => view is not { ViewId: > 0 } known || known.IsMine;
+
+    public virtual bool canPickup(PlayerScript ps) => true;
+
+    /// <summary>Whoever stands on it for a moment takes it without a key.</summary>
+    public virtual bool canAutoPickup(PlayerScript ps) => true;
+
+    public virtual string GetName() => "";
+    public virtual Color GetColor() => Zolt.IS?.getRareColor(RareType.standart) ?? Color.White;
+
+    /// <summary>An avatar of this client wants it.</summary>
+    public void Pickup(PlayerScript playerScript)
+    {
+        if (Time.Now < asked + Patience || !canPickup(playerScript)) return;
+        (taker, asked) = (playerScript, Time.Now);
+        Ask();
+    }
+
+    /// <summary>Sends the word by which everybody hears who is first.</summary>
+    protected abstract void Ask();
+
+    protected void Ask(string message, params object?[] arguments)
+    {
+        if (Net.Client.InRoom && view is { ViewId: > 0 } shared) shared.Send(message, Receivers.AllInOrder, arguments);
+        else RoomMessages.Call(this, message, arguments, PMI.Def);
+    }
+
+    /// <summary>The one who gets it, if he is of this client; the message is the first that came.</summary>
+    protected PlayerScript? Winner(in MessageInfo info)
+    {
+        var winner = info.Sender is null or { IsLocal: true } && taker is { IsAlive: true, dead: false } ? taker : null;
+        (taker, asked) = (null, -Patience);
+        return winner;
+    }
+
+    protected static void PlaySound(SoundClip? sound, PlayerScript at)
+    {
+        if (sound is not null) Zolt.PlayClipAtPoint(sound, at.Transform.Position, 1, 1);
+    }
+}
