@@ -14,6 +14,7 @@ public static class BuiltInMaps
         Map("Arena", 10, 12, [.. everybody, .. sides]),
         Map("Town", 12, 16, [.. everybody, .. sides, GameType.survival]),
         Map("Island", 16, 20, [GameType.battleRoyale, GameType.survival]),
+        Map("Oasis", 10, 12, [.. everybody, .. sides]),
     ];
 
     static ObjectsHolderScript.BuiltInMap Map(string name, int players, int playersInAll, GameType[] types) => new()

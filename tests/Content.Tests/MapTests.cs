@@ -35,6 +35,7 @@ public sealed class MapTests : IDisposable
         Assert.True(IsSolid(world, 1, 1), "there is no ground at (1, 1)");
         AssertClosed(world);
         AssertSpawnPoints(world);
+        AssertTeamsApart();
         AssertSeen(name, PlacesInReach(world));
     }
 
@@ -84,6 +85,15 @@ public sealed class MapTests : IDisposable
             Assert.Null(Walker.StuckOn(corners));
             Assert.True(Navigation.Path(point, points[0], corners, jumps: false), $"no way from {point} to {points[0]}");
         }
+    }
+
+    /// <summary>Nobody is shot from where the others appear.</summary>
+    static void AssertTeamsApart()
+    {
+        var eyes = new Vector3(0, 0.9f, 0);
+        foreach (var red in Scenes.WithTag("RespawnRed").Select(point => point.Transform.Position + eyes))
+            Assert.All(Scenes.WithTag("RespawnBlue").Select(point => point.Transform.Position + eyes),
+                blue => Assert.True(Physics.Blocked(red, blue, 1 << Layers.World), $"{red} sees {blue}"));
     }
 
     /// <summary>Where a figure gets by walking and falling. Nobody can jump or swim: from each of these places he must be able to walk home.</summary>

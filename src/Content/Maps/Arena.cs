@@ -77,14 +77,18 @@ static class Arena
         map.Cover(21, 6, 22, 6, Ground, Blocks.Leaves);
         map.Cover(14, 25, 16, 25, Ground, Blocks.Planks);
         map.LampPost(24, 9, Ground);
+        map.Cover(12, 3, 12, 6, Ground, Blocks.StoneBrick, 2);
+        map.Cover(23, 3, 23, 5, Ground, Blocks.Log, 2);
         map.Tree(8, 6, Ground, 4, Blocks.Blossom, radius: 1);
         map.Planters(Ground, (26, 12), (26, 18), (37, 12), (37, 18));
 
         // The street from the west: low walls and stacks to run between.
-        map.Cover(9, 30, 9, 32, Ground, Blocks.Paving);
+        map.Cover(9, 30, 9, 33, Ground, Blocks.StoneBrick, 2);
         map.Cover(13, 28, 14, 28, Ground, Blocks.Crate, 2);
         map.Cover(14, 29, 14, 29, Ground, Blocks.Crate);
-        map.Cover(17, 33, 19, 33, Ground, Blocks.Planks);
+        map.Cover(17, 32, 18, 34, Ground, Blocks.Planks, 2);
+        map.Cover(19, 34, 19, 34, Ground, Blocks.Planks);
+        map.Cover(22, 29, 22, 30, Ground, Blocks.Crate, 2);
         map.Cover(3, 34, 4, 34, Ground, Blocks.Hay);
         map.LampPost(20, 27, Ground);
 
@@ -98,6 +102,8 @@ static class Arena
         map.Cover(55, 8, 55, 12, Ground + 2, Blocks.Crate);
         map.Cover(48, 10, 50, 11, Ground, Blocks.Steel);
         map.Cover(40, 20, 40, 22, Ground, Blocks.Steel, 2);
+        map.Cover(42, 3, 43, 5, Ground, Blocks.Crate, 2);
+        map.Cover(55, 23, 57, 23, Ground, Blocks.Rust, 2);
         map.Floor(45, 7, 52, 7, Ground, Blocks.Hazard);
         map.LampPost(53, 22, Ground);
     }
@@ -106,8 +112,11 @@ static class Arena
     {
         map.Floor(26, 3, 37, 7, Ground, Blocks.RedFloor);
         for (var x = 27; x <= 36; x += 3) map.Item(MapItems.RespawnRed, x, Ground + 1, 5);
-        map.Cover(28, 9, 30, 9, Ground, Blocks.Crate);
-        map.Cover(33, 9, 35, 9, Ground, Blocks.Crate);
+        // Nobody looks down the street to where the others appear.
+        map.Cover(27, 10, 30, 10, Ground, Blocks.Crate, 2);
+        map.Cover(33, 10, 36, 10, Ground, Blocks.Crate, 2);
+        map.Cover(31, 14, 32, 14, Ground, Blocks.Crate, 2);
+        map.Cover(30, 14, 30, 14, Ground, Blocks.Crate);
         map.Items(MapItems.MonsterRespawn, Ground + 1, (3, 23), (45, 4));
         map.Items(MapItems.Boost, Ground + 1, (31, 18), (18, 31));
         map.Items(MapItems.Respawn, Ground + 1, (4, 6), (15, 8), (5, 31), (22, 17), (40, 8), (53, 5), (59, 20));

@@ -106,6 +106,13 @@ public static class Builders
         map.Box(x, floor + 1, z, x, floor + trunk, z, Blocks.Log);
     }
 
+    public static void Palm(this MapBuilder map, int x, int z, int floor)
+    {
+        map.Box(x, floor + 1, z, x, floor + 5, z, Blocks.Log, BlockShapes.Post);
+        map.Box(x - 2, floor + 6, z, x + 2, floor + 6, z, Blocks.Leaves);
+        map.Box(x, floor + 6, z - 2, x, floor + 6, z + 2, Blocks.Leaves);
+    }
+
     /// <summary>A lantern on a post.</summary>
     public static void LampPost(this MapBuilder map, int x, int z, int floor)
     {
@@ -125,6 +132,14 @@ public static class Builders
         };
         map.Box(backX0, floor + 1, backZ0, backX1, floor + 1, backZ1, Blocks.Crate);
         map.Box(backX0, floor + 2, backZ0, backX1, floor + 2, backZ1, cloth, BlockShapes.LowRamp + 3 - (int)open);
+    }
+
+    /// <summary>A loaded hay cart, higher than a man: nobody looks past it along a street.</summary>
+    public static void Cart(this MapBuilder map, int x, int z, int floor)
+    {
+        map.Box(x, floor + 1, z, x + 4, floor + 1, z + 2, Blocks.DarkPlanks);
+        map.Box(x, floor + 2, z, x + 3, floor + 2, z + 2, Blocks.Hay);
+        map.Box(x + 1, floor + 3, z, x + 2, floor + 3, z + 2, Blocks.Hay, BlockShapes.LowerSlab);
     }
 
     /// <summary>A hedge, a low wall or a row of crates that covers a crouching figure.</summary>

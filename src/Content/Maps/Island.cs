@@ -38,6 +38,7 @@ static partial class Island
         Ruins(map);
         Temple(map);
         SpawnPoints(map, ground);
+        MeadowCover(map, ground);
         Nature(map, ground);
         map.Cliffs(Sea - 4, 7, seed: 23);
         return map.Save();
@@ -136,6 +137,56 @@ static partial class Island
 
     // ---- trees, bushes and boulders ----
 
+    /// <summary>Something higher than a man every dozen blocks: whoever crosses a meadow has a place to run to.</summary>
+    static void MeadowCover(MapBuilder map, Terrain ground)
+    {
+        const int apart = 11, most = 5;
+        for (var column = apart; column < Size - apart; column += apart)
+            for (var row = apart; row < Size - apart; row += apart)
+            {
+                var (x, z) = (column + (int)(Noise.Dot(column, row, 81) * most), row + (int)(Noise.Dot(column, row, 82) * most));
+                if (!IsMeadow(map, ground, x, z) || map.HasItemNear(x, z, 6)) continue;
+                switch ((int)(Noise.Dot(column, row, 83) * 4))
+                {
+                    case 0:
+                        Heap(x, z, x + 3, z, 2, Blocks.Leaves);
+                        Heap(x + 3, z + 1, x + 3, z + 2, 2, Blocks.Leaves);
+                        break;
+                    case 1:
+                        Heap(x, z, x + 2, z + 1, 2, Blocks.Rock);
+                        Heap(x + 1, z + 2, x + 3, z + 2, 1, Blocks.MossyCliff);
+                        break;
+                    case 2:
+                        Heap(x, z, x, z + 3, 2, Blocks.MossyBrick);
+                        Heap(x + 1, z + 3, x + 2, z + 3, 1, Blocks.MossyBrick);
+                        break;
+                    default:
+                        Heap(x, z, x + 3, z + 1, 2, Blocks.Log);
+                        break;
+                }
+            }
+
+        // It stands in the ground and not on it: half blocks would leave a gap below.
+        void Heap(int x0, int z0, int x1, int z1, int height, int type)
+        {
+            for (var x = x0; x <= x1; x++)
+                for (var z = z0; z <= z1; z++) map.Box(x, ground.Top(x, z), z, x, ground.Top(x, z) + height, z, type);
+        }
+    }
+
+    /// <summary>Grass without anything on it, away from the paths and from steep slopes.</summary>
+    static bool IsMeadow(MapBuilder map, Terrain ground, int x0, int z0)
+    {
+        for (var x = x0 - 1; x <= x0 + 4; x++)
+            for (var z = z0 - 1; z <= z0 + 4; z++)
+            {
+                var top = ground.Top(x, z);
+                if (Math.Abs(ground[x, z] - ground[x0, z0]) > 1 || IsPath(x, z) || map.Get(x, top + 1, z) != Blocks.Air) return false;
+                if (map.Get(x, top, z) is not (Blocks.Grass or Blocks.DarkGrass or Blocks.Meadow)) return false;
+            }
+        return true;
+    }
+
     static void Nature(MapBuilder map, Terrain ground)
     {
         for (var x = 12; x < Size - 12; x++)
@@ -154,7 +205,7 @@ static partial class Island
                     else if (chance > 0.987f) map.Cover(x, z, x + 2, z, top, Blocks.Log);
                     else if (chance > 0.985f) map.Cover(x, z, x, z + 1, top, Blocks.Hay);
                 }
-                else if (soil == Blocks.Sand && top > Sea && chance < 0.004f) Palm(map, x, z, top);
+                else if (soil == Blocks.Sand && top > Sea && chance < 0.004f) map.Palm(x, z, top);
                 else if (soil == Blocks.Rock && chance < 0.012f) map.Cover(x, z, x + 1, z + 1, top, Blocks.Rock, 1 + (int)(chance * 200));
             }
     }
@@ -169,18 +220,11 @@ static partial class Island
         map.Set(x + 1, floor + 2, z, Blocks.Rock, BlockShapes.LowRamp + (int)Heading.West);
     }
 
-    static void Palm(MapBuilder map, int x, int z, int floor)
-    {
-        map.Box(x, floor + 1, z, x, floor + 5, z, Blocks.Log, BlockShapes.Post);
-        map.Box(x - 2, floor + 6, z, x + 2, floor + 6, z, Blocks.Leaves);
-        map.Box(x, floor + 6, z - 2, x, floor + 6, z + 2, Blocks.Leaves);
-    }
-
     static void SpawnPoints(MapBuilder map, Terrain ground)
     {
         foreach (var (x, z) in new[]
         {
-            (112, 15), (104, 54), (120, 42), (86, 60), (140, 66), (120, 90), (160, 92), (176, 100), (150, 128), (146, 160), (150, 168),
+            (112, 15), (104, 54), (120, 42), (86, 60), (140, 66), (120, 90), (160, 92), (176, 100), (150, 128), (146, 160), (162, 184),
             (112, 150), (90, 130), (70, 112), (50, 100), (66, 146), (84, 160), (120, 178), (176, 130), (60, 70),
         }) Mark(MapItems.Respawn, x, z);
         for (var i = 0; i < 5; i++) Mark(MapItems.RespawnRed, VillageX - 6 + i * 3, VillageZ + 6);

@@ -68,6 +68,13 @@ static partial class Town
         }
     }
 
+    /// <summary>Stands in a bed of flowers.</summary>
+    static void Pedestal(MapBuilder map, int x, int z, int floor)
+    {
+        map.Box(x, floor + 2, z + 1, x + 1, floor + 3, z + 2, Blocks.Marble);
+        map.Floor(x, z + 1, x + 1, z + 2, floor + 4, Blocks.Sandstone, BlockShapes.LowerSlab);
+    }
+
     /// <summary>Flowers behind a kerb in the middle of a street or a square.</summary>
     static void Bed(MapBuilder map, int x, int z, int floor)
     {

@@ -31,6 +31,7 @@ static partial class Town
         UpperEdges(map);
         Church(map);
         Garden(map);
+        StreetEnds(map);
         map.Verge(1, 2, Lower, Blocks.MossyBrick);
         map.Verge(Last - 1, Last - 2, Upper, Blocks.MossyBrick);
         map.Cliffs(Lower, 3, seed: 11);
@@ -114,6 +115,24 @@ static partial class Town
             map.Cover(x0, TerraceZ, x1, TerraceZ, Terrace, Blocks.Leaves);
         foreach (var x in new[] { 5, 34, 58, 69, 93, 121 }) map.LampPost(x, TerraceZ + 1, Terrace);
         foreach (var x in new[] { 30, 64, 97 }) map.Cover(x - 1, UpperZ - 1, x + 1, UpperZ - 1, Terrace, Blocks.Planks, 1);
+    }
+
+    /// <summary>Breaks the longest streets, which run from rock to rock, into pieces of which one sees the end.</summary>
+    static void StreetEnds(MapBuilder map)
+    {
+        map.Cart(24, 4, Lower);
+        map.Cart(42, 7, Lower);
+        map.Cart(80, 4, Lower);
+        map.Cart(102, 4, Lower);
+        map.Cart(25, 83, Upper);
+        map.Cart(56, 80, Upper);
+        map.Cart(88, 83, Upper);
+        map.Cart(30, 113, Upper);
+        map.Cart(49, 116, Upper);
+        map.Cart(76, 113, Upper);
+        map.Cart(95, 116, Upper);
+        Pedestal(map, 63, 15, Lower);
+        Pedestal(map, 63, 50, Lower);
     }
 
     static void SpawnPoints(MapBuilder map)
