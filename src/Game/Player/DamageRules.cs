@@ -8,7 +8,7 @@ public static class DamageRules
     /// <summary>A hit so far below the world lands whoever dealt it: one has fallen out, or the zone of a battle royale burns.</summary>
     public const float BelowWorld = -100;
 
-    const float FeetShare = 0.3f;
+    const float Feet = 0.3f;
 
     public static bool Spares(PlayerScript victim, DamageMessage hit, GameMode mode, GameType type)
     {
@@ -32,12 +32,12 @@ public static class DamageRules
         return (short)(damage * share);
     }
 
-    /// <param name="height">Of the hit, above the feet.</param>
-    public static short ThroughArmour(short damage, PlayerScript victim, float height, WeaponParamsObj? weapon)
+    /// <param name="height">Of the hit above the feet, as a share of the body's.</param>
+    public static short ThroughArmour(short damage, CharDescObj? character, DressScript? dress, float height, WeaponParamsObj? weapon)
     {
-        if (Zolt.IS?.chars.ElementAtOrDefault(victim._playerChar) is { armor: > 0 } character) damage = Less(damage, character.armor);
-        if (victim.dressScript is not { } dress) return damage;
-        var boots = height < FeetShare * victim.playerConfig.height ? dress.ado[2] : null;
+        if (character is { armor: > 0 }) damage = Less(damage, character.armor);
+        if (dress is null) return damage;
+        var boots = height < Feet ? dress.ado[2] : null;
         return (boots ?? dress.ado[1]) is { } piece ? Through(piece, damage, dress.setKind, weapon) : damage;
     }
 

@@ -33,7 +33,8 @@ partial class PlayerScript
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(hit.weaponType);
         var left = hit.damage;
         if (weapon is not null && Zolt.GPS is { } tuning) left = DamageRules.AtDistance(left, weapon, hit.dist, tuning);
-        return DamageRules.ThroughArmour(left, this, PointOf(hit).Y - myTransform.Position.Y, weapon);
+        var height = (PointOf(hit).Y - myTransform.Position.Y) / playerConfig.height;
+        return DamageRules.ThroughArmour(left, Zolt.IS?.chars.ElementAtOrDefault(_playerChar), dressScript, height, weapon);
     }
 
     Vector3 PointOf(DamageMessage hit) =>

@@ -95,11 +95,27 @@ partial class PlayerScript
     void YouKilledPlayerFull(PlayerScript victim, short weaponType, int pointsForKill, bool headshot)
     {
         frags++;
+        TellBattle(Messages.PlayerKilled, this);
         if (viewType == Local) Object.Get<BotScript>()?.YouKilledPlayerFull(victim, weaponType, pointsForKill, headshot);
         if (!isLocal) return;
         Zolt.BCS?.gameTypeController?.PlayerDeadByMe(victim);
+        TellBattle(Messages.VictimKilled, new object[] { victim, weaponType, headshot });
         if (Zolt.ASS4?.killSound is { } sound) Zolt.PlayClip(sound);
         SynhronizePlayer();
+    }
+
+    /// <summary>On the avatar of whoever killed a monster, on every client.</summary>
+    public void YouKilledMonster(Pawn monster, int pointsForKill)
+    {
+        kills++;
+        TellBattle(Messages.MonsterKilled, this);
+        if (isLocal) TellBattle(Messages.OwnMonsterKilled, monster);
+    }
+
+    static void TellBattle(string message, object? argument = null)
+    {
+        Zolt.BCS?.Object.Send(message, argument);
+        Zolt.OH?.Object.SendDown(message, argument);
     }
 
     void Announce(PlayerScript? killer, int killerId, short weaponType, BattleControllerScript battle)
@@ -134,7 +150,9 @@ partial class PlayerScript
     void LoseBelongings(BattleControllerScript battle)
     {
         Zolt.IS?.resetInventory();
-        battle.Object.Send("PlayerDie");
+        TellBattle(Messages.Died);
+        if (battle.gameMode == GameMode.cooperative) return;
+        foreach (var device in Scenes.WithTag(MagicItem.DeviceTag)) device.Send(Messages.OwnerDied);
     }
 
     float Wait(BattleControllerScript battle)

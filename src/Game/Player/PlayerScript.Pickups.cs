@@ -42,6 +42,17 @@ partial class PlayerScript
         return true;
     }
 
+    /// <summary>Hands several weapons over, with half of the ammunition that usually lies beside them.</summary>
+    public void GiveLotOfDrop(FastInventar[] entries) =>
+        Tell(nameof(_GiveLotOfDrop), Receivers.Owner, (object)(object[])[entries.Length, .. entries.Select(entry => (object)entry.Num)]);
+
+    [RoomMessage]
+    public void _GiveLotOfDrop(object[] weapons)
+    {
+        foreach (var entry in weapons.Skip(1))
+            if (entry is int weapon && Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is { } record) GetNewWeapon(weapon, (record.puckupAmount + 1) / 2, null);
+    }
+
     /// <summary>Fills the magazines; who was reloading is done.</summary>
     public void GetNewBullets()
     {

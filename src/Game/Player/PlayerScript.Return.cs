@@ -61,7 +61,21 @@ partial class PlayerScript
         Object.Layer = isLocal ? Layers.ThisPlayer : Layers.Player;
         ShowBody(true);
         Spawn();
-        if (isLocal) Zolt.BCS?.Object.Send("PlayerRespawn");
+        if (isLocal) TellBattle(Messages.Returned);
+    }
+
+    /// <summary>In a cooperative battle, somebody helps a dead player up where he is.</summary>
+    public void SurvivalRespawn(Vector3 place)
+    {
+        if (dead) Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
+    }
+
+    [RoomMessage]
+    public void _SurvivalRespawn(Vector3 place, MessageInfo info)
+    {
+        if (!dead || delayRespawned || Zolt.BCS is not { gameMode: GameMode.cooperative }) return;
+        canRestoreInventory = false;
+        Tell(nameof(_Respawn), Receivers.All, place);
     }
 
     void MoveTo(Vector3 place)

@@ -63,4 +63,21 @@ public static class Messages
 
     /// <summary>To the own avatar, from the catalogue: another skin was bought; he tells the room.</summary>
     public const string DressAvatar = "PlayerDressSkin";
+
+    // ---- from avatars, to the match controller's object and everything below the application object ----
+
+    /// <summary>The local player has killed somebody. Comes with his avatar, the weapon's number (short) and whether the head was hit.</summary>
+    public const string VictimKilled = "PlayerDeadByMe";
+
+    /// <summary>Somebody has killed a player, or a monster. Comes with the killer's avatar.</summary>
+    public const string PlayerKilled = "KilledPlayer", MonsterKilled = "KilledMonster";
+
+    /// <summary>The local player has killed a monster. Comes with it.</summary>
+    public const string OwnMonsterKilled = "MonsterDeadByMe";
+
+    /// <summary>The local player has died, or is back.</summary>
+    public const string Died = "PlayerDie", Returned = "PlayerRespawn";
+
+    /// <summary>To whatever the local player has set down, when he dies.</summary>
+    public const string OwnerDied = "OwnerIsDead";
 }

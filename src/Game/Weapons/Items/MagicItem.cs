@@ -6,6 +6,9 @@ namespace Vantor.Game;
 /// <summary>On the template of an item that an avatar places, or uses on himself.</summary>
 public class MagicItem : Component
 {
+    /// <summary>On everything that the local player has set down.</summary>
+    public const string DeviceTag = "ThisPlayerItem";
+
     const float Ahead = 0.5f, DeepestGround = 4;
 
     /// <summary>The template that rooms know the placed one by.</summary>
@@ -39,7 +42,7 @@ public class MagicItem : Component
         if (Zolt.ASS4 is { mountSounds: [var sound, ..] }) Zolt.PlayClipAtPoint(sound, place, 1, 1);
         if (Net.Instantiate(resourceName, place, Quaternion.Identity) is not { } made) return null;
         if (isOnWall) made.Transform.LookAt(place + normal);
-        made.Tag = "ThisPlayerItem";
+        made.Tag = DeviceTag;
         made.Send("SetOwner", avatar);
         made.Send("Prepare", itemid);
         if (force == default || sort == ItemPlaceType.onTheSide) return made;

@@ -1,0 +1,58 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What its player says. One speaks through the own avatar only, and not without end.
+partial class PlayerScript
+{
+    const float LineTime = 2;            // a pause of so many seconds, and one may speak again
+    const int LinesAtOnce = 3;
+
+    float _lastChatMessage = -LineTime;
+    int _lastNNChatMsg;
+
+    /// <summary>The line that the local player has typed.</summary>
+    public void ChatPlayerMessage(string text, bool toTeam)
+    {
+        if (text.Length == 0) return;
+        var line = $"{playerName}{(dead ? "(RIP)" : "")}: {text}";
+        if (toTeam) ChatTeamMessage(line, team);
+        else ChatMessage(line);
+    }
+
+    public void ChatMessage(string line)
+    {
+        if (line.Length > 0) Tell(nameof(_ChatMessage), Receivers.All, line);
+    }
+
+    public void ChatTeamMessage(string line, int toTeam)
+    {
+        if (line.Length > 0) Tell(nameof(_ChatTeamMessage), Receivers.All, line, toTeam);
+    }
+
+    [RoomMessage]
+    public void _ChatMessage(string line, MessageInfo info)
+    {
+        if (chatFilter(info)) Zolt.BCS?.hud?.chat.Add(Markup.Strip(line));
+    }
+
+    /// <summary>In the side's colour, and only for those of it.</summary>
+    [RoomMessage]
+    public void _ChatTeamMessage(string line, int toTeam, MessageInfo info)
+    {
+        if (!chatFilter(info) || Zolt.BCS is not { hud: { } hud } battle || battle.ps is not { } own || own.team != toTeam) return;
+        var words = $"[Team]{Markup.Strip(line)}";
+        hud.chat.Add(toTeam >= 0 && toTeam < battle.teamColor.Length ? $"[{GameUtils.HexColor(battle.teamColor[toTeam])}]{words}[-]" : words);
+    }
+
+    bool chatFilter(in MessageInfo info)
+    {
+        if (info.Sender is null or { IsLocal: true }) return true;
+        if (!FromOwner(info)) return false;
+        _lastNNChatMsg = Time.Now - _lastChatMessage < LineTime ? _lastNNChatMsg + 1 : 0;
+        _lastChatMessage = Time.Now;
+        return _lastNNChatMsg < LinesAtOnce;
+    }
+}
