@@ -79,8 +79,9 @@ sealed class Drawn
 
     (string, byte[]) Shape(string name)
     {
-        var turned = Kind(name) == "Weapons" ? new Vector3(0, 90, 0) : icons[Kind(name)].Turned;
-        return Png(GameContent.Shapes + name[(name.IndexOf('/') + 1)..], IconPainter.Shape(Model(name), 128, Angles.Rotation(turned)));
+        var isWeapon = Kind(name) == "Weapons";
+        var turned = Angles.Rotation(isWeapon ? new Vector3(0, 90, 0) : icons[Kind(name)].Turned);
+        return Png(GameContent.Shapes + name[(name.IndexOf('/') + 1)..], IconPainter.Shape(Model(name), 128, turned, keepsShade: !isWeapon));
     }
 
     (string, byte[]) PaintedWeapon(string icon)

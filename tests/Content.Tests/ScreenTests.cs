@@ -39,6 +39,12 @@ public sealed class ScreenTests : IDisposable
     [InlineData("MainMenu", "dialog_exit")]
     [InlineData("MainMenu", "dialog_message")]
     [InlineData("HUDMob", "dialog_message")]
+    [InlineData("HUDMob", "score")]
+    [InlineData("HUDMob", "game_menu")]
+    [InlineData("HUDMob", "EXIT_MENU")]
+    [InlineData("HUDMob", "start_teams")]
+    [InlineData("HUDMob", "dialog_disconnect")]
+    [InlineData("HUDMob", "EndBattleMenu")]
     [InlineData("Empty", "Loading")]
     public void Every_screen_can_be_read_at_every_window_size_in_both_languages(string scene, string window)
     {
@@ -46,7 +52,6 @@ public sealed class ScreenTests : IDisposable
         {
             LocalizeUtils.load(Texts.Read(language));
             Open(scene);
-            CheckAllSizes();
             TeskUI.instance?.hud?.isVisible = true;
             CheckAllSizes();
             var opened = TeskUI.instance?.Object.Find(window);

@@ -12,7 +12,7 @@ public class CatalogueTests
         var tables = ServerOptions.Tables;
         FastInventarCnt[] gifts =
         [
-            .. tables.FirstBelongings, .. tables.FreeGifts, .. tables.VideoLadder, .. tables.VideoItems, .. tables.Ranks.Select(rank => rank.Reward),
+            .. tables.FirstBelongings, .. tables.FreeGifts, .. tables.BattleGifts, .. tables.VideoLadder, .. tables.VideoItems, .. tables.Ranks.Select(rank => rank.Reward),
             .. tables.Calendar.SelectMany(day => (FastInventarCnt[])[day.Normal, day.Vip]), .. tables.FirstSlots.Where(slot => slot != FastInventar.NONE).Select(slot => new FastInventarCnt((InventarType)slot.Type, slot.Num, 1)),
         ];
         Assert.All(gifts, gift =>

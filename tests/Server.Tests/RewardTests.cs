@@ -33,6 +33,29 @@ public class RewardTests
     }
 
     [Fact]
+    public async Task Who_plays_to_the_end_gets_something_small_once()
+    {
+        var goods = TestServer.Goods with { BattleGifts = [new(InventarType.items, 0, 1), new(InventarType.items, 1, 2)] };
+        await using var server = await TestServer.Start(server => server.Offer = goods);
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("i1;2", await Fight(TimeSpan.FromMinutes(3), "3"));
+        Assert.Equal("i0;1", await Fight(TimeSpan.FromMinutes(3), "2"));
+        Assert.Equal("", await Fight(TimeSpan.FromMinutes(3), "0"));            // left it
+        Assert.Equal("", await Fight(TimeSpan.FromSeconds(5), "2"));
+        Assert.Equal("", await End("2"));                                       // none was begun
+
+        async Task<string> Fight(TimeSpan time, string end)
+        {
+            await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
+            server.Clock.Turn(time);
+            return await End(end);
+        }
+
+        async Task<string> End(string end) => (await player.Ask(SendEndLevel, [("egt", end), .. Report(1, 1, 0)[1..]])).Split('^')[^1];
+    }
+
+    [Fact]
     public async Task Many_short_battles_earn_no_more_than_their_time()
     {
         await using var server = await TestServer.Start();

@@ -12,16 +12,22 @@ static class IconPainter
     public static Texture Paint(VoxelModel model, int size, Quaternion turned, Color? paint = null) =>
         Outlined(Photograph(model, size, turned, paint), size);
 
-    /// <summary>Its white shape, cut to where there is something.</summary>
-    public static Texture Shape(VoxelModel model, int size, Quaternion turned)
+    /// <summary>Its white shape, cut to where there is something. What is round keeps its dark parts, or it would be a blob.</summary>
+    public static Texture Shape(VoxelModel model, int size, Quaternion turned, bool keepsShade)
     {
         var seen = Photograph(model, size, turned, null);
         var filled = Enumerable.Range(0, seen.Length).Where(at => seen[at].A > 0).ToArray();
         int left = filled.Min(at => at % size), right = filled.Max(at => at % size), foot = filled[0] / size, top = filled[^1] / size;
         var white = new List<Color32>();
         for (var y = foot; y <= top; y++)
-            for (var x = left; x <= right; x++) white.Add(new Color32(255, 255, 255, seen[y * size + x].A));
+            for (var x = left; x <= right; x++) white.Add(Pale(seen[y * size + x]));
         return new Texture(right - left + 1, top - foot + 1, [.. white]) { Smooth = true };
+
+        Color32 Pale(Color32 color)
+        {
+            var shade = keepsShade ? (byte)Math.Min(255, 40 + Math.Max(color.R, Math.Max(color.G, color.B)) * 5 / 4) : (byte)255;
+            return new Color32(shade, shade, shade, color.A);
+        }
     }
 
     static Color32[] Photograph(VoxelModel model, int size, Quaternion turned, Color? paint)

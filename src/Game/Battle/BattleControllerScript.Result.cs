@@ -23,12 +23,13 @@ partial class BattleControllerScript
         var isPrivate = application.tempMap is { privateRoom: true };
         var experience = ps?.points ?? 0;
         if (profile.isVIP) experience += experience * profile.vipBonus / 100;
-        stats.newLevel = ObjectsHolderScript.GetLevel(experience + profile.playerExp);
+        stats.newLevel = profile.playerLevelIndex;
         var factor = OfferBox.special.ContainsKey(DoubleDrop) || profile.isModeX2(gameType) ? 2 : 1;
         stats.deltaMoney = type == EndGameType.exit ? 0 : factor * Math.Max(0, MoneyFor(experience, profile, application));
         stats.newRating = profile.playerRating;
         if (isPrivate) return stats;
         stats.deltaExp = factor * Math.Max(0, experience);
+        stats.newLevel = Math.Max(stats.playerLevel, ObjectsHolderScript.GetLevel(stats.playerExp + stats.deltaExp));
         (stats.deltaFrags, stats.deltaKills, stats.deadTimes) = (ps?.frags ?? 0, ps?.kills ?? 0, ps?.deadTimes ?? 0);
         stats.newRating = Math.Max(0, profile.playerRating + CalcDeltaRating(type, profile));
         stats.deltaRating = stats.newRating - profile.playerRating;

@@ -32,14 +32,17 @@ public class HUDKills : Component
     {
         if (_itemPool is not [var row, ..]) return;
         _itemPool.RemoveAt(0);
-        (row.label.Text, row.label.Color) = (killer, killerColor);
-        (row.label1.Text, row.label1.Color) = (victim, victimColor);
+        (row.label.Text, row.label.Color) = (killer, Readable(killerColor));
+        (row.label1.Text, row.label1.Color) = (victim, Readable(victimColor));
         row.icon.Name = ShapeOf(weaponType);
         row.beginShowTime = Time.Now;
         row.Object.ActiveSelf = true;
         showBonuses.Add(row);
         Arrange();
     }
+
+    /// <summary>A team's colour is too dark for small letters.</summary>
+    static Color Readable(Color color) => Color.Lerp(color, Color.White, 0.3f);
 
     string? ShapeOf(short weaponType) => weaponType switch
     {

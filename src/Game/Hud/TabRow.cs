@@ -34,6 +34,15 @@ public class TabRow : Component
         }
     }
 
+    public void Show(PlayerInfo player)
+    {
+        UID = player.UID;
+        name.Text = player.Name;
+        rank.Texture = Zolt.RM.ligaTexForRating(Math.Max(0, player.rating));
+        levelLabel?.Text = $"{player.Level + 1}";
+        isCurrent = player.pp.IsLocal;
+    }
+
     void OnClick()
     {
         if (UID.Length > 0) Zolt.SN?.gotoUserByUID(UID);

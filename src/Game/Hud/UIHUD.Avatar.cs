@@ -9,7 +9,7 @@ partial class UIHUD
     const int ItemSlot = 3;
     const float Dying = 0.3f;
 
-    Shown<int> shownFrags;
+    Shown<int> shownFrags, shownPlace;
 
     protected override void OnUpdate()
     {
@@ -25,6 +25,7 @@ partial class UIHUD
         ShowItem(avatar);
         var count = battle.gameMode == GameMode.cooperative ? avatar.kills : avatar.frags;
         if (shownFrags.Changes(count)) frags.Text = $"{count}";
+        if (shownPlace.Changes(battle.currentPlaceIndex)) place.Text = $"#{battle.currentPlaceIndex + 1}";
         EndOffers();
         FadeWeapons();
     }
@@ -39,6 +40,7 @@ partial class UIHUD
     void ShowItem(PlayerScript avatar)
     {
         var entry = avatar.fastInventar[ItemSlot];
+        item.Object.ActiveSelf = (InventarType)entry.Type is InventarType.items or InventarType.spec;
         item.Show(avatar.itemCnt(entry), avatar.nextItemUse(entry.Num) - Time.Now);
         if (entry.Type == (int)InventarType.items) Zolt.GPS?.curentitem = Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num);
     }

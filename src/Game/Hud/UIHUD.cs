@@ -29,8 +29,8 @@ public partial class UIHUD : Component
     public required HUDTimer timer;
     public required HUDTeams teams;
 
-    /// <summary>His kills; its cell is left out where nobody counts them.</summary>
-    public required Label frags;
+    /// <summary>His kills, and his place where everybody fights for himself. Their cells are left out where nobody counts that.</summary>
+    public required Label frags, place;
     public required HUDKills kills;
     public required HUDBonus bonus;
     public required SystemMessages sm;
@@ -78,7 +78,9 @@ public partial class UIHUD : Component
         var hasTeams = battle.gameMode == GameMode.teams;
         teams.Object.ActiveSelf = hasTeams;
         if (hasTeams) teams.BeginGame();
-        frags.Object.Parent?.ActiveSelf = battle.gameMode == GameMode.shooter;
+        frags.Object.Parent?.ActiveSelf = battle.gameMode != GameMode.cooperative;
+        frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
+        place.Object.Parent?.ActiveSelf = battle.gameMode == GameMode.shooter;
         specItems.ActiveSelf = battle.gameTypeController is not { canUseSpecItems: false };
         SetItemIcon(battle.gameType == GameType.battleRoyale);
     }

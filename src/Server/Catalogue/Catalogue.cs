@@ -41,6 +41,9 @@ public sealed record Catalogue
     /// <summary>What the free gifts of the shop go through, one after the other.</summary>
     public FastInventarCnt[] FreeGifts { get; init; } = [];
 
+    /// <summary>One of these for each battle that was played to its end.</summary>
+    public FastInventarCnt[] BattleGifts { get; init; } = [];
+
     /// <summary>The rewards of a day's first, second ... video.</summary>
     public FastInventarCnt[] VideoLadder { get; init; } = [];
 

@@ -13,7 +13,7 @@ static class Battles
     const int MostRatingChange = 100;
     const int Minute = 60, LongestBattle = 60 * Minute;
     const int Delay = 10;                // a battle may have begun so much earlier than the server heard of it
-    const int Win = 2;
+    const int Win = 2, Lost = 3;
 
     public static string Begin(Visit visit)
     {
@@ -32,7 +32,15 @@ static class Battles
         var seconds = (int)Math.Clamp(visit.Now - since + Delay, 0, LongestBattle);
         player.PaidUntil = since + seconds;
         Credit(visit, seconds);
-        return Totals(player);
+        return Totals(player) + GiftFor(visit, seconds);
+    }
+
+    /// <summary>Who played to the end gets something small, another thing each time; a battle of seconds was none.</summary>
+    static string GiftFor(Visit visit, int seconds)
+    {
+        var gifts = visit.Catalogue.BattleGifts;
+        if (visit.Form.Int("egt") is not (Win or Lost) || seconds < Minute || gifts.Length == 0) return "";
+        return Gifts.Give(visit, [gifts[visit.Player.Battles % gifts.Length]]);
     }
 
     static void Credit(Visit visit, int seconds)
@@ -61,7 +69,7 @@ static class Battles
 
     static int Sum(int total, int gained) => (int)Math.Min((long)total + gained, int.MaxValue);
 
-    /// <summary>The list of gifts at the end is empty: the client grants whatever it says.</summary>
+    /// <summary>A list of gifts may follow: the client grants whatever it says.</summary>
     static string Totals(Player player) =>
         $"0^^{player.Experience}^{player.Frags}^{player.Money}^{player.Level}^{player.Rating}^";
 

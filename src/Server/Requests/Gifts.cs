@@ -117,7 +117,7 @@ static class Gifts
     }
 
     /// <summary>Gives everything and lists it as the client reads it: code;count;code;count.</summary>
-    static string Give(Visit visit, IEnumerable<FastInventarCnt> gifts)
+    public static string Give(Visit visit, IEnumerable<FastInventarCnt> gifts)
     {
         var list = new List<string>();
         foreach (var gift in gifts)

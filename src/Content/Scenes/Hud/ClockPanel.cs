@@ -16,7 +16,7 @@ static class ClockPanel
         var clock = Kit.Text("time", "", 0, 1, Theme.LargeText);
         var timer = Kit.Box("clock", 0, 0, ClockWidth, BoxHeight).With(new HUDTimer { label = clock.Part<Label>() });
         timer.Add(clock);
-        return Kit.At("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, timer, Teams(), Own());
+        return Kit.At("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, timer, Teams(), Kills(), Place());
     }
 
     static SceneObject Teams()
@@ -37,11 +37,8 @@ static class ClockPanel
         return cell.With(new HUDTeamScore { lable = score.Part<Label>(), bg = own.Part<Sprite>() });
     }
 
-    /// <summary>Where everybody fights for himself.</summary>
-    static SceneObject Own()
-    {
-        var frags = Kit.Box("own", -Distance - 2, 0, CellWidth, BoxHeight);
-        frags.Parts.Add([Kit.Icon("sign", "cross", -18, 0, 18, 18, Theme.QuietText), Kit.Text("frags", "0", 12, 1, Theme.LargeText)]);
-        return frags;
-    }
+    static SceneObject Kills() => Kit.Box("own kills", -Distance, 0, CellWidth, BoxHeight)
+        .Holding(Kit.Icon("sign", "cross", -18, 0, 18, 18, Theme.QuietText), Kit.Text("frags", "0", 12, 1, Theme.LargeText));
+
+    static SceneObject Place() => Kit.Box("own place", Distance, 0, CellWidth, BoxHeight).Holding(Kit.Text("place", "", 0, 1, Theme.LargeText));
 }

@@ -13,7 +13,7 @@ static class DeathScreen
 
     public static SceneObject Build()
     {
-        var tab = Kit.At("death", Pivot.Bottom, 0, 190);
+        var tab = Kit.At("death", Pivot.Bottom, 0, HudScene.Edge + Height / 2);
         tab.ActiveSelf = false;
         var card = Card();
         tab.Add(card);
@@ -24,7 +24,7 @@ static class DeathScreen
     public static SceneObject Countdown()
     {
         var seconds = Kit.Text("seconds", "", 0, 0, Theme.HugeText).Outlined();
-        return Kit.At("respawn", Pivot.Bottom, 0, 292, seconds.With(new HUDValue { lable = seconds.Part<Label>() }));
+        return Kit.At("respawn", Pivot.Bottom, 0, HudScene.Edge + Height + 32, seconds.With(new HUDValue { lable = seconds.Part<Label>() }));
     }
 
     static SceneObject Card()
@@ -35,12 +35,13 @@ static class DeathScreen
         var level = Kit.Text("level", "", left + 54, 10, Theme.SmallText, Theme.QuietText, Pivot.Left, 30);
         var health = Kit.Text("health", "", left + 84, 10, Theme.SmallText, pivot: Pivot.Left, width: 120);
         var tally = Kit.Text("tally", "", left, -42, Theme.NormalText, pivot: Pivot.Left, width: 200);
-        var ground = Kit.Box("ground", right - 84, 18, 168, 76, Theme.Control, sprite: "flat", depth: 1);
+        var ground = Kit.Box("ground", right - 84, 14, 168, 84, Theme.Control, sprite: "flat", depth: 1);
         var weapon = Picture("weapon", right - 84, 26, 60);
-        var name = Kit.Text("weapon name", "", right - 84, -10, 14, width: 160);
-        var parts = Enumerable.Range(0, WeaponScript.SetupSlots - 1).Select(slot => Picture($"part {slot}", right - 150 + slot * 34, -42, ModuleSide)).ToArray();
+        var name = Kit.Text("weapon name", "", right - 84, -12, 14, width: 160);
+        var rarity = Kit.Box("rarity", right - 84, -25, 156, 3, Theme.QuietText, depth: 2, sprite: "pill");
+        var parts = Enumerable.Range(0, WeaponScript.SetupSlots - 1).Select(slot => Picture($"part {slot}", right - 152 + slot * 34, -48, ModuleSide)).ToArray();
         var card = Kit.Box("card", 0, 0, Width, Height);
-        card.Parts.Add([rank, nick, level, health, tally, ground, weapon, name]);
+        card.Parts.Add([rank, nick, level, health, tally, ground, weapon, name, rarity]);
         card.Parts.Add(parts);
         return card.With(new KillerMenuInfo
         {
@@ -51,7 +52,7 @@ static class DeathScreen
             YouVersuskillerLabel = tally.Part<Label>(),
             killerRank = rank.Part<Picture>(),
             killerWeaponTx = weapon.Part<Picture>(),
-            killerWeaponRareSprite = ground.Part<Sprite>(),
+            killerWeaponRareSprite = rarity.Part<Sprite>(),
             killerWeaponModulesTx = [.. parts.Select(part => part.Part<Picture>())],
         });
     }

@@ -12,12 +12,15 @@ public static class HudScene
 
     public static SceneObject Build()
     {
-        var exit = new BattleExit();
-        var button = Kit.Button("exit", "ui_battle_exit", 0, 0, 136, 40, click: new Callback(exit, nameof(BattleExit.Leave)));
-        var hud = Hud();
+        var (hud, menu) = (Hud(), BattleMenus.Escape());
         var screens = new SceneObject("ui")
         {
-            Parts = { new TeskUI { hud = hud.Part<UIHUD>() }, hud, exit, Kit.At("corner", Pivot.TopLeft, 84, -36, button), Dialogs.Message() },
+            Parts =
+            {
+                new TeskUI { hud = hud.Part<UIHUD>(), menu = menu.Part<GameMenu>() },
+                hud, menu, BattleMenus.Sides(), EndMenu.Word(), EndMenu.Build(),
+                BattleMenus.Disconnected(), Dialogs.Leave(), Dialogs.Message(),
+            },
         };
         return new SceneObject("HUDMob") { Parts = { screens.Localized() } };
     }
@@ -28,7 +31,7 @@ public static class HudScene
         var (health, weapon, bar, clock, corner) = (HealthCorner.Build(), WeaponCorner.Build(shapes), WeaponBar.Build(), ClockPanel.Build(), MapCorner.Build(shapes));
         var (ring, crosshair, news, offers) = (AroundFigure.Ring(shapes), AroundFigure.Crosshair(), Announcements.News(), Announcements.Offer());
         var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());
-        var score = new SceneObject("score") { ActiveSelf = false };
+        var score = ScorePanel.Overlay(corner, news, log, ring);
         var living = new SceneObject("living") { Parts = { ring, crosshair, health, weapon, bar, offers } };
         var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, corner, news, log, death, countdown, score } };
         var hud = new UIHUD
@@ -44,6 +47,7 @@ public static class HudScene
             timer = In<HUDTimer>(clock, "clock"),
             teams = In<HUDTeams>(clock, "teams"),
             frags = In<Label>(clock, "frags"),
+            place = In<Label>(clock, "place"),
             kills = In<HUDKills>(corner, "kills"),
             bonus = In<HUDBonus>(news, "rewards"),
             sm = In<SystemMessages>(news, "message"),
@@ -79,18 +83,5 @@ public static class HudScene
                 new SceneObject("aim") { Parts = { sticks[1] } },
             },
         };
-    }
-
-    /// <summary>Escape or its button lead back to the menu.</summary>
-    sealed class BattleExit : Component
-    {
-        protected override void OnUpdate()
-        {
-            if (Input.Typing || !Input.Pressed(Key.Escape)) return;
-            if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
-            else Leave();
-        }
-
-        public void Leave() => Zolt.OH?.LeaveToMenu();
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>Top right: who killed whom.</summary>
 static class MapCorner
 {
-    const int RowWidth = 190, RowHeight = 24, Gap = 4, NameWidth = 66;
+    const int RowWidth = 244, RowHeight = 24, Gap = 4, NameWidth = 94;
 
     static Theme Theme => Theme.Current;
 

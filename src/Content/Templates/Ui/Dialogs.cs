@@ -57,15 +57,20 @@ public static class Dialogs
     }
 
     /// <summary>"dialog_exit": whether to end the game.</summary>
-    public static SceneObject Exit()
+    public static SceneObject Exit() => Parting("dialog_exit", "ui_quit_sure", "ui_quit", nameof(ExitMenu.OnAppExitButton));
+
+    /// <summary>"EXIT_MENU": whether to leave the battle.</summary>
+    public static SceneObject Leave() =>
+        Parting(GameMenu.ExitQuestion, "ui_endbattleexittomenu", "ui_leave_battle", nameof(ExitMenu.OnExitButton));
+
+    static SceneObject Parting(string name, string question, string answer, string method)
     {
         var menu = new ExitMenu();
-        var dialog = Frame("dialog_exit", "ui_quit_sure", 420, 180);
+        var dialog = Frame(name, question, 420, 180);
         dialog.Add(menu);
-        var quit = new Callback(menu, nameof(ExitMenu.OnAppExitButton));
         var stay = new Callback(menu, nameof(ExitMenu.OnCancelButton));
         dialog.Add(Kit.Button("no", "ui_stay", -95, -34, ButtonWidth, ButtonHeight, click: stay));
-        dialog.Add(Kit.Button("yes", "ui_quit", 95, -34, ButtonWidth, ButtonHeight, Theme.Danger, quit).With(new Shortcut()));
+        dialog.Add(Kit.Button("yes", answer, 95, -34, ButtonWidth, ButtonHeight, Theme.Danger, new Callback(menu, method)).With(new Shortcut()));
         return dialog;
     }
 }

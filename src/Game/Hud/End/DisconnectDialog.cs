@@ -1,12 +1,45 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The link to the battle has broken: says so while it is being mended, and what the battle brought if it can't be.</summary>
+/// <summary>"dialog_disconnect": the link to the battle has broken. Says so while it is being mended, and what is left if it can't be.</summary>
 public class DisconnectDialog : Component
 {
-    public static void ShowReconnect() => Zolt.GPS?.printMessage(Localize.BCS_endGame_lostConnection, Color.White);
+    const string Name = "dialog_disconnect";
+
+    bool isOver;
+
+    public required Label ratingLabel, infoLabel;
+
+    public static void ShowReconnect() => TeskUI.FindAndOpenDialog<DisconnectDialog>(Name)?.OpenForReconnect();
 
     public static void ShowScore(EndGameStats stats, int endGameTime, string endGameCapture) =>
-        EndBattleMenu.ShowScore(stats, endGameTime, endGameCapture);
+        TeskUI.FindAndOpenDialog<DisconnectDialog>(Name)?.Open(stats);
+
+    void Open(EndGameStats stats)
+    {
+        isOver = true;
+        ratingLabel.Text = EndBattlePageStatistic.Rating(stats);
+        infoLabel.Text = Localize.T("ui_endbattledisconnectlabel");
+    }
+
+    void OpenForReconnect()
+    {
+        isOver = false;
+        ratingLabel.Text = "";
+        infoLabel.Text = Localize.T("ui_endbattlereconnectlabel");
+    }
+
+    /// <summary>The avatar is back: there is nothing more to say.</summary>
+    protected override void OnUpdate()
+    {
+        if (!isOver && Zolt.BCS is { isReconnecting: false }) Object.ActiveSelf = false;
+    }
+
+    public void onDisconnectButtonClick()
+    {
+        if (isOver) Zolt.BCS?.ExitGame();
+        else Object.ActiveSelf = false;
+    }
 }

@@ -1,13 +1,72 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>What the player reads after a battle.</summary>
-public class EndBattleMenu : Component
+/// <summary>"EndBattleMenu": what the battle brought, page by page. One key leads through all of them and out.</summary>
+public class EndBattleMenu : TeskMenuBase
 {
-    public static void ShowScore(EndGameStats stats, int endGameTime, string endGameCapture)
+    int _current;
+
+    /// <summary>The last one holds the prizes.</summary>
+    public required SceneObject[] pages;
+
+    /// <summary>One for each page.</summary>
+    public required Toggle[] pagesButtons;
+
+    /// <summary>To the next page; turns the prizes over; out of the battle. One of them is shown.</summary>
+    public required Button okButton, cardsButton, exitButton;
+
+    public required EndBattlePageSpins spins;
+
+    public EndGameStats endGameStats { get; private set; }
+
+    /// <summary>The battle is over: first in one word, then in full.</summary>
+    public static void ShowScore(EndGameStats stats, int endGameTime, string endGameCapture) => Find<EndScreen>("EndScreen")?.Open(stats);
+
+    public static void ShowFinalScore(EndGameStats stats)
     {
-        if (TeskUI.instance is null) return;
-        TeskUI.MessageBox($"{endGameCapture}\n\n{Localize.BCS_exp}: +{stats.deltaExp}", static () => Zolt.BCS?.ExitGame());
+        if (stats.gameType == GameType.mission) Zolt.BCS?.ExitGame();
+        else Find<EndBattleMenu>("EndBattleMenu")?.Open(stats);
     }
+
+    static T? Find<T>(string name) where T : class => TeskUI.instance?.Object.Find(name)?.Get<T>();
+
+    /// <summary>Its pages read the result when they wake.</summary>
+    void Open(EndGameStats stats)
+    {
+        endGameStats = stats;
+        Object.ActiveSelf = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Zolt.BCS is { } battle) spins.Look(battle);
+        SelectTab();
+        if (!Input.Typing && Input.Pressed(Key.Escape) && ModalPanel.currentDialog is null) onExit();
+    }
+
+    /// <summary>The prizes may come while their page is open, so what can be done is looked up again and again.</summary>
+    void SelectTab()
+    {
+        for (var page = 0; page < pages.Length; page++) pages[page].ActiveSelf = page == _current;
+        var isLast = _current == pages.Length - 1;
+        okButton.Object.ActiveSelf = !isLast;
+        cardsButton.Object.ActiveSelf = isLast && spins.state == EndBattlePageSpins.State.Closed;
+        exitButton.Object.ActiveSelf = isLast && spins.state == EndBattlePageSpins.State.Done;
+    }
+
+    public void onToggle(int page)
+    {
+        if (Toggle.Current is { Value: true }) _current = page;
+    }
+
+    public void onNext()
+    {
+        if (_current + 1 < pagesButtons.Length) pagesButtons[_current + 1].Value = true;
+    }
+
+    public void onCardsButtonClick() => spins.Show();
+
+    public void onExit() => Zolt.BCS?.ExitGame();
 }

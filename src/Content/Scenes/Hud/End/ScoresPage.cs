@@ -1,0 +1,16 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Who beat how many.</summary>
+static class ScoresPage
+{
+    public static SceneObject Build(EndBattleMenu menu)
+    {
+        var title = Kit.Text("outcome", "", ScorePanel.Width / 2 - 20, ScorePanel.Height / 2 - 28, Theme.Current.TitleText, Theme.Current.Accent, Pivot.Right);
+        return Kit.At("scores", 0, 0).Holding(title, ScorePanel.Build("table", hasClock: false))
+            .With(new EndBattlePageScores { menu = menu, titleLabel = title.Part<Label>() });
+    }
+}

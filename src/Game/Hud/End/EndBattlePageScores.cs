@@ -1,0 +1,15 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The table of the battle under its outcome.</summary>
+public class EndBattlePageScores : Component
+{
+    public required EndBattleMenu menu;
+    public required Label titleLabel;
+
+    protected override void OnEnable() => titleLabel.Text = Title(menu.endGameStats);
+
+    public static string Title(EndGameStats stats) => Localize.T(stats.win == 1 ? "ui_endbattlewin" : "ui_endbattlelose");
+}

@@ -1,0 +1,54 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The player's own numbers: whom he beat most, who beat him most, what it did to his rating.</summary>
+public class EndBattlePageStatistic : Component
+{
+    public required EndBattleMenu menu;
+    public required Label nickLabel, killsLabel, deathLabel, kdLabel, victimLabel, enemyLabel, bucksLabel, rangLabel, ratingLabel;
+    public required Picture rangTex;
+
+    /// <summary>The deeds that were rewarded.</summary>
+    public required Grid bonusesContainer;
+    public required Template bonusItemTemplate;
+
+    /// <summary>So many fit.</summary>
+    public required int mostBonuses;
+
+    protected override void OnStart()
+    {
+        var stats = menu.endGameStats;
+        nickLabel.Text = Markup.Strip(Zolt.GPS?.playerName ?? "");
+        killsLabel.Text = $"{stats.deltaFrags}";
+        deathLabel.Text = $"{stats.deadTimes}";
+        kdLabel.Text = KillsToDeaths(stats);
+        bucksLabel.Text = $"+{stats.deltaMoney}";
+        victimLabel.Text = Name(Zolt.BCS?.deadTab?.victimName);
+        enemyLabel.Text = Name(Zolt.BCS?.deadTab?.enemyName);
+        ratingLabel.Text = Rating(stats);
+        rangTex.Texture = Zolt.RM.ligaTexForRating(stats.newRating);
+        rangLabel.Text = Zolt.GPS?.ligaTextForRating(stats.newRating);
+        if (Zolt.BCS is { } battle) ListBonuses(battle);
+    }
+
+    static string Name(string? name) => string.IsNullOrEmpty(name) ? "-" : name;
+
+    public static string KillsToDeaths(EndGameStats stats) =>
+        (stats.deadTimes >= 1 ? (float)stats.deltaFrags / stats.deadTimes : 0).ToString("0.00");
+
+    public static string Rating(EndGameStats stats) =>
+        $"{Localize.T("ui_playerRating")} {stats.newRating} ({(stats.deltaRating >= 1 ? "+" : "")}{stats.deltaRating})";
+
+    void ListBonuses(BattleControllerScript battle)
+    {
+        Layout.RemoveAllChildren(bonusesContainer.Object);
+        for (var i = 0; i < Math.Min(battle.sumBonusesStr.Count, mostBonuses); i++)
+        {
+            var row = bonusItemTemplate.Spawn(parent: bonusesContainer.Object).Part<BonusItem>();
+            (row.tx.Texture, row.label.Text) = (battle.sumBonusesTex[i], battle.sumBonusesStr[i]);
+        }
+        bonusesContainer.Reposition();
+    }
+}

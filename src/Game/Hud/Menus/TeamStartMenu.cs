@@ -1,0 +1,71 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>"start_teams": shows who is on which side and lets the player join where he is needed.</summary>
+public class TeamStartMenu : TeskMenuBase
+{
+    PlayerInfo[]? filled;
+
+    /// <summary>By team.</summary>
+    public required TeamShortList[] teams;
+    public required PlayerRows rows;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        filled = null;
+        foreach (var (team, list) in teams.Index()) list.title.Text = Localize.teamName.ElementAtOrDefault(team);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Zolt.BCS is not { } battle) return;
+        if (filled != battle.playersInfo) Fill(battle.playersInfo);
+        var room = Net.Client.Room;
+        for (var team = 0; team < teams.Length; team++)
+            teams[team].join.Object.ActiveSelf = IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
+                battle.ps?.team, Net.Client.Players.Count, room?.MaxPlayers ?? 0);
+    }
+
+    static int CountIn(int team, PlayerInfo[] players)
+    {
+        var count = 0;
+        foreach (var player in players)
+            if (player.Team == team) count++;
+        return count;
+    }
+
+    /// <summary>Joining must keep both sides about even. Who plays already may stay, or go over to the smaller side.</summary>
+    /// <param name="own">His present team; none before he has entered.</param>
+    public static bool IsOffered(int team, int red, int blue, int? own, int players, int places)
+    {
+        if (own == team) return true;
+        var (here, there) = team == 0 ? (red, blue) : (blue, red);
+        if (own is not null && here >= there) return false;
+        return here - there < 2 && here < places / 2 && (players < 2 || here <= players / 2);
+    }
+
+    void Fill(PlayerInfo[] players)
+    {
+        filled = players;
+        rows.Keep(players);
+        for (var team = 0; team < teams.Length; team++) rows.Fill(teams[team].container, players.Where(player => player.Team == team));
+    }
+
+    /// <summary>Both join buttons lead here.</summary>
+    public void OnJoinTeam(int team)
+    {
+        Object.ActiveSelf = false;
+        if (Zolt.BCS is not { } battle) return;
+        if (battle.ps is not { } avatar) (battle.gameTypeController as TeamControllerBase)?.EnterGame(team);
+        else if (avatar.team != team) ChangeTeam(avatar, team);
+    }
+
+    static void ChangeTeam(PlayerScript avatar, int team)
+    {
+        avatar.Die(0, 0, false, -1, 100);
+        avatar.SetTeam(team);
+        avatar.SynhronizePlayer();
+    }
+}

@@ -1,0 +1,33 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Shows the table that suits the game type.</summary>
+public class ScoreBoard : Component
+{
+    public required Tab dm, survival, team;
+
+    /// <summary>Gives way while the table is shown.</summary>
+    public SceneObject[] covered = [];
+
+    Tab? TabOf(GameType type) => type switch
+    {
+        GameType.none => null,
+        GameType.survival => survival,
+        GameType.shooter or GameType.mission or GameType.gungame or GameType.battleRoyale => dm,
+        _ => team,
+    };
+
+    protected override void OnEnable()
+    {
+        var shown = TabOf(Zolt.BCS?.gameType ?? GameType.none);
+        foreach (var tab in new[] { dm, survival, team }) tab.Object.ActiveSelf = tab == shown;
+        foreach (var other in covered) other.ActiveSelf = false;
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var other in covered)
+            if (other.IsAlive) other.ActiveSelf = true;
+    }
+}
