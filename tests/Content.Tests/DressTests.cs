@@ -18,7 +18,8 @@ public sealed class DressTests : IDisposable
         GameContent.Register("Town");
         foreach (var manager in new Component[] { new GameParamsScript(), catalogue }) Scenes.Add(new SceneObject("manager") { Parts = { manager } });
         Assets.Load<Template>("Assets5")!.Spawn();
-        figure = Zolt.ASS5!.playerModel!.Spawn();
+        figure = InventoryScript.GetPlayerBody()!;
+        Scenes.Add(figure);
         dress = figure.Get<DressScript>()!;
     }
 

@@ -56,24 +56,23 @@ public class TouchKeysTests
     }
 
     [Fact]
-    public void The_pointer_aims_from_the_avatar_while_its_button_is_down()
+    public void The_pointers_button_holds_the_stick_that_fires()
     {
-        Vector2? avatar = new Vector2(100, 100);
-        TouchKeys.Bind(stick, TouchKeys.Aim(() => avatar));
-        Input.Feed.Point(new Vector2(140, 100));
+        Vector2? aim = Vector2.UnitX;
+        TouchKeys.Bind(stick, TouchKeys.Fire(() => aim));
         Assert.Equal("", Frame());
         Input.Feed.Down(Key.Pointer0);
         Assert.Equal("down <1, 0>", Frame());
-        Input.Feed.Point(new Vector2(100, 30));
+        aim = new Vector2(0, -1);
         Assert.Equal("move <0, -1>", Frame());
-        avatar = null;
+        aim = null;
         Assert.Equal("up <0, -1>", Frame());
     }
 
     [Fact]
     public void A_press_on_a_widget_does_not_aim()
     {
-        TouchKeys.Bind(stick, TouchKeys.Aim(static () => Vector2.Zero));
+        TouchKeys.Bind(stick, TouchKeys.Fire(static () => Vector2.Zero));
         var button = Kit.Box("button", 0, 0, 100, 100);
         button.Add(new HitBox());
         Scenes.Add(button);

@@ -39,7 +39,7 @@ public static class AssetHolders
             explosion = BattleEffects.Explosion(),
             flagCapturedEffect = BattleEffects.Confetti(),
         });
-        Register("Assets5", () => new AssetBundle5 { playerModel = Player(), playerDress = ClothesTemplates.Build(), rta = Figure.Moves });
+        Register("Assets5", () => new AssetBundle5 { playerModel = AvatarTemplate.Build(), playerDress = ClothesTemplates.Build(), rta = Figure.Moves });
         Register("Assets6", () => new AssetsScript6
         {
             flashLight = BattleEffects.WeaponLight("flash light", Color.Hex(0xFFF3D6), range: 12, intensity: 1.4f),
@@ -56,14 +56,6 @@ public static class AssetHolders
 
     /// <summary>One more than there are limits between them.</summary>
     static IEnumerable<int> Ranks() => Enumerable.Range(0, Table.Read("ranks").Rows.Count + 1);
-
-    /// <summary>Has no looks of its own until it is dressed.</summary>
-    static Template Player()
-    {
-        var figure = Figure.Build("bare");
-        figure.Add(new DressScript());
-        return new Template(figure);
-    }
 
     static void Register(string bundle, Func<AssetBase> holder) =>
         Assets.Register(bundle, () => new SceneObject(bundle) { Parts = { holder() } });

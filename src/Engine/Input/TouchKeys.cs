@@ -53,15 +53,10 @@ public static class TouchKeys
     static float Way(Key back, Key forth) => (Input.Held(forth) ? 1 : 0) - (Input.Held(back) ? 1 : 0);
 
     /// <summary>
-    /// The stick that aims: from the avatar towards the pointer while its left button is down, unless that went down on a
-    /// widget. <paramref name="avatar"/> gives the avatar's place on the screen, or none while there is no avatar.
+    /// The stick that fires while the pointer's left button is down, unless that went down on a widget. <paramref name="aim"/> gives
+    /// the deflection, or none while there is nobody to aim.
     /// </summary>
-    public static Func<Vector2?> Aim(Func<Vector2?> avatar) => () =>
-    {
-        if (!Input.Held(Key.Pointer0) || Touch.Pressed.IsAlive || avatar() is not { } from) return null;
-        var way = Input.Pointer - from;
-        return way == Vector2.Zero ? way : Vector2.Normalize(way);
-    };
+    public static Func<Vector2?> Fire(Func<Vector2?> aim) => () => Input.Held(Key.Pointer0) && !Touch.Pressed.IsAlive ? aim() : null;
 
     internal static void Press()
     {

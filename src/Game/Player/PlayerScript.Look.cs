@@ -10,6 +10,10 @@ partial class PlayerScript
 
     Color tint = Color.White;
 
+    /// <summary>The number of its looks, and its clothes as the catalogue numbers them.</summary>
+    public int playerSkin { get; private set; }
+    public string playerClothes { get; private set; } = "";
+
     /// <summary>The local player tells what he wears.</summary>
     public void PlayerDressSkin()
     {
@@ -20,6 +24,7 @@ partial class PlayerScript
     public void _PlayerDressSkin(int skin, string clothes, MessageInfo info)
     {
         if (info.Sender is { IsLocal: false } && !FromOwner(info)) return;
+        (playerSkin, playerClothes) = (skin, clothes);
         dressScript?.DressSkin($"{skin};{Zolt.GPS?.GetNumColor(team, type) ?? 0};{type};{clothes}");
         Tint(tint);
         DrawOutline();

@@ -11,8 +11,10 @@ public partial class PlayerScript : Pawn
 
     // ---- whose it is ----
 
+    Player? _owner;
+
     /// <summary>The player or the bot record that it belongs to.</summary>
-    public Player? owner { get; private set; }
+    public Player? owner => _owner ??= FindOwner();
 
     /// <summary>0 if this client steers it, as it does its own player's and its bots'.</summary>
     public int viewType = -1;
@@ -30,7 +32,24 @@ public partial class PlayerScript : Pawn
     /// <summary>0 red, 1 blue, -1 none.</summary>
     public int team = -1;
 
+    /// <summary>This machine's player plays it.</summary>
+    public bool isLocal => type == Local;
+
     public override int getTeam() => team;
+
+    /// <summary>Answers also tell what kind of avatar this is.</summary>
+    Player? FindOwner()
+    {
+        if (view is not { } ties) return null;
+        bot = ties.Data is not null;
+        viewType = ties.IsMine ? Local : Remote;
+        Player? found = bot ? new RelayBotPlayer($"bot@{ties.ViewId}", ties) : ties.Owner;
+        type = found is { IsLocal: true } ? Local : Remote;
+        return found;
+    }
+
+    /// <summary>Whoever steers the avatar speaks for it; nobody else's word counts.</summary>
+    protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner;
 
     // ---- what it has reached in this battle ----
 
@@ -62,22 +81,11 @@ public partial class PlayerScript : Pawn
     public Animator? anim { get; private set; }
     public DressScript? dressScript { get; private set; }
 
-    // ---- what others ask of it ----
-
-    /// <summary>Readies it once; who makes an avatar calls it at once.</summary>
-    public void Init() { }
-
-    /// <summary>A new life begins.</summary>
-    public void Spawn() { }
-
-    public void SetTeam(int number) => team = number;
-
-    /// <summary>Tells the room what it has reached and how it looks; only what changed travels.</summary>
-    public void SynhronizePlayer() { }
-
-    /// <summary>Takes over what the room says of its player.</summary>
-    public void _ReadSynhronizePlayer(PropertyTable? props) { }
-
-    /// <summary>Puts it out of sight and reach, until news of it comes.</summary>
-    public void ParkFarBelow() { }
+    protected override void OnCreate()
+    {
+        health = maxHealth = playerConfig.maxHealth;
+        controller = Object.Get<CharacterController>();
+        anim = Object.GetBelow<Animator>(inactiveToo: true);
+        dressScript = Object.GetBelow<DressScript>(inactiveToo: true);
+    }
 }

@@ -28,15 +28,20 @@ partial class InventoryScript
     public readonly GameItemGOLoader gameItemsGO = new();
     public readonly WeaponGOLoader charWeaponsGO = new();
 
-    /// <summary>The player's figure for a menu: the avatar's model without what makes it play. It wakes where it is put.</summary>
+    /// <summary>The mere body of an avatar, for menus and for what lies dead. It wakes where it is put.</summary>
+    public static SceneObject? GetPlayerBody()
+    {
+        if (Zolt.ASS5?.playerModel?.Prototype.Get<PlayerScript>()?.skin is not { } skin) return null;
+        var body = new Template(skin).Asleep();
+        PlayerScript.DisableRigid(body);
+        return body;
+    }
+
+    /// <summary>The player's figure for a menu.</summary>
     public SceneObject? GetPlayerModel()
     {
-        if (Zolt.ASS5 is not { playerModel: { } avatar } holder) return null;
-        var figure = avatar.Asleep();
-        foreach (var body in figure.AllBelow<Body>(inactiveToo: true)) body.Kinematic = true;
-        foreach (var name in (string[])["CameraObj", "TextName"]) figure.Find(name)?.ActiveSelf = false;
-        foreach (var part in (Component?[])[figure.Get<PlayerScript>(), figure.Get<NetView>(), figure.Get<Ragdoll>()]) part?.DestroyNow();
-        if (holder.rta is { } moves) figure.GetBelow<Animator>()?.Graph = moves;
+        if (GetPlayerBody() is not { } figure) return null;
+        if (Zolt.ASS5?.rta is { } moves) figure.GetBelow<Animator>()?.Graph = moves;
         figure.Add(new MenuPlayerFolow());
         GameUtils.SetChildLayersRecursively(figure.Transform, "MenuRoom");
         return figure;

@@ -22,7 +22,7 @@ static class Fight
         Net.Announce(new Template(LostWeapon()));
         var catalogue = CatalogueContent.Build();
         Scenes.Add(new SceneObject("profile") { Parts = { catalogue, ProfileContent.Build(catalogue) } });
-        Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript(), new Rules() } });
+        Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript { damegeDelay = 0 }, new Rules() } });
         Net.Client.LocalPlayer.Name = name;
         Net.Client.SendRate = Net.Client.StreamRate = 50;
         Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")), "1");

@@ -26,6 +26,7 @@ public sealed class FightTests : IDisposable
         games[0].Do(Fight.AddBot, "Bot");
         games[^1].Do(Fight.AddBot, "Other bot");
         Until(() => games.TrueForAll(game => game.Ask(Fight.Count) == names.Length + 2));
+        Frame();                                                 // their lives begin with it
     }
 
     void Until(Func<bool> condition) => Patience.Until(condition, Frame, () => string.Join('\n', games.Select(game => game.Ask(Fight.Score))));

@@ -17,15 +17,9 @@ public sealed class ModelTests : IDisposable
     [Fact]
     public void The_figure_in_the_menu_is_no_player()
     {
-        var body = new Body();
-        var avatar = new SceneObject("avatar")
-        {
-            Parts =
-            {
-                new Avatar(), new NetView(), new Animator(),
-                new SceneObject("chest") { Parts = { body, new SceneObject("TextName") } },
-            },
-        };
+        var zone = new SceneObject("hit zone") { Parts = { new BoxCollider() } };
+        var body = new SceneObject("body") { Parts = { new Animator(), new SceneObject("chest") { Parts = { zone } } } };
+        var avatar = new SceneObject("avatar") { Parts = { new NetView(), new Avatar { skin = body }, new CharacterController(), body } };
         var moves = new AnimatorGraph { Layers = [] };
         Scenes.Add(new SceneObject("Assets5") { Parts = { new AssetBundle5 { playerModel = new Template(avatar), rta = moves } } });
         var figure = new InventoryScript().GetPlayerModel()!;
@@ -33,11 +27,10 @@ public sealed class ModelTests : IDisposable
         Runtime.Frame(0.02f);
 
         Assert.Equal(0, Avatar.Born);
-        Assert.Equal(["Animator", "MenuPlayerFolow"], figure.GetAll<Component>().Select(part => part.GetType().Name));
+        Assert.Equal(["Animator", "MenuPlayerFolow"], figure.AllBelow<Component>().Select(part => part.GetType().Name));
         Assert.Same(moves, figure.Get<Animator>()!.Graph);
-        Assert.Equal((true, Layers.MenuRoom), (figure.GetBelow<Body>()!.Kinematic, figure.Child("chest")!.Layer));
-        Assert.False(figure.Find("TextName")!.Active);
-        Assert.True(avatar.Get<Avatar>() is not null && !body.Kinematic);        // the avatar itself stays as it was
+        Assert.Equal(Layers.MenuRoom, figure.Child("chest")!.Layer);
+        Assert.Single(avatar.AllBelow<BoxCollider>());           // the avatar itself stays as it was
     }
 
     [Fact]

@@ -41,8 +41,7 @@ public sealed class WorldVisitor : Component
 
     protected override void OnStart()
     {
-        var body = Zolt.ASS5?.playerModel?.Asleep() ?? Figure.Build("finn");
-        body.Add(new StepEaser());
+        var body = InventoryScript.GetPlayerBody() ?? Figure.Build("finn");
         Person.Add(body);
         Eye.Get<EyeAbove>()?.Target = body;
         if (Zolt.GPS is { } profile) Person.SendDown(Messages.Dress, profile.DressText);

@@ -1,12 +1,102 @@
+using System.Collections;
 using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>The local player's camera: it goes along with his avatar and shakes when he is hit.</summary>
+/// <summary>
+/// Shows somebody from above and behind, as the local player sees his avatar. Where a house or a tree would hide him it looks down more
+/// steeply, and it shakes when he is hit.
+/// </summary>
 public class SmoothFollow : Component
 {
-    public void SetPosition(Vector3 offset) { }
+    const float LookHeight = 0.8f, HeadHeight = 1.4f, HalfWidth = 0.35f;
+    const float Quickness = 9;                   // of the way to a steeper view
+    const float MostShake = 0.2f, LeastShake = 0.01f, RollOfShake = 10;
 
-    public void SetOffset(Vector3 offset, float duration) { }
+    /// <summary>Shares of the distance, the usual one first.</summary>
+    static readonly float[] views = [1, 0.8f, 0.6f, 0.4f, 0.2f, 0.05f];
+
+    Vector3 shake;
+    float? nearness;
+
+    /// <summary>The body rather than the collider, which takes each step at once.</summary>
+    public SceneObject? Followed { get; set; }
+
+    /// <summary>From the followed one to the eye.</summary>
+    public Vector3 Offset { get; set; }
+
+    public void SetPosition(Vector3 offset) => Offset = offset;
+
+    /// <summary>Pushes the eye for a while.</summary>
+    public void SetOffset(Vector3 offset, float duration) => Run(Push(offset, duration));
+
+    /// <summary>It goes its own way: whatever it follows turns without it.</summary>
+    protected override void OnStart()
+    {
+        if (Followed is { } seen && Object.IsPartOf(seen.Root)) Transform.SetParent(null);
+    }
+
+    protected override void OnDisable() => nearness = null;
+
+    protected override void OnLateUpdate()
+    {
+        if (!Followed.IsAlive)
+        {
+            Object.Destroy();
+            return;
+        }
+        var feet = Followed.Transform.Position;
+        var seen = CamLimiter.instance is { } limiter ? limiter.Limit(feet) : feet;
+        var view = View(seen, feet);
+        nearness = Blend.Lerp(view, nearness ?? view, MathF.Exp(-Quickness * Time.Delta));
+        Transform.Position = seen + Arm(nearness.Value);
+        Transform.LookAt(seen + new Vector3(0, LookHeight, 0));
+        Shake();
+    }
+
+    Vector3 Arm(float share) => Offset with { Z = Offset.Z * share };
+
+    // ---- what stands between ----
+
+    /// <summary>The first from which he is seen; the usual one where there is none, as under a roof.</summary>
+    float View(Vector3 seen, Vector3 feet)
+    {
+        foreach (var share in views)
+            if (Sees(seen + Arm(share), feet)) return share;
+        return views[0];
+    }
+
+    /// <summary>The head or a shoulder may be covered: a lamp post that he passes doesn't move the camera.</summary>
+    static bool Sees(Vector3 eye, Vector3 feet)
+    {
+        var head = feet + new Vector3(0, HeadHeight, 0);
+        var seen = 0;
+        for (var side = -1; side <= 1; side++)
+            if (!Physics.Blocked(eye, head + new Vector3(side * HalfWidth, 0, 0), 1 << Layers.World)) seen++;
+        return seen >= 2;
+    }
+
+    // ---- shaking ----
+
+    IEnumerator Push(Vector3 offset, float duration)
+    {
+        yield return null;
+        for (var passed = 0f; passed < duration; passed += Time.Delta)
+        {
+            shake += offset * Time.Delta;
+            yield return null;
+        }
+    }
+
+    void Shake()
+    {
+        if (shake == Vector3.Zero) return;
+        var length = shake.Length();
+        if (length > MostShake) shake *= MostShake / length;
+        Transform.Position += shake;
+        Transform.Rotate(new Vector3(0, 0, RollOfShake * shake.X));
+        shake = Blend.Lerp(shake, Vector3.Zero, Time.Delta);
+        if (shake.Length() < LeastShake) shake = Vector3.Zero;
+    }
 }

@@ -8,5 +8,21 @@ public class TouchController : Component
     /// <summary>The first walks, the second aims and fires.</summary>
     public TouchStick[] sticks = [];
 
-    public TouchStick GetStick(int index) => sticks[index];
+    public TouchZone[] zones = [];
+
+    public TouchStick? GetStick(int index) => sticks.ElementAtOrDefault(index);
+    public TouchZone? GetZone(int index) => zones.ElementAtOrDefault(index);
+
+    protected override void OnStart()
+    {
+        if (GetStick(ZoltInput.STICK_WALK) is { } walking) TouchKeys.Bind(walking, TouchKeys.Walk);
+        if (GetStick(ZoltInput.STICK_FIRE) is { } firing) TouchKeys.Bind(firing, TouchKeys.Fire(static () => Zolt.BCS?.ps is { } avatar ? PointerAim.Way(avatar) : null));
+    }
+
+    /// <summary>Older than the avatar: in its update it would clear the presses before he sees them.</summary>
+    protected override void OnLateUpdate()
+    {
+        foreach (var stick in sticks) stick.EndFrame();
+        foreach (var zone in zones) zone.EndFrame();
+    }
 }

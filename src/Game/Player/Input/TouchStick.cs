@@ -1,15 +1,10 @@
 using System.Numerics;
-using Vantor.Engine;
 
 namespace Vantor.Game;
 
 /// <summary>A stick on the screen.</summary>
-public class TouchStick : Component
+public class TouchStick : TouchableControl
 {
-    public bool Pressed() => false;
-    public bool JustPressed() => false;
-    public bool JustReleased() => false;
-
-    /// <summary>At most 1 long.</summary>
-    public Vector2 GetVec() => Vector2.Zero;
+    /// <summary>At most 1 long; in the frame of its release still the last push.</summary>
+    public Vector2 GetVec() => Deflection;
 }

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// From where the local player sees his avatar, and how wide.
+partial class PlayerScript
+{
+    const float ZoomsPerSecond = 10, ZoomSnap = 0.1f, RisePerSecond = 2;
+
+    /// <summary>Who carries a weapon for long ranges sees farther.</summary>
+    float camSniperOffset;
+
+    /// <summary>The other teams look from the other side.</summary>
+    public Vector3 CalcOffsetToCam()
+    {
+        var offset = playerConfig.thirdPersonOffset;
+        return new Vector3(offset.X, offset.Y + camSniperOffset, team == 0 ? -offset.Z : offset.Z);
+    }
+
+    void EaseCamera(BattleControllerScript battle)
+    {
+        Zoom();
+        var isRaised = battle.gameType == GameType.battleRoyale || weaponGOScript is { sniper: true };
+        var rise = isRaised ? playerConfig.camOffsetSniper : 0;
+        if (camSniperOffset == rise) return;
+        camSniperOffset = Blend.Towards(camSniperOffset, rise, RisePerSecond * Time.Delta);
+        folow?.SetPosition(CalcOffsetToCam());
+    }
+
+    void Zoom()
+    {
+        if (cameraComp is not { } eye) return;
+        var left = zoom_value - eye.FieldOfView;
+        eye.FieldOfView = MathF.Abs(left) < ZoomSnap ? zoom_value : eye.FieldOfView + left * Math.Min(1, ZoomsPerSecond * Time.Delta);
+    }
+}

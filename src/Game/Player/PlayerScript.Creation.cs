@@ -1,0 +1,134 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// How an avatar comes to exist on each client, and what begins with each of its lives.
+partial class PlayerScript
+{
+    const int MostTeams = 3;
+
+    bool initialized;
+    string? _playerName;
+
+    /// <summary>What everybody calls its player.</summary>
+    public string playerName => _playerName ??= owner is { } player && player.TryGet(RoomKeys.Nickname, out string? name) ? Markup.Strip(name) : "";
+
+    /// <summary>Readies it once; who makes an avatar calls it at once.</summary>
+    public void Init()
+    {
+        if (initialized) return;
+        initialized = true;
+        if (owner is RelayBotPlayer && viewType == Local) Object.Add(new BotScript());
+    }
+
+    protected override void OnStart()
+    {
+        correctPlayerPos = myTransform.Position;
+        correctPlayerRot = myTransform.Rotation;
+        rotationX = myTransform.LocalAngles.Y;
+        if (owner is { } player)
+        {
+            player.Tag = this;
+            if (player.Name.Length > 0) uid = player.Name;
+        }
+        onlineId = view?.ViewId ?? 0;
+        Init();
+        points = frags = 0;
+        maxArmor = 0;
+        if (isLocal) StartLocal();
+        else StartRemote();
+        Zolt.BCS?.PlayerSpawned(this);
+        ShowName(!dead);
+        playerStatusBar?.SetOwner(this);
+        if (dead) BecomeDead();
+    }
+
+    void StartLocal()
+    {
+        if (Zolt.GPS is { } profile)
+        {
+            _playerChar = profile.playerChar;
+            (levelIndex, rating) = (profile.playerLevelIndex, profile.playerRating);
+            maxHealth = MaxHealthOf(profile);
+        }
+        Object.Layer = Layers.ThisPlayer;
+        Zolt.BCS?.ps = this;
+        PlayerDressSkin();
+        (health, armor) = (maxHealth, maxArmor);
+        SetView(true);
+        Zolt.IS?.resetInventory();
+        Zolt.BCS?.hud?.BeginGame();
+        SynhronizePlayer();
+        Spawn();
+    }
+
+    int MaxHealthOf(GameParamsScript profile) =>
+        Zolt.IS?.chars.ElementAtOrDefault(_playerChar)?.health.ElementAtOrDefault(profile.charLevel[_playerChar]) ?? playerConfig.maxHealth;
+
+    void StartRemote()
+    {
+        Object.Layer = Layers.Player;
+        if (owner is { } player && player.TryGet(RoomKeys.PlayerRating, out short known)) rating = known;
+        SetView(true);
+        _ReadSynhronizePlayer(null);
+        if (view?.Owner is { } real && real.TryGet(RoomKeys.Weapon, out long weapon)) ChangeWeapon(weapon);
+    }
+
+    /// <summary>A new life begins.</summary>
+    public void Spawn()
+    {
+        lastShotTime = 0;
+        lastUpdateTime = Time.Now;
+        controller?.DetectsCollisions = true;
+        controller?.Enabled = true;
+        if (viewType == Local) SetInvulnerabilityTime(Zolt.BCS?.damegeDelay ?? 0);
+        bones?.ActiveSelf = true;
+        if (isLocal && bones is not null) DisableRigid(bones);
+        Arm();
+    }
+
+    void Arm()
+    {
+        _inventory = StartingSlots();
+        if (isLocal) _RestoreInventory(true, PMI.Def);
+        else if (viewType == Local) BotRestoreInventory(true);
+        ChoseFirstAvailWeapon();
+    }
+
+    /// <summary>Bots have slots of their own, and what others carry comes from them.</summary>
+    FastInventar[] StartingSlots()
+    {
+        if (!isLocal) return (viewType == Local ? Object.Get<BotScript>()?.MakeInventory() : null) ?? new FastInventar[Slots];
+        return Zolt.BCS?.gameTypeController?.MakeInventory() ?? [.. (Zolt.GPS?.fastInventar ?? new FastInventar[Slots]).Take(Slots)];
+    }
+
+    /// <summary>Takes the boxes away that shots hit.</summary>
+    public static void DisableRigid(SceneObject bones)
+    {
+        foreach (var box in bones.AllBelow<Collider>(inactiveToo: true)) box.Object.DestroyNow();
+    }
+
+    /// <summary>Nothing is ever seen in first person: false hides the avatar, as before a battle royale begins.</summary>
+    public void SetView(bool seen)
+    {
+        skin?.ActiveSelf = seen && !dead;
+        if (isLocal) folow?.SetPosition(CalcOffsetToCam());
+        else cameraComp?.Object.ActiveSelf = false;
+    }
+
+    public void SetTeam(int number)
+    {
+        team = number;
+        if (number is < 0 or >= MostTeams) return;
+        if (!isLocal)
+        {
+            ShowName(!dead);
+            return;
+        }
+        folow?.SetPosition(CalcOffsetToCam());
+        Zolt.BCS?.hud?.SetTeam(number);
+        owner?.Write(RoomKeys.Team, number);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// How an avatar that another client steers is moved here, between what is heard of it.
+partial class PlayerScript
+{
+    const float Window = 0.5f;                   // without news it goes on for so long
+    const float FreshNews = Window / 4;
+    const float LongestStep = 2 * runSpeed;
+
+    /// <summary>Where the stream has it.</summary>
+    public Vector3 correctPlayerPos;
+    public Quaternion correctPlayerRot = Quaternion.Identity;
+
+    /// <summary>When something was last heard of it.</summary>
+    public float lastUpdateTime;
+
+    static float Rate => Net.Client.StreamRate;
+
+    void Follow(BattleControllerScript battle)
+    {
+        if (viewType != Local && !GoOn()) return;
+        myTransform.Rotation = Blend.Slerp(myTransform.Rotation, correctPlayerRot, Time.Delta * Rate);
+        if (dead) return;
+        var way = viewType == Local ? controller?.Velocity ?? Vector3.Zero : worldMoveDir;
+        Animate(DirectionToBody(way));
+        if (grounded && way.Length() > LeastStep) Step();
+    }
+
+    /// <summary>Towards where it should be by now; false if it has been put out of sight.</summary>
+    bool GoOn()
+    {
+        var here = myTransform.Position;
+        if (Vector3.Distance(here, correctPlayerPos) > playerConfig.teleportDist) myTransform.Position = here = correctPlayerPos;
+        var age = Time.Now - lastUpdateTime;
+        if (age >= Window) return true;
+        correctPlayerPos += worldMoveDir * Time.Delta;
+        var way = Blend.Lerp(here, correctPlayerPos, Time.Delta * Rate) - here;
+        if (way.Length() > LongestStep || IsOutOfWorld(here + way))
+        {
+            ParkFarBelow();
+            return false;
+        }
+        if (age < FreshNews || controller is not { } body)
+        {
+            myTransform.Position = here + way;
+            return true;
+        }
+        body.Move(way);
+        grounded = body.Grounded;
+        return true;
+    }
+
+    /// <summary>Puts it out of sight and reach, until news of it comes.</summary>
+    public void ParkFarBelow()
+    {
+        correctPlayerPos = myTransform.Position = new Vector3(0, short.MinValue, 0);
+        worldMoveDir = moveDir = Vector3.Zero;
+    }
+
+    static bool IsOutOfWorld(Vector3 place) =>
+        Zolt.WHS is { sizeX: > 0 } world && place.Length() > world.sizeX + world.sizeY + world.sizeZ;
+
+    /// <summary>What its player's sticks say, before its next place arrives; a bot says where in the world it goes.</summary>
+    [RoomMessage]
+    void _RcvInput(int code, MessageInfo info)
+    {
+        if (viewType == Local || !FromOwner(info)) return;
+        var push = new Vector3(Axis(code, 3, 2), 0, Axis(code, 0, 1));
+        if (push != Vector3.Zero) push = Vector3.Normalize(push) * playerConfig.strafeSpeed;
+        worldMoveDir = Vector3.Transform(push, Angles.Rotation(0, bot ? 0 : teamTurn)) with { Y = worldMoveDir.Y };
+    }
+
+    static int Axis(int code, int more, int less) => (code >> more & 1) - (code >> less & 1);
+}

@@ -1,0 +1,35 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// What an avatar does in each frame, and in which order.
+partial class PlayerScript
+{
+    protected override void OnUpdate()
+    {
+        if (Zolt.BCS is not { } battle) return;
+        LiveOn();
+        if (bot && viewType == Local) lastUpdateTime = Time.Now;
+        if (isLocal) LocalUpdate(battle);
+        else Follow(battle);
+    }
+
+    void LocalUpdate(BattleControllerScript battle)
+    {
+        if (owner is { } player) battle.positionPool[player.Name] = myTransform.Position;
+        battle.gameTypeController?.HudDisplay(dead);
+        battle.hud?.hudOff?.ActiveSelf = !dead && !battle.startFreeze;
+        battle.hud?.deadTab?.Object.ActiveSelf = dead;
+        EaseCamera(battle);
+        if (dead)
+        {
+            DeadUpdate(battle);
+            return;
+        }
+        LetGo();
+        if (!paused && !battle.startFreeze) PlayerInput(battle);
+        PlayerReact();
+        TendMagazine();
+        PhyUpdate(battle);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What the local player's keys, pointer and sticks ask of his avatar.
+partial class PlayerScript
+{
+    const float DeadZone = 0.02f, HalfTurn = 180;
+
+    /// <summary>The number of the quick slot that each key takes; the order is that of the keys.</summary>
+    static readonly (char Key, int Slot)[] slotKeys = [('1', 0), ('2', 1), ('3', 2), ('4', 3), ('5', 4), ('6', 5), ('q', 6), ('8', 7)];
+
+    /// <summary>Input is off, as while a menu is open.</summary>
+    public bool paused;
+
+    /// <summary>The push of the walking stick: right and up on the screen.</summary>
+    protected Vector2 analogMove;
+
+    /// <summary>The fire stick is held, or has just been pressed or let go.</summary>
+    protected bool controlFire1, controlFire1Down, controlFire1Up;
+
+    /// <summary>It is pushed so far that the player aims by himself.</summary>
+    protected bool controlAimDown;
+
+    int lastInputCode;
+
+    /// <summary>The other teams see the world from the other side.</summary>
+    float teamTurn => team == 0 ? 0 : HalfTurn;
+
+    void LetGo()
+    {
+        analogMove = Vector2.Zero;
+        controlFire1 = controlFire1Down = controlFire1Up = controlAimDown = false;
+    }
+
+    void PlayerInput(BattleControllerScript battle)
+    {
+        analogMove = new Vector2(ZoltInput.GetAxis("Horizontal"), ZoltInput.GetAxis("Vertical"));
+        if (battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) Aim(stick);
+        if (!Input.Typing) PressKeys(battle);
+        TellOthers();
+    }
+
+    /// <summary>With a mouse he always faces the pointer; a finger's stick turns him while it is held, and otherwise his way does.</summary>
+    void Aim(TouchStick stick)
+    {
+        (controlFire1, controlFire1Down, controlFire1Up) = (stick.Pressed(), stick.JustPressed(), stick.JustReleased());
+        var aim = stick.GetVec();
+        controlAimDown = aim.Length() > playerConfig.manualAimDist;
+        if (!controlAimDown) aim = PointerAim.Way(this) ?? analogMove;
+        if (aim == Vector2.Zero) return;
+        rotationY = 0;
+        rotationX = teamTurn + MathF.Atan2(aim.X, aim.Y) * Angles.ToDegrees;
+    }
+
+    void PressKeys(BattleControllerScript battle)
+    {
+        foreach (var (key, slot) in slotKeys)
+            if (ZoltInput.GetKeyDown(key)) ChoseFastInventar(slot);
+        if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
+        if (ZoltInput.GetKeyDown('c')) battle.hud?.ShowWeaponsSelect();
+        if (ZoltInput.GetKeyDown(ZoltInput.RightButton) && weaponGOScript is not null && !rechargingWeapon) aimMode = !aimMode;
+        if (ZoltInput.GetKeyDown('e')) PickupItemTrigger();
+    }
+
+    /// <summary>The others let the avatar start and stop before its next place arrives.</summary>
+    void TellOthers()
+    {
+        var code = Bit(analogMove.Y > DeadZone, 0) | Bit(analogMove.Y < -DeadZone, 1) | Bit(analogMove.X < -DeadZone, 2)
+            | Bit(analogMove.X > DeadZone, 3) | Bit(controlFire1, 5);
+        if (code == lastInputCode || freezed) return;
+        lastInputCode = code;
+        view?.Send(nameof(_RcvInput), Receivers.Others, code);
+    }
+
+    static int Bit(bool set, int number) => set ? 1 << number : 0;
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// How the local avatar's body goes, and how every avatar is seen to go.
+partial class PlayerScript
+{
+    const float BottomOfWorld = -100;
+    const short FatalFall = 1000;
+    const int NobodysTeam = 10;
+    const float SafeFall = 10, FallDamage = 10;  // speed, and damage for each unit beyond it
+
+    /// <summary>The way it goes: in its own frame (that of the local avatar's sticks), and in the world.</summary>
+    public Vector3 moveDir, worldMoveDir;
+
+    /// <summary>Where the body looks, and how high it aims, in degrees.</summary>
+    public float rotationX, rotationY;
+
+    protected bool grounded = true;
+
+    public float getHeight() => playerConfig.height;
+
+    public override Vector3 getVelocity() => isLocal ? controller?.Velocity ?? Vector3.Zero : worldMoveDir;
+
+    /// <summary>Always at the same speed, also when part of the way leads down.</summary>
+    void PhyUpdate(BattleControllerScript battle)
+    {
+        if (freezed || controller is not { } body) return;
+        var speed = playerConfig.strafeSpeed + ExtraSpeed;
+        var way = moveDir == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(moveDir) * speed;
+        worldMoveDir = Vector3.Transform(way, Angles.Rotation(0, teamTurn));
+        body.Move(worldMoveDir * Time.Delta);
+        grounded = body.Grounded;
+        if (myTransform.Position.Y < BottomOfWorld) HurtByFall(FatalFall, NobodysTeam);
+        var around = Zolt.WHS?.GetCubePhysType(myTransform.Position + new Vector3(0, BodyMiddle, 0)) ?? CubePhys.air;
+        if (around is CubePhys.air or CubePhys.solid)
+        {
+            if (grounded) Land();
+            moveDir.Y += battle.gravity * Time.Delta;
+        }
+        Animate(DirectionToBody(body.Velocity));
+    }
+
+    void Land()
+    {
+        var tooFast = MathF.Abs(moveDir.Y) - SafeFall;
+        moveDir.Y = 0;
+        if (tooFast > 0) HurtByFall((short)Math.Min(FallDamage * tooFast, FatalFall), team);
+    }
+
+    void HurtByFall(short damage, int team) => Object.Send("ApplyDamage", new DamageMessage(this, damage, WeaponType.Gravity)
+    {
+        attacker = this,
+        team = team,
+        damagePos = myTransform.Position,
+    });
+
+    // ---- what is seen of it ----
+
+    Vector3 DirectionToBody(Vector3 direction) => myTransform.DirectionToLocal(direction) with { Y = 0 };
+
+    /// <param name="way">How fast it goes, as the body has it.</param>
+    void Animate(Vector3 way)
+    {
+        if (anim is not { } moves) return;
+        if (freezed || !grounded) way = Vector3.Zero;
+        moves.Set("speed", way.Length());
+        moves.Set("X", way.X);
+        moves.Set("Z", way.Z);
+    }
+
+    protected void StepSound()
+    {
+        if (Zolt.ASS4 is { footStep: { Length: > 0 } steps }) Zolt.PlayClipAtObject(steps[Random.Shared.Next(steps.Length)], myTransform, 1, 1);
+    }
+
+    // ---- leaps ----
+
+    /// <summary>Sets it down somewhere else for everybody; only a battle royale does that.</summary>
+    public void Teleport(Vector3 position, Vector3 rotation) => view?.Send(nameof(_Teleport), Receivers.All, position, rotation);
+
+    [RoomMessage]
+    void _Teleport(Vector3 position, Vector3 rotation, MessageInfo info)
+    {
+        if (Zolt.BCS is not { gameType: GameType.battleRoyale } || !FromOwner(info)) return;
+        correctPlayerPos = myTransform.Position = position;
+        moveDir = Vector3.Zero;
+        myTransform.LocalAngles = rotation;
+        rotationX = rotation.Y;
+    }
+}

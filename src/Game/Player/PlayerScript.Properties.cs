@@ -1,0 +1,84 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What changes seldom travels as properties of the avatar's player.
+partial class PlayerScript
+{
+    /// <summary>Tells the room what it has reached and how it looks; only what changed travels.</summary>
+    public void SynhronizePlayer()
+    {
+        if (!isLocal || !Net.Client.InRoom || owner is not { } player || Zolt.GPS is not { } profile) return;
+        var isRoyale = Zolt.BCS?.gameType == GameType.battleRoyale;
+        var table = new PropertyTable
+        {
+            [RoomKeys.Team] = team,
+            [RoomKeys.Points] = points,
+            [RoomKeys.Frags] = frags,
+            [RoomKeys.Deaths] = deadTimes,
+            [RoomKeys.Kills] = kills,
+            [RoomKeys.Skin] = playerSkin,
+            [RoomKeys.Clothes] = playerClothes,
+            [RoomKeys.QuickSlots] = profile.FastInventarToBytes(isRoyale ? _inventory : null),
+            [RoomKeys.MaxHealth] = maxHealth,
+        };
+        foreach (var (key, value) in player.Properties)
+            if (table.TryGetValue(key, out var own) && DataUtils.IsEqual(own, value)) table.Remove(key);
+        if (table.Count > 0) player.Write(table);
+    }
+
+    /// <summary>Takes over what the room says of its player, or all that is known of him.</summary>
+    public void _ReadSynhronizePlayer(PropertyTable? props)
+    {
+        if (isLocal || owner is not { } player) return;
+        var news = props ?? player.Properties;
+        points = Number(news, RoomKeys.Points, points);
+        if (news.ContainsKey(RoomKeys.Team)) SetTeam(Number(news, RoomKeys.Team, team));
+        if (news.GetValueOrDefault(RoomKeys.Level) is short level) levelIndex = level;
+        maxHealth = Math.Max(1, Number(news, RoomKeys.MaxHealth, maxHealth));
+        frags = Number(news, RoomKeys.Frags, frags);
+        deadTimes = Number(news, RoomKeys.Deaths, deadTimes);
+        ReadLook(news);
+        if (news.GetValueOrDefault(RoomKeys.QuickSlots) is byte[] slots) ReadSynchFastInventory(GameParamsScript.FastInventarFromBytes(slots));
+        ShowName(!dead && !gone);
+    }
+
+    static int Number(IReadOnlyDictionary<string, object?> table, string key, int otherwise) =>
+        table.GetValueOrDefault(key) is int number ? number : otherwise;
+
+    /// <summary>Clothes alone change nothing: they come with the looks.</summary>
+    void ReadLook(IReadOnlyDictionary<string, object?> news)
+    {
+        if (news.GetValueOrDefault(RoomKeys.Skin) is not int look) return;
+        var clothes = news.GetValueOrDefault(RoomKeys.Clothes) as string ?? playerClothes;
+        if (Zolt.IS is { } catalogue && (uint)look < catalogue.skins.Count) _playerChar = catalogue.FindCharFromSkin(look);
+        _PlayerDressSkin(look, clothes, PMI.Def);
+    }
+
+    // ---- finding avatars ----
+
+    public static PlayerScript? FromId(int onlineId)
+    {
+        foreach (var entry in Zolt.BCS?.playersInfo ?? [])
+            if (entry.onlineId == onlineId) return entry.ps;
+        return null;
+    }
+
+    public static PlayerScript? FromRelay(Player? player)
+    {
+        if (player?.Tag is PlayerScript { IsAlive: true } avatar) return avatar;
+        foreach (var entry in Zolt.BCS?.playersInfo ?? [])
+            if (entry.ps is { } found && found.owner == player) return found;
+        return null;
+    }
+
+    // ---- places in messages ----
+
+    /// <summary>A column of the world in 16 bits; the height is not told.</summary>
+    public static short encodePosXZ(Vector3 position) =>
+        (short)((int)MathF.Round(position.X) | (int)MathF.Round(position.Z) << 8);
+
+    public static Vector3 decodePosXZ(short code) => new(code & 0xFF, 0, code >> 8 & 0xFF);
+}

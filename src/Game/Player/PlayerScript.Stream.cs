@@ -1,0 +1,63 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// The state that travels some times a second from whoever steers the avatar to everybody else. Any of it may be lost or late, and it
+// may overtake messages: so it shows and hides a dead figure, but only the message kills.
+partial class PlayerScript : IStreamed
+{
+    const byte DeadFlag = 1;
+    const int PitchShift = 90;
+    const float StoodStill = 0.1f, FirstStep = 1, Fastest = 10;
+    const double NewLife = 1;                    // seconds in which news of the last death may still come
+
+    /// <summary>The stream says that it lies dead; the message is still on its way, or was sent before this client came.</summary>
+    bool gone;
+
+    public void WriteState(StateWriter state)
+    {
+        state.Write(dead ? DeadFlag : (byte)0);
+        state.Write(myTransform.Position);
+        state.Write(myTransform.Rotation);
+        state.Write(controller?.Velocity ?? Vector3.Zero);
+        state.Write((byte)MathF.Round(rotationY + PitchShift));
+        state.Write(health);
+        state.Write(currentWeaponSetup);
+        var silence = (Zolt.BCS?.updatePlayerTimeout ?? 0) / 2;
+        if (Time.Now <= lastUpdateTime + silence) return;
+        lastUpdateTime = Time.Now;
+        state.Write(Time.Now);                   // a record that says the same as the last one isn't sent
+    }
+
+    public void ReadState(StateReader state, MessageInfo info)
+    {
+        lastUpdateTime = Time.Now;
+        HearOfLife((state.ReadByte() & DeadFlag) != 0, info.Seconds);
+        correctPlayerPos = state.ReadVector();
+        correctPlayerRot = Quaternion.Normalize(state.ReadQuaternion());
+        var most = (worldMoveDir with { Y = 0 }).Length() > StoodStill ? Fastest : FirstStep;
+        var velocity = state.ReadVector();
+        worldMoveDir = velocity.Length() > most ? Vector3.Normalize(velocity) * most : velocity;
+        rotationY = state.ReadByte() - PitchShift;
+        health = state.ReadInt();
+        var weapon = state.ReadLong();
+        if (weapon != currentWeaponSetup) ChangeWeapon(weapon);
+    }
+
+    void HearOfLife(bool isDead, double at)
+    {
+        if (dead || isDead == gone || isDead && at < _respawnTimeStamp + NewLife) return;
+        gone = isDead;
+        ShowBody(!gone);
+    }
+
+    /// <summary>Whether it is seen, and in anybody's way.</summary>
+    void ShowBody(bool shown)
+    {
+        skin?.ActiveSelf = shown;
+        controller?.DetectsCollisions = shown;
+        ShowName(shown);
+    }
+}
