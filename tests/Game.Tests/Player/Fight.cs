@@ -40,7 +40,7 @@ static class Fight
         return false;
     }
 
-    public static void AddBot(string name) => Net.Instantiate(Template, new Vector3(12, 1, 10), Quaternion.Identity, 0, [name]);
+    public static void AddBot(string name) => Net.Instantiate(Template, new Vector3(12, 1, 10), Quaternion.Identity, 0, [name])?.Get<PlayerScript>()?.Init();
 
     public static int Count() => Avatars.Count();
 
