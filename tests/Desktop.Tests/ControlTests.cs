@@ -38,6 +38,13 @@ public sealed class ControlTests : IDisposable
         Until(() => Input.Pressed(Key.Pointer0));
         XServer.Button(XServer.LeftButton, down: false);
         Until(() => Input.Released(Key.Pointer0));
+        for (var click = 0; click < 3; click++)              // a touchpad's are over within 20 ms
+        {
+            XServer.Button(XServer.LeftButton, down: true);
+            XServer.Button(XServer.LeftButton, down: false);
+            Until(() => Input.Pressed(Key.Pointer0));
+            Until(() => Input.Released(Key.Pointer0));
+        }
         XServer.Button(XServer.WheelUp, down: true);
         Until(() => scrolled > 0);
     }

@@ -212,15 +212,18 @@ public sealed class PictureTests : IDisposable
 
     /// <summary>It may decide things for its whole room.</summary>
     [Fact]
-    public void A_minimised_game_goes_on()
+    public void A_minimised_game_goes_on_and_draws_nothing()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only an X server can be told so.");
         try
         {
+            Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60, Color.Red);
+            var before = Time.Now;
             XServer.Minimise(true);
             for (var frame = 0; frame < 10; frame++) Runtime.Frame(0.02f);
             Assert.SkipUnless(Raylib_cs.Raylib.IsWindowMinimized(), "Here a window manager decides it.");
-            Assert.Equal(0.2f, Time.Now, 0.001f);
+            Assert.Equal(0.2f, Time.Now - before, 0.001f);
+            Assert.True(IsRed(Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 60), 0.5f, 0.5f), "something is drawn that nobody sees");
         }
         finally
         {

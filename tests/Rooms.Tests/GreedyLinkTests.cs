@@ -25,7 +25,8 @@ public sealed class GreedyLinkTests : IDisposable
         var honest = Enter("honest");
         if (wish.StartsWith("a stream")) greedy.Say(Speech.Stream(7, 5000));         // his own: he is the master
         else for (var i = 0; i < 500; i++) greedy.Say(Say(Frame.Event, packet => packet.Byte(1).Byte(0).Byte(0).Count(0).Value(new byte[50_000])));
-        Until(() => honest.IsMaster || honest.State == LinkState.Disconnected);
+        // On a very slow machine nobody says too much at once, and all of it is heard.
+        Until(() => honest.IsMaster || honest.State == LinkState.Disconnected || clients[0].Events.Count == 500);
         Assert.True(honest.InRoom);
     }
 

@@ -214,6 +214,7 @@ public class LostLinkTests : TestWithClients
         {
             if (notice == Notice.LinkLost) client.Client.ReconnectAndRejoin();
         };
+        Settle();
         client.Told.Clear();
         if (whose == "the relay's") Service.SetBack = TimeSpan.FromHours(1);
         else Service.SetPlayersBack = TimeSpan.FromHours(1);

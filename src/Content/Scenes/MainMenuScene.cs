@@ -31,7 +31,7 @@ public static class MainMenuScene
         {
             Parts = { menu, new SceneObject("pages") { Parts = { home, pages } }, TopBar.Build(head, pages), dialogs, TopBar.Popup(all) },
         };
-        var screens = new SceneObject("ui") { Parts = { new TeskUI(), page, Dialogs.Message() } };
+        var screens = new SceneObject("ui") { Parts = { new TeskUI(), new CalmScreen(), page, Dialogs.Message() } };
         return new SceneObject("MainMenu") { Parts = { yard, screens.Localized() } };
     }
 }

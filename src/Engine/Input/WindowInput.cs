@@ -11,7 +11,7 @@ static class WindowInput
     static readonly (Key Key, MouseButton Native)[] buttons =
         [(Key.Pointer0, MouseButton.Left), (Key.Pointer1, MouseButton.Right), (Key.Pointer2, MouseButton.Middle)];
 
-    static readonly HashSet<Key> held = [];
+    static readonly HashSet<Key> held = [], marked = [];
     static Vector2 pointer;
 
     public static bool Ready => !Runtime.Headless && Raylib.IsWindowReady();
@@ -37,7 +37,7 @@ static class WindowInput
             feed.Down(key);
         }
         foreach (var (key, native) in keyboard) Follow(feed, key, IsDown(native));
-        foreach (var (key, native) in buttons) Follow(feed, key, Raylib.IsMouseButtonDown(native));
+        foreach (var (key, native) in buttons) FollowButton(feed, key, native);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter)) feed.Type(new Rune(letter).ToString());
         feed.Scroll(Raylib.GetMouseWheelMove());
@@ -45,10 +45,7 @@ static class WindowInput
         if (Raylib.WindowShouldClose()) Runtime.Quit = true;
     }
 
-    /// <summary>
-    /// Asks the window in the middle of a frame. The library misses a mouse button that goes down and up between two
-    /// questions, so a slow frame asks several times.
-    /// </summary>
+    /// <summary>Asks the window in the middle of a frame, or in place of drawing one: of two clicks at once only one would count.</summary>
     public static void AskAgain(InputFeed feed)
     {
         Raylib.PollInputEvents();
@@ -62,6 +59,32 @@ static class WindowInput
     {
         if (down && held.Add(key)) feed.Down(key);
         else if (!down && held.Remove(key)) feed.Up(key);
+    }
+
+    /// <summary>
+    /// The library has no queue for buttons, but keeps each one's state twice, as a mouse's and as a finger's, and an event
+    /// writes both. So the mouse's is set to the opposite after each question: where both agree again, the button has moved,
+    /// even if it is back where it was.
+    /// </summary>
+    static void FollowButton(InputFeed feed, Key key, MouseButton native)
+    {
+        var down = Raylib.IsMouseButtonDown(native);
+        var moved = !(down && Raylib.IsMouseButtonUp(native));
+        if (moved && marked.Contains(key))
+        {
+            if (held.Contains(key) == down) Follow(feed, key, !down);
+            Follow(feed, key, down);
+        }
+        marked.Add(key);
+        Mark(native, !held.Contains(key));
+    }
+
+    static unsafe void Mark(MouseButton native, bool down)
+    {
+        const uint ButtonUp = 5, ButtonDown = 6;
+        var mark = new AutomationEvent { Type = down ? ButtonDown : ButtonUp };
+        mark.Params[0] = (int)native;
+        Raylib.PlayAutomationEvent(mark);
     }
 
     /// <summary>Only its movements count: a script may have put the pointer elsewhere.</summary>

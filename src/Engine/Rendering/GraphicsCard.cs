@@ -16,10 +16,19 @@ static class GraphicsCard
     /// </summary>
     public static int Tier()
     {
-        var name = Name();
-        if (name.Length == 0) return 1;
-        if (!programs.Any(name.Contains)) return 2;
+        if (Name().Length == 0) return 1;
+        if (!IsMissing) return 2;
         return Environment.ProcessorCount < FewCores ? 0 : 1;
+    }
+
+    /// <summary>The processor draws, as far as is known.</summary>
+    public static bool IsMissing
+    {
+        get
+        {
+            var name = Name();
+            return programs.Any(name.Contains);
+        }
     }
 
     /// <summary>Raylib keeps OpenGL's functions to itself; where its library lets them be seen, one of them tells the name.</summary>

@@ -51,6 +51,18 @@ public static class Screen
         }
     }
 
+    /// <summary>Little moves, as in a menu: where the processor draws, half as many pictures will do.</summary>
+    public static bool IsCalm
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (!Runtime.Headless) Window.SetPace();
+        }
+    }
+
     /// <summary>Colours the whole picture; there is one tint at a time.</summary>
     public static Color Tint { get; set; } = Color.Clear;
 
@@ -67,6 +79,7 @@ public static class Screen
     internal static void Begin()
     {
         Tint = Color.Clear;
+        IsCalm = false;
         if (Runtime.Headless) (Width, Height) = (UsualWidth, UsualHeight);
     }
 

@@ -7,6 +7,8 @@ namespace Vantor.Engine;
 /// <summary>The native window: opens it, runs the frames until it closes, draws.</summary>
 public static class Window
 {
+    const int UsualPace = 60;            // frames a second
+
     /// <exception cref="InvalidOperationException">There is nothing to open a window on.</exception>
     public static void Open(string title, int width, int height)
     {
@@ -18,8 +20,15 @@ public static class Window
         if (!Raylib.IsWindowReady()) throw NoWindow;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
-        Raylib.SetTargetFPS(Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())));
+        SetPace();
         Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
+    /// <summary>No more frames than the screen shows.</summary>
+    internal static void SetPace()
+    {
+        var frames = Math.Max(UsualPace, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        Raylib.SetTargetFPS(Screen.IsCalm && GraphicsCard.IsMissing ? UsualPace / 2 : frames);
     }
 
     /// <summary>The small picture by which the window is found among others.</summary>
@@ -54,6 +63,16 @@ public static class Window
     {
         Runtime.Stop();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Nobody sees what is drawn.</summary>
+    internal static bool IsMinimised => Raylib.IsWindowMinimized();
+
+    /// <summary>Takes a frame's time without drawing one.</summary>
+    internal static void Rest()
+    {
+        Input.Listen();
+        Thread.Sleep(1000 / UsualPace);
     }
 
     /// <summary>Draws the cameras, then the screens over them.</summary>

@@ -85,10 +85,12 @@ public static class Runtime
             Input.Listen();
             Gui.Pass();
             // A new scene is shown once its start hooks have run; until then the last picture stays.
-            var draws = !Headless && !loaded;
+            var hidden = !Headless && Window.IsMinimised;
+            var draws = !Headless && !loaded && !hidden;
             if (draws) Window.Draw();
             Routines.Resume(endOfFrame: true);
             if (draws) Present();
+            else if (hidden) Window.Rest();
         }
         finally
         {

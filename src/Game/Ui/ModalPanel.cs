@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The open dialogs, the last one on top; only behind it lies the dark backdrop.</summary>
 public static class ModalPanel
 {
-    const int FirstDepth = 1000, DepthsOfDialog = 10;
+    const int FirstDepth = 1000, Step = 10;
 
     static readonly List<ModalChild> childs = [];
 
@@ -35,16 +35,19 @@ public static class ModalPanel
 
     public static void InvalidateList()
     {
-        foreach (var (place, dialog) in childs.Index())
+        var depth = FirstDepth;
+        foreach (var dialog in childs)
         {
-            dialog.getBlack(place == childs.Count - 1);
-            RefreshChilds(dialog, FirstDepth + place * DepthsOfDialog);
+            dialog.getBlack(dialog == currentDialog);
+            depth = RefreshChilds(dialog, depth);
         }
     }
 
-    /// <summary>Every panel of a dialog has a depth of its own within the dialog's band.</summary>
-    static void RefreshChilds(ModalChild dialog, int depth)
+    /// <summary>Every panel of a dialog has a depth of its own. The next dialog begins in the step above the highest.</summary>
+    static int RefreshChilds(ModalChild dialog, int depth)
     {
-        foreach (var (place, panel) in dialog.Object.AllBelow<Panel>(inactiveToo: true).Index()) panel.Depth = depth + place;
+        var next = depth;
+        foreach (var panel in dialog.Object.AllBelow<Panel>(inactiveToo: true)) panel.Depth = next++;
+        return depth + Math.Max(1, (next - depth + Step - 1) / Step) * Step;
     }
 }

@@ -75,8 +75,11 @@ partial class UIPopupListEx
             list.Add(row);
             var listener = Listener.On(row);
             listener.Hovered += (_, over) => { if (over) Highlight(text, false); };
-            listener.Pressed += (_, pressed) => { if (pressed) Select(text, true); };
-            listener.Clicked += _ => Close();
+            listener.Clicked += _ =>
+            {
+                Select(text, true);
+                Close();
+            };
             mLabelList.Add(text);
             if (item == mSelectedItem || number == 0 && mSelectedItem is null) Highlight(text, true);
             y -= rowHeight;

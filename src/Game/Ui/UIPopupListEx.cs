@@ -41,6 +41,12 @@ public partial class UIPopupListEx : Component
         if (string.IsNullOrEmpty(mSelectedItem) && items.Count > 0) value = items[0];
     }
 
+    /// <summary>The language may have changed while it was out of sight.</summary>
+    protected override void OnEnable()
+    {
+        if (isLocalized && mSelectedItem is { } chosen) label?.Text = Shown(chosen);
+    }
+
     protected override void OnDisable() => Close();
 
     void OnLocalize()

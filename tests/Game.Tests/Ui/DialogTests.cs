@@ -44,6 +44,18 @@ public sealed class DialogTests : ScreenTests
     }
 
     [Fact]
+    public void A_dialog_with_many_panels_lies_below_the_next()
+    {
+        var wide = Dialog("dialog_wide");
+        for (var i = 0; i < 12; i++) wide.Add(new SceneObject($"panel{i}") { Parts = { new Panel() } });
+        var next = Dialog("dialog_next");
+        Scenes.Add(root);
+        TeskUI.FindAndOpenDialog("dialog_wide");
+        TeskUI.FindAndOpenDialog("dialog_next");
+        Assert.True(Depth(next) > wide.AllBelow<Panel>().Max(panel => panel.Depth));
+    }
+
+    [Fact]
     public void A_dialog_tells_how_it_was_closed()
     {
         var dialog = Dialog("dialog_a");
@@ -88,8 +100,16 @@ public sealed class DialogTests : ScreenTests
         var answer = -1;
         TeskUI.MessageBox("Sure?", () => answer = MessageBox.current!.modalResult);
         Assert.Equal("Sure?", label.Text);
+        TeskUI.MessageBox("Later.");
+        Assert.Equal("Sure?", label.Text);
         yes.Click();
         Assert.Equal(1, answer);
+        Assert.Null(ModalPanel.currentDialog);
+
+        Frames();
+        Assert.Equal("Later.", label.Text);
+        ModalPanel.currentDialog!.OnEscape();
+        Frames();
         Assert.Null(ModalPanel.currentDialog);
     }
 

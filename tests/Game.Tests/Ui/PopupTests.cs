@@ -61,6 +61,19 @@ public sealed class PopupTests : ScreenTests
         Assert.Equal(("two", "two"), (list.value, list.label.Text));
     }
 
+    [Fact]
+    public void A_list_out_of_sight_comes_back_in_the_new_language()
+    {
+        var list = new UIPopupListEx { popupPrefab = new Template(new SceneObject("none")), items = ["own_word"], isLocalized = true, label = new Label() };
+        var control = new SceneObject("control") { Parts = { list, Holding(list.label) } };
+        Scenes.Add(control);
+        Frames();
+        control.ActiveSelf = false;
+        LocalizeUtils.load("header\nown_word;Wort"u8.ToArray());
+        control.ActiveSelf = true;
+        Assert.Equal("Wort", list.label.Text);
+    }
+
     sealed class PlayerMenu : UIPopupMenu
     {
         public SceneObject? Owner { set => _owner = value; }

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Everything sounds as in a hall while a player is inside the trigger.</summary>
+/// <summary>Everything sounds as in a hall while the local player is inside the trigger.</summary>
 public class ReverbScript : Component
 {
     public required ReverbZone reverb;
@@ -12,6 +12,6 @@ public class ReverbScript : Component
 
     void Switch(Collider other, bool on)
     {
-        if (other.Object.Layer == Layers.Player) reverb.Enabled = on;
+        if (other.Object.Layer == Layers.ThisPlayer) reverb.Enabled = on;
     }
 }
