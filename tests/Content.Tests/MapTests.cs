@@ -40,14 +40,13 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
-    public void The_scene_of_a_map_builds_its_world_and_puts_a_figure_into_it()
+    public void The_scene_of_a_map_builds_its_world()
     {
         GameContent.Register("");
         Zolt.OH = new SceneObject("application").Add(new ObjectsHolderScript());
         Zolt.SS = new SceneObject("server").Add(new ServerScript { mapBytes = Maps.Build("Arena") });
         Scenes.Load("Arena");
         for (var frame = 0; frame < 30; frame++) Runtime.Frame(0.02f);
-        Assert.True(Scenes.First<WorldVisitor>()?.Person.Get<CharacterController>() is { Grounded: true });
         Assert.True(Zolt.WHS is { Ready: true, sizeX: 64 });
         Assert.Equal(4, Zolt.WHS.monsterRespawnS.Length);
     }

@@ -92,6 +92,7 @@ public sealed class MenuTests : IDisposable
         TeskUI.MessageBox("Otto has left.");
         Assert.Equal([false, true], buttons.Select(button => button.Object.Active));
         Assert.Equal(0, buttons[1].Transform.LocalPosition.X);
+        buttons[1].Click();
 
         TeskUI.MessageBox("Leave the clan?", () => TeskUI.MessageBox("You are its leader. Really?", () => answer = 7));
         buttons[1].Click();

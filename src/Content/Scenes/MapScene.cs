@@ -4,10 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>
-/// The scene of a battle map: it builds its world from the map's file when it starts. While there are no battles, one walks through
-/// it.
-/// </summary>
+/// <summary>The scene of a battle map: it builds its world from the map's file when it starts.</summary>
 public static class MapScene
 {
     public static SceneObject Build(string map)
@@ -27,7 +24,6 @@ public static class MapScene
                 CameraLimits(map),
                 new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera } } },
                 new SceneObject("world holder") { Parts = { holder } },
-                WorldVisitor.Build(camera),
             },
         };
         if (map == "tutorial") scene.Add(new SceneObject("tutorial") { Parts = { new TutorialController() } });

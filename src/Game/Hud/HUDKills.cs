@@ -14,6 +14,8 @@ public class HUDKills : Component
     public required float rowHeight;
     public float bonusShowTime = 2;
 
+    public int shownRows => showBonuses.Count;
+
     /// <summary>The shapes of causes that are no weapons.</summary>
     public string grenade_sprite = "", landmine_sprite = "", default_sprite = "";
 

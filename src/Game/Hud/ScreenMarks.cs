@@ -29,6 +29,13 @@ public static class ScreenMarks
         return part < 1;
     }
 
+    /// <summary>Brings a place out of the upper right corner that begins at this point, along its line to the screen's centre.</summary>
+    public static void HoldBeside(ref Vector2 place, Vector2 corner)
+    {
+        if (place.X <= corner.X || place.Y <= corner.Y) return;
+        place *= Math.Clamp(Math.Max(corner.X / place.X, corner.Y / place.Y), 0, 1);
+    }
+
     /// <summary>The way over the ground from one place to another as the camera sees it: degrees from the right, counter-clockwise.</summary>
     public static float Angle(Camera camera, Vector3 from, Vector3 to)
     {

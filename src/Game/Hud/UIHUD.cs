@@ -36,6 +36,8 @@ public partial class UIHUD : Component
     public required SystemMessages sm;
     public required HUDChat chat;
 
+    public required MiniMap miniMapScript;
+
     // ---- around the figure ----
 
     public required DamageSprite damages;
@@ -75,6 +77,7 @@ public partial class UIHUD : Component
     public virtual void BeginGame()
     {
         if (Zolt.BCS is not { } battle) return;
+        hudOff.ActiveSelf = true;
         var hasTeams = battle.gameMode == GameMode.teams;
         teams.Object.ActiveSelf = hasTeams;
         if (hasTeams) teams.BeginGame();

@@ -24,6 +24,7 @@ partial class ObjectsHolderScript
         if (Net.Client.Room is not { } room) return;
         if (tempMap?.roomName == room.Name && Zolt.BCS is not null) return;          // back in a running battle
         StopLoadingLevel();
+        Introduce();
         if (!Net.Client.OfflineMode || tempMap is null) tempMap = new TempMap { GameType = (GameType)CodeAt(room.Name, 0) };
         tempMap.roomName = room.Name;
         tempMap.SubGameType = SubTypeOf(room.Name);
@@ -35,6 +36,18 @@ partial class ObjectsHolderScript
         }
         Log.Info("Lobby");
         Scenes.Load(LobbyScene);
+    }
+
+    /// <summary>Tells the room who the player is.</summary>
+    static void Introduce()
+    {
+        if (Zolt.GPS is not { playerName.Length: > 0 } profile) return;
+        Net.Client.LocalPlayer.Write(new PropertyTable
+        {
+            [RoomKeys.Nickname] = profile.playerName,
+            [RoomKeys.Level] = (short)profile.playerLevelIndex,
+            [RoomKeys.PlayerRating] = (short)profile.playerRating,
+        });
     }
 
     void OnRoomProperties(PropertyTable changes)

@@ -24,7 +24,7 @@ static class AroundFigure
     {
         var turned = Kit.At($"{number}", 0, 0);
         turned.ActiveSelf = false;
-        var arrow = Kit.Icon("arrow", HudShapes.Arrow, Radius, 0, ArrowSide, ArrowSide, Theme.Current.Danger);
+        var arrow = Kit.Icon("arrow", MapSprites.Arrow, Radius, 0, ArrowSide, ArrowSide, Theme.Current.Danger);
         arrow.Part<Sprite>().Atlas = shapes;
         turned.Add(arrow);
         return turned;

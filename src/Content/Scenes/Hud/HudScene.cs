@@ -32,7 +32,7 @@ public static class HudScene
         var (ring, crosshair, news, offers) = (AroundFigure.Ring(shapes), AroundFigure.Crosshair(), Announcements.News(), Announcements.Offer());
         var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());
         var score = ScorePanel.Overlay(corner, news, log, ring);
-        var living = new SceneObject("living") { Parts = { ring, crosshair, health, weapon, bar, offers } };
+        var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner), ring, crosshair, health, weapon, bar, offers } };
         var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, corner, news, log, death, countdown, score } };
         var hud = new UIHUD
         {
@@ -49,6 +49,7 @@ public static class HudScene
             frags = In<Label>(clock, "frags"),
             place = In<Label>(clock, "place"),
             kills = In<HUDKills>(corner, "kills"),
+            miniMapScript = In<MiniMap>(corner, "map"),
             bonus = In<HUDBonus>(news, "rewards"),
             sm = In<SystemMessages>(news, "message"),
             chat = log.Children[0].Part<HUDChat>(),

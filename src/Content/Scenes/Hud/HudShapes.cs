@@ -1,12 +1,13 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
 /// <summary>The white pictures of the HUD by name.</summary>
 static class HudShapes
 {
-    public const string Arrow = "arrow", Grenade = "grenade", Mine = "mine", Skull = "skull";
+    public const string Grenade = "grenade", Mine = "mine", Skull = "skull";
 
     public static Atlas Load()
     {
@@ -14,9 +15,30 @@ static class HudShapes
         foreach (var name in Table.Read("weapons", row => row["model"]).Append(Grenade).Append(Mine).Append(Skull).Distinct())
             if (Assets.Load<Texture>(GameContent.Shapes + name) is { } shape) atlas.Add(name, shape);
         // A red arrow without its dark edge is lost before bricks.
-        var edge = Outline.Polygon(28, 16, 13, 31, 4, 22, 10, 16, 4, 10, 13, 1);
-        var shaft = Outline.Polygon(23, 16, 13, 26, 9, 22, 15, 16, 9, 10, 13, 6);
-        atlas.Add(Arrow, new Drawing(32, 32).Fill(edge, GameTheme.Night).Fill(shaft, Color.White));
+        AddMark(MapSprites.Arrow, Outline.Polygon(28, 16, 13, 31, 4, 22, 10, 16, 4, 10, 13, 1), Outline.Polygon(23, 16, 13, 26, 9, 22, 15, 16, 9, 10, 13, 6));
+        AddMark(MapSprites.Point, Outline.Circle(16, 16, 15), Outline.Circle(16, 16, 11));
+        AddMark(MapSprites.ZoneCentre, Outline.Circle(16, 16, 15), Outline.Box(4, 4, 24, 24, 12).AddBox(9, 9, 14, 14, 7, hole: true));
+        AddMark(MapSprites.Fallen, Cross(3), Cross(0));
+        AddMark(MapSprites.Star, Star(16), Star(12));
         return atlas;
+
+        void AddMark(string name, Outline edge, Outline shape) =>
+            atlas.Add(name, new Drawing(32, 32).Fill(edge, GameTheme.Night).Fill(shape, Color.White));
+    }
+
+    static Outline Cross(float edge) =>
+        Outline.Box(13 - edge, 4 - edge, 6 + 2 * edge, 24 + 2 * edge, 1).AddBox(7 - edge, 17 - edge, 18 + 2 * edge, 6 + 2 * edge, 1);
+
+    static Outline Star(float radius)
+    {
+        const int points = 10;
+        var corners = new float[2 * points];
+        for (var i = 0; i < points; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / points);
+            var reach = i % 2 == 0 ? radius : radius * 0.45f;
+            (corners[2 * i], corners[2 * i + 1]) = (16 + sin * reach, 16 + cos * reach);
+        }
+        return Outline.Polygon(corners);
     }
 }

@@ -1,19 +1,21 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>Top right: who killed whom.</summary>
+/// <summary>Top right: the map around the player, and below it who killed whom.</summary>
 static class MapCorner
 {
-    const int RowWidth = 244, RowHeight = 24, Gap = 4, NameWidth = 94;
+    const int MapSide = 140, Frame = 5, RowWidth = 244, RowHeight = 24, Gap = 4, NameWidth = 94;
+    const int DotSide = 10, ArrowSide = 26;
 
     static Theme Theme => Theme.Current;
 
     public static SceneObject Build(Atlas shapes)
     {
-        var feed = Kit.At("kills", -HudScene.Edge - RowWidth / 2, -HudScene.Edge - RowHeight / 2).With(new HUDKills
+        var feed = Kit.At("kills", -HudScene.Edge - RowWidth / 2, -HudScene.Edge - MapSide - Gap - RowHeight / 2).With(new HUDKills
         {
             itemTemplate = new Template(Row(shapes)),
             rowHeight = RowHeight + Gap,
@@ -21,8 +23,34 @@ static class MapCorner
             landmine_sprite = HudShapes.Mine,
             default_sprite = HudShapes.Skull,
         });
-        return Kit.At("corner", Pivot.TopRight, 0, 0, feed);
+        return Kit.At("corner", Pivot.TopRight, 0, 0, feed, Map(shapes));
     }
+
+    static SceneObject Map(Atlas shapes)
+    {
+        const int inner = MapSide - 2 * Frame;
+        var ground = Kit.At("ground", 0, 0).With(new Picture());
+        var turned = Kit.At("turned", 0, 0).Holding(ground);
+        var own = Mark(shapes, ArrowSide / 2, 4);
+        own.Part<Sprite>().Name = MapSprites.Arrow;
+        var view = Kit.At("view", 0, 0).With(new Panel { Depth = 1, Clips = true, Clip = new Rect(-inner / 2, -inner / 2, inner, inner) });
+        return Kit.Box("map", -HudScene.Edge - MapSide / 2, -HudScene.Edge - MapSide / 2, MapSide, MapSide)
+            .With(new MiniMap { tx = ground.Part<Picture>(), turned = turned, own = own, marks = new MarkPool(new Template(Mark(shapes, DotSide, 3))) })
+            .Holding(view.Holding(turned, own));
+    }
+
+    /// <summary>Towards those whom the screen doesn't show.</summary>
+    public static SceneObject Edges(Atlas shapes, SceneObject corner) => Kit.At("edges", 0, 0).With(new EdgeMarks
+    {
+        marks = new MarkPool(new Template(Mark(shapes, ArrowSide, 0))),
+        map = corner.Find("map")!.Part<MiniMap>(),
+        kills = corner.Find("kills")!.Part<HUDKills>(),
+        mapCorner = new Vector2(HudScene.Edge + MapSide + ArrowSide / 2),
+        feedWidth = HudScene.Edge + RowWidth + ArrowSide / 2,
+    });
+
+    static SceneObject Mark(Atlas shapes, int side, int depth) =>
+        Kit.At("mark", 0, 0).With(new Sprite { Atlas = shapes, Width = side, Height = side, Depth = depth });
 
     static SceneObject Row(Atlas shapes)
     {
@@ -30,8 +58,7 @@ static class MapCorner
         var victim = Kit.Text("victim", "", RowWidth / 2 - 8, 1, Theme.SmallText - 1, pivot: Pivot.Right, width: NameWidth);
         var cause = Kit.Icon("cause", "", 0, 0, 36, 16);
         cause.Part<Sprite>().Atlas = shapes;
-        var row = Kit.Box("row", 0, 0, RowWidth, RowHeight, sprite: "flat");
-        row.Parts.Add([killer, cause, victim]);
-        return row.With(new KilledItem { label = killer.Part<Label>(), label1 = victim.Part<Label>(), icon = cause.Part<Sprite>() });
+        return Kit.Box("row", 0, 0, RowWidth, RowHeight, sprite: "flat").Holding(killer, cause, victim)
+            .With(new KilledItem { label = killer.Part<Label>(), label1 = victim.Part<Label>(), icon = cause.Part<Sprite>() });
     }
 }

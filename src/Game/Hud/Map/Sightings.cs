@@ -1,0 +1,25 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Who is shown on the maps and at the screen's edge: one's own side, and whoever lets himself be heard.</summary>
+public static class Sightings
+{
+    /// <summary>A shot gives its shooter away for so many seconds.</summary>
+    const float Heard = 3;
+
+    public static bool Shows(PlayerScript other, BattleControllerScript battle, PlayerScript own)
+    {
+        if (other == own || !other.IsAlive || other.dead) return false;
+        var isMate = battle.gameMode == GameMode.cooperative || battle.gameMode == GameMode.teams && other.team == own.team;
+        if (isMate || battle.gameType == GameType.battleRoyale && own.dead) return true;
+        return other.lastShotTime + Heard > Time.Now && other.weaponGOScript is { isSilencer: false };
+    }
+
+    public static Color ColorOf(PlayerScript other, BattleControllerScript battle) =>
+        battle.teamColor[Zolt.GPS?.GetNumColor(other.team, other.type) ?? 0];
+
+    /// <summary>Where it is looked for.</summary>
+    public static Vector3 PlaceOf(PlayerScript other) => other.Transform.Position;
+}
