@@ -156,6 +156,25 @@ public class RewardTests
     }
 
     [Fact]
+    public async Task A_rating_rises_once_a_minute_by_what_the_mode_allows_and_falls_always()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        for (var battle = 0; battle < 16; battle++) await Fight(100);
+        Assert.Equal("25", await Fight(100));
+        Assert.Equal("15", await Fight(-10));
+        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        Assert.Equal("35", await Fight(20));
+
+        async Task<string> Fight(int rating)
+        {
+            await player.Ask(StartBattle, ("room", "r"), ("gt", $"{(int)GameType.gungame}"));
+            return (await player.Ask(SendEndLevel, Report(1, 0, rating))).Split('^')[6];
+        }
+    }
+
+    [Fact]
     public async Task A_rank_is_rewarded_when_its_rating_was_reached()
     {
         await using var server = await TestServer.Start();
@@ -164,6 +183,7 @@ public class RewardTests
         Assert.Equal("{}", await player.Ask(GainRating, ("rating", "101")));
         for (var battle = 0; battle < 2; battle++)
         {
+            server.Clock.Turn(TimeSpan.FromMinutes(1));
             await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
             await player.Ask(SendEndLevel, Report(1, 0, 60));
         }

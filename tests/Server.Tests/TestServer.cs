@@ -23,6 +23,7 @@ sealed class TestServer : IAsyncDisposable
         VipPrices = [100, 500, 1500],
         NewLevelBonus = 5,
         Ranks = [new(100, 0, new(InventarType.money, 0, 50)), new(300, 0, new(InventarType.items, 0, 3))],
+        RatingGains = new Dictionary<int, int> { [(int)GameType.shooter] = 90, [(int)GameType.gungame] = 25 },
         Calendar = [new(new(InventarType.items, 0, 2), new(InventarType.money, 0, 30)), new(new(InventarType.money, 0, 10), new(InventarType.items, 1, 1))],
         FreeGifts = [new(InventarType.items, 0, 1), new(InventarType.money, 0, 7)],
         VideoLadder = [new(InventarType.money, 0, 20), new(InventarType.items, 1, 1)],

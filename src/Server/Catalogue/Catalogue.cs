@@ -36,6 +36,9 @@ public sealed record Catalogue
     public int NewLevelBonus { get; init; }
 
     public Rank[] Ranks { get; init; } = [];
+
+    /// <summary>The most that one battle adds to a rating, by game type.</summary>
+    public IReadOnlyDictionary<int, int> RatingGains { get; init; } = new Dictionary<int, int>();
     public BonusDay[] Calendar { get; init; } = [];
 
     /// <summary>What the free gifts of the shop go through, one after the other.</summary>

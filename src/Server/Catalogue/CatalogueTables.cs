@@ -22,6 +22,8 @@ static class CatalogueTables
             Clothes = Table.Read("clothes", row => new Goods(row.Int("price"), row.Int("level")) { Bonuses = row.Pairs("bonuses") }),
             Characters = Table.Read("characters", row => new CharacterGoods(row.Ints("skins"), row.Ints("health").Length)),
             Ranks = Table.Read("ranks", row => new Rank(row.Int("rating"), 0, Gifts(row["reward"])[0])),
+            RatingGains = Table.Read("modes").Rows.ToDictionary(
+                row => (int)row.Name<GameType>("type"), row => row.Int("rating") + (int)new GameTypeConfigObj().ratingMin),
             Calendar = Table.Read("calendar", row => new BonusDay(Gifts(row["gift"])[0], Gifts(row["vip"])[0])),
             VipPrices = Numbers("vip prices"),
             VipBonus = Numbers("vip bonus")[0],

@@ -69,6 +69,12 @@ sealed class Player
     /// <summary>When the battle began that he has not yet reported.</summary>
     public long? BattleSince { get; set; }
 
+    /// <summary>The game type of the battle begun last.</summary>
+    public int BattleType { get; set; }
+
+    /// <summary>When his rating last rose.</summary>
+    public long RatedAt { get; set; }
+
     /// <summary>The time up to which battles have been paid: none of it counts twice.</summary>
     public long PaidUntil { get; set; }
 

@@ -10,7 +10,7 @@ namespace Vantor.Server;
 static class Battles
 {
     const int MostExperienceAMinute = 5000, MostMoneyAMinute = 5000, MostFragsAMinute = 60;
-    const int MostRatingChange = 100;
+    const int MostRatingLoss = 100;
     const int Minute = 60, LongestBattle = 60 * Minute;
     const int Delay = 10;                // a battle may have begun so much earlier than the server heard of it
     const int Win = 2, Lost = 3;
@@ -18,6 +18,7 @@ static class Battles
     public static string Begin(Visit visit)
     {
         // No further ahead than a report can reach: the machine's clock may have been wrong then.
+        visit.Player.BattleType = visit.Form.Int("gt");
         visit.Player.BattleSince = Math.Clamp(visit.Player.PaidUntil, visit.Now, visit.Now + Delay);
         return Visit.Done;
     }
@@ -54,9 +55,7 @@ static class Battles
         player.PlayTime = Sum(player.PlayTime, (seconds + Minute - 1) / Minute);
         player.Battles++;
         if (visit.Form.Int("egt") == Win) player.Wins++;
-        var ratingChange = Math.Clamp(TryConvert.ToInt32(visit.Form["rating"]), -MostRatingChange, MostRatingChange);
-        player.Rating = Math.Max(0, player.Rating + ratingChange);
-        player.HighestRating = Math.Max(player.HighestRating, player.Rating);
+        Rate(visit, TryConvert.ToInt32(visit.Form["rating"]));
         player.MoneyToDouble = money;
         player.Earn(money);
 
@@ -65,6 +64,20 @@ static class Battles
         player.Level = Math.Max(level, player.Level);
 
         int Claim(string key, int mostAMinute) => Math.Clamp(TryConvert.ToInt32(visit.Form[key]), 0, mostAMinute * seconds / Minute);
+    }
+
+    /// <summary>No battle is over within a minute, so neither is there more than one gain; a loss counts always.</summary>
+    static void Rate(Visit visit, int change)
+    {
+        var player = visit.Player;
+        if (change > 0)
+        {
+            if (Math.Abs(visit.Now - player.RatedAt) < Minute) return;
+            player.RatedAt = visit.Now;
+        }
+        var most = visit.Catalogue.RatingGains.GetValueOrDefault(player.BattleType);
+        player.Rating = Math.Max(0, player.Rating + Math.Clamp(change, -MostRatingLoss, most));
+        player.HighestRating = Math.Max(player.HighestRating, player.Rating);
     }
 
     static int Sum(int total, int gained) => (int)Math.Min((long)total + gained, int.MaxValue);
