@@ -10,8 +10,8 @@ sealed class Backend : IDisposable
 
     Backend(Task<Servers>? own) => this.own = own;
 
-    /// <summary>None, and a line that says why, if the settings or the address make no sense.</summary>
-    public static Backend? Begin(string profile, Arguments arguments)
+    /// <exception cref="CannotStartException">The settings or the address make no sense.</exception>
+    public static Backend Begin(string profile, Arguments arguments)
     {
         try
         {
@@ -28,8 +28,7 @@ sealed class Backend : IDisposable
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or FormatException)
         {
-            Console.Error.WriteLine(e.Message);
-            return null;
+            throw new CannotStartException(e.Message);
         }
     }
 

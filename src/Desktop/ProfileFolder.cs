@@ -13,8 +13,8 @@ sealed class ProfileFolder : IDisposable
 
     ProfileFolder(string path, FileStream inUse) => (Path, this.inUse) = (path, inUse);
 
-    /// <summary>None, and a line that says why, if another game uses it or nothing can be written there.</summary>
-    public static ProfileFolder? Take(string name)
+    /// <exception cref="CannotStartException">Another game uses it, or nothing can be written there.</exception>
+    public static ProfileFolder Take(string name)
     {
         var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         var path = System.IO.Path.Combine(data, "Vantor", name);
@@ -24,17 +24,14 @@ sealed class ProfileFolder : IDisposable
             SafeFile.MakeFolder(path);
             return new(path, new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
         }
-        catch (UnauthorizedAccessException e)
+        catch (IOException e) when (IsHeld(e))
         {
-            Console.Error.WriteLine(e.Message);
+            throw new CannotStartException($"The game already runs with the profile \"{name}\". Another one can run beside it with --profile NAME.");
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine(IsHeld(e)
-                ? $"The game already runs with the profile \"{name}\". Another one can run beside it with --profile NAME."
-                : e.Message);
+            throw new CannotStartException(e.Message);
         }
-        return null;
     }
 
     /// <summary>Another program has the file. The framework passes on the system's number for it: on Linux, macOS and Windows.</summary>

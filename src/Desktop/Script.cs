@@ -18,6 +18,13 @@ sealed class Script(string source) : Component
     readonly Queue<string> lines = [];
     bool ended;
 
+    /// <summary>Plays the script that was asked for, if any.</summary>
+    public static void Begin(Arguments arguments)
+    {
+        if (arguments["script"] is not "" and var source)
+            Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(source) } });
+    }
+
     protected override void OnStart()
     {
         Task.Run(Read);

@@ -47,8 +47,15 @@ public sealed class PlayedGame : IDisposable
     /// <summary>Starts a game that will not run, and gives its reason.</summary>
     public static string Refusal(string arguments, string home)
     {
-        using var refused = Start(arguments, home);
+        using var refused = Start($"--script - {arguments}", home);
         var reason = refused.StandardError.ReadToEndAsync();
+        try
+        {
+            refused.StandardInput.WriteLine("find info");
+            refused.StandardInput.WriteLine("click quit");
+            refused.StandardInput.Flush();
+        }
+        catch (IOException) { }              // it has ended without a window
         if (reason.Wait(patience)) return reason.Result;
         refused.Kill(entireProcessTree: true);
         throw new TimeoutException($"The game runs with \"{arguments}\".");
