@@ -7,13 +7,27 @@ partial class GameParamsScript
 {
     const int CardClothes = 6;
 
-    public void CollectDaily(Action? done) => Send(ServerRequestCode.CollectDaily, [], answer =>
+    bool collectsDaily;
+
+    /// <summary>The gift of the day; while it is on its way it is not asked for again.</summary>
+    public void CollectDaily(Action? done)
+    {
+        if (collectsDaily) return;
+        collectsDaily = true;
+        Send(ServerRequestCode.CollectDaily, [], answer =>
+        {
+            collectsDaily = false;
+            TakeDaily(answer, done);
+        });
+    }
+
+    void TakeDaily(string answer, Action? done)
     {
         if (answer.Split('^') is not [_, "1", var gifts, ..]) return;
         bonusCollected = isVIP ? 3 : 1;
         done?.Invoke();
         Receive(gifts);
-    });
+    }
 
     void Receive(string gifts)
     {

@@ -67,6 +67,8 @@ public class TeskUI : Component
         else Log.Error(Missing(name).Message);
     }
 
+    public static bool HasDialog(string name) => Dialog(name) is not null;
+
     /// <summary>A full-screen menu, open or closed.</summary>
     public static T FindAndOpenMenu<T>(string name) where T : Component
     {

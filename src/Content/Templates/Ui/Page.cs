@@ -40,7 +40,7 @@ public static class Page
     /// The stage of a page, between panels of these widths: what its <see cref="StageRoom"/> is given stands there and turns with a
     /// drag.
     /// </summary>
-    public static SceneObject Stage(int left, int right)
+    public static SceneObject Stage(int left, int right, int bottom = 0)
     {
         var stand = new SceneObject("stand");
         var camera = new Camera { FieldOfView = 30, Clear = ClearMode.DepthOnly, Mask = Layers.Mask(Layers.MenuRoom) };
@@ -54,7 +54,7 @@ public static class Page
         {
             Parts =
             {
-                new Stage { Camera = camera }, new Between { Left = left + 2 * Margin, Right = right + 2 * Margin, Top = BarHeight },
+                new Stage { Camera = camera }, new Between { Left = left + 2 * Margin, Right = right + 2 * Margin, Top = BarHeight, Bottom = bottom },
                 new HitBox(), turntable, new StageRoom { table = turntable, camera = camera },
             },
         };

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"daily_menu": the days along the foot, the chosen gift on the stage above them.</summary>
+static class DailyBonusMenu
+{
+    const int StripWidth = 960, StripHeight = 232, DayWidth = 92, GiftSide = 80, Foot = StripHeight + 2 * Page.Margin;
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        var stage = Page.Stage(250, 250, Foot);
+        var picture = Entries.Picture("picture", 0, (Foot - Page.BarHeight) / 2f + 10, 190);
+        var name = Kit.Text("gift", "", 0, Foot + 18, Theme.LargeText).Outlined();
+        var days = Kit.At("days", -StripWidth / 2 + 12 + DayWidth / 2f, 0).With(new Grid { CellWidth = DayWidth });
+        var bar = Kit.ScrollBar("bar", 0, -StripHeight / 2 + 10, StripWidth - 24, 8);
+        var scroll = new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Part<ScrollBar>() };
+        var view = Kit.View("view", 0, 8, new Rect(-StripWidth / 2 + 10, -StripHeight / 2 + 14, StripWidth - 20, StripHeight - 22), scroll).Holding(days);
+        var strip = Kit.Box("strip", 0, Page.Margin + StripHeight / 2, StripWidth, StripHeight).Holding(view, bar);
+        SceneObject take = Kit.Button("take", "ui_daily_take", 0, 0, 230, 60, Theme.Go), vip = Kit.Button("vip", "ui_daily_vip", 0, 0, 230, 60, Theme.Accent);
+        var menu = new Game.DailyBonusMenu
+        {
+            scroll = scroll, grid = days.Part<Grid>(), prefabItemDaily = new Template(Day()),
+            button = take, buttonVIP = vip,
+            stage = stage.GetBelow<StageRoom>()!, picture = picture.Part<EntryPicture>(), giftName = name.Part<Label>(),
+        };
+        take.Part<Button>().Clicked.Add(menu, nameof(Game.DailyBonusMenu.onTakeClick));
+        vip.Part<Button>().Clicked.Add(menu, nameof(Game.DailyBonusMenu.GoToVIP));
+        take.Add(new Shortcut());
+        return Page.Build("daily_menu",
+            stage,
+            Kit.At("centre", 0, 0).Holding(picture),
+            Kit.At("foot", Pivot.Bottom, 0, 0, strip, name),
+            Kit.At("title", Pivot.TopLeft, Page.Margin + 12, -Page.BarHeight - 40,
+                Kit.Text("text", "ui_daily", 0, 0, Theme.TitleText, pivot: Pivot.Left).Outlined(),
+                Kit.Paragraph("note", "ui_daily_note", 0, -26, 230, color: Theme.Text)),
+            Kit.At("right", Pivot.BottomRight, -115 - Page.Margin, Foot + 40, take, vip)).With(menu);
+    }
+
+    static SceneObject Day()
+    {
+        var day = Kit.At("day", 0, 0);
+        var label = Kit.Text("day", "", 0, 96, Theme.SmallText - 1, Theme.QuietText, width: DayWidth - 6);
+        var current = Kit.Box("current", 0, 4, DayWidth - 2, 204, Theme.Accent, depth: 8, sprite: "frame");
+        SceneObject normal = Gift("normal", 42, forVip: false), vip = Gift("vip", -46, forVip: true);
+        return day.Holding(label, current, normal, vip).With(new DailyItem
+        {
+            labelDay = label.Part<Label>(), normal = normal.Part<DailyReward>(), vip = vip.Part<DailyReward>(), current = current,
+        });
+    }
+
+    static SceneObject Gift(string name, float y, bool forVip)
+    {
+        const int pictureSide = 56;
+        var face = forVip ? Color.Lerp(Theme.Raised, Theme.Accent, 0.22f) : Theme.Raised;
+        var gift = Kit.Box(name, 0, y, GiftSide, GiftSide, face, depth: 1);
+        var picture = Entries.Picture("picture", 0, 4, pictureSide, 2);
+        var count = Kit.Text("count", "", GiftSide / 2f - 6, -GiftSide / 2f + 12, Theme.SmallText - 1, pivot: Pivot.Right, depth: 4);
+        var taken = Kit.Icon("ok", "check", 0, 2, 44, 44, Theme.Go, 6);
+        var past = Kit.Box("mask", 0, 0, GiftSide, GiftSide, GameTheme.Night.WithAlpha(0.6f), depth: 5, sprite: "flat");
+        gift.Parts.Add([picture, count, taken, past]);
+        if (forVip) gift.Add(Kit.Text("vip", "VIP", 6 - GiftSide / 2f, GiftSide / 2f - 11, 12, Theme.Accent, Pivot.Left, depth: 4));
+        var reward = new DailyReward { ico = picture.Part<EntryPicture>(), countLabel = count.Part<Label>(), ok = taken, mask = past };
+        var button = new Button { Style = Theme.QuietButton(face) };
+        button.Clicked.Add(reward, nameof(DailyReward.onClick));
+        return gift.With(new HitBox(), button, new ClickSound(), reward);
+    }
+}

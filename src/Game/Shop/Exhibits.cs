@@ -1,0 +1,57 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Entries of the catalogue as they stand on a stage.</summary>
+public static class Exhibits
+{
+    /// <summary>Shows an entry on a stage as soon as its bundles have arrived; false for what has no body, such as money.</summary>
+    public static bool Show(FastInventar entry, StageRoom stage)
+    {
+        var yaw = StageRoom.Sideways;
+        SceneObject? thing = null;
+        switch ((InventarType)entry.Type)
+        {
+            case InventarType.items:
+                thing = Still(Zolt.IS?.gameItemsGO[entry.Num]);
+                break;
+            case InventarType.weapons:
+                thing = Weapon(entry.Num, skin: -1);
+                break;
+            case InventarType.weaponSkin when Zolt.IS?.weaponSkins.ElementAtOrDefault(entry.Num) is { } part:
+                thing = part.weaponParams is { } weapon ? Weapon(weapon.id, part.id) : Still(part.go);
+                break;
+            case InventarType.skin or InventarType.dress:
+                (thing, yaw) = (Zolt.IS?.GetPlayerModel(), StageRoom.Facing);
+                break;
+        }
+        stage.Show(thing, yaw);
+        if (thing is not null && yaw == StageRoom.Facing) Dress(thing, entry);
+        return thing is not null;
+    }
+
+    static SceneObject? Weapon(int number, int skin)
+    {
+        if (Still(Zolt.IS?.weaponParams.ElementAtOrDefault(number)?.go) is not { } weapon) return null;
+        if (skin < 0 || Zolt.RM.weaponSkins[skin] is not { } paint) return weapon;
+        foreach (var mesh in weapon.AllBelow<MeshRenderer>(inactiveToo: true)) mesh.Material = paint;
+        return weapon;
+    }
+
+    /// <summary>Without what it does in a battle.</summary>
+    static SceneObject? Still(Template? template)
+    {
+        if (template?.Asleep() is not { } model) return null;
+        foreach (var part in model.AllBelow<Component>(inactiveToo: true))
+            if (part is not MeshRenderer) part.DestroyNow();
+        return model;
+    }
+
+    static void Dress(SceneObject figure, FastInventar entry)
+    {
+        var isSkin = (InventarType)entry.Type == InventarType.skin;
+        var clothes = isSkin ? [] : new[] { entry.Num };
+        figure.Send(Messages.Dress, DressScript.Text(isSkin ? entry.Num : Zolt.GPS?.playerSkin ?? 0, clothes));
+        figure.SetLayerBelow(Layers.MenuRoom);
+    }
+}
