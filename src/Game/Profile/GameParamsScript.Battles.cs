@@ -53,5 +53,6 @@ partial class GameParamsScript
         SetMoney(TryConvert.ToInt32(fields[4]));
         playerLevelIndex = TryConvert.ToInt32(fields[5]);
         if (fields.Length > 6) playerRating = TryConvert.ToInt32(fields[6]);
+        ratingMax = Math.Max(ratingMax, playerRating);
     }
 }

@@ -62,13 +62,20 @@ partial class GameParamsScript
     public void giveItem1002(int item, int count) =>
         Send(ServerRequestCode.giveItem1002, new() { ["item"] = $"{item}", ["cnt"] = $"{count}" }, answer => Zolt.IS?.CbBuyPackDone(answer));
 
-    /// <summary>Takes the career reward of a rating.</summary>
+    /// <summary>Takes the career reward of a rating. One that the server refuses can be taken again.</summary>
     public void GainRating(int rating)
     {
+        var before = ratingBonus;
         ratingBonus = rating;
         SendJson(ServerRequestCode.GainRating, new() { ["rating"] = $"{rating}" }, answer =>
         {
-            if (answer is JsonObject reply && reply.ContainsKey("give")) Receive(Json.Text(reply["give"]) ?? "");
+            if (answer is JsonObject reply && reply.ContainsKey("give"))
+            {
+                Receive(Json.Text(reply["give"]) ?? "");
+                return;
+            }
+            ratingBonus = Math.Min(ratingBonus, before);
+            Announce(Messages.NewContent);
         });
     }
 
