@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
 using Vantor.Game;
 using static Vantor.Game.ServerRequestCode;
 
@@ -150,9 +152,23 @@ public class RewardTests
         }
         var asks = server.Player("Bob");
         await asks.SignIn();
-        Assert.Equal("""{"p":3,"data":[{"uid":"Cid","name":"Cid","exp":600},{"uid":"Ann","name":"Ann","exp":500},{"uid":"Bob","name":"Bob","exp":90}]}""", await asks.Ask(Top10, ("mode", "xp")));
-        Assert.Equal("""{"p":2,"data":[{"uid":"Ann","name":"Ann","rating":90},{"uid":"Bob","name":"Bob","rating":30},{"uid":"Cid","name":"Cid","rating":0}]}""", await asks.Ask(Top10, ("mode", "l0")));
-        Assert.Equal("""{"p":0,"data":[]}""", await asks.Ask(Top10, ("mode", "l2")));
+        Assert.Equal((3, "Cid 600, Ann 500, Bob 90"), await Board("xp"));
+        Assert.Equal((2, "Ann 90, Bob 30, Cid 0"), await Board("l0"));
+        Assert.Equal((0, ""), await Board("l2"));
+        Assert.Equal((3, "Cid 600, Ann 500, Bob 90"), await Board("season"));
+        server.Clock.Turn(TimeSpan.FromDays(31));
+        Assert.Equal((0, ""), await Board("season"));                  // everybody begins anew
+        await asks.Ask(StartBattle, ("room", "r"), ("gt", "2"));
+        await asks.Ask(SendEndLevel, Report(10, 0, 0));
+        Assert.Equal((1, "Bob 10"), await Board("season"));
+
+        async Task<(int, string)> Board(string mode)
+        {
+            var board = JsonNode.Parse(await asks.Ask(Top10, ("mode", mode)))!;
+            var left = DateTime.Parse((string)board["reset"]!, CultureInfo.InvariantCulture) - server.Clock.GetUtcNow().UtcDateTime;
+            Assert.InRange(left.TotalDays, 0, 31);
+            return ((int)board["p"]!, string.Join(", ", board["data"]!.AsArray().Select(row => $"{row!["name"]} {row["exp"] ?? row["rating"]}")));
+        }
     }
 
     [Fact]

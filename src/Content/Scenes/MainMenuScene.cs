@@ -8,7 +8,7 @@ namespace Vantor.Content;
 public static class MainMenuScene
 {
     /// <summary>Every page that <see cref="TeskMenu.OpenTab(string)"/> opens by its name.</summary>
-    static IEnumerable<SceneObject> Pages() => [OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build()];
+    static IEnumerable<SceneObject> Pages() => [OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false)];
 
     static IEnumerable<SceneObject> AllDialogs() =>
         [Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate()];

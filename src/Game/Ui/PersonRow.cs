@@ -3,10 +3,13 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>A player in a list: his league, his name and what the list tells of him.</summary>
+/// <summary>A player in a list: his league or another picture, his name, and what the list tells of him.</summary>
 public sealed class PersonRow : Component
 {
-    int rating = -1;
+    const int NoRating = -1;
+
+    int rating = NoRating;
+    string picture = "";
 
     public required Picture league;
     public required Label title, note, score;
@@ -14,25 +17,43 @@ public sealed class PersonRow : Component
     /// <summary>Marks the player himself.</summary>
     public required SceneObject own;
 
-    /// <summary>Whom the row shows, by his number on the platform.</summary>
+    /// <summary>Whom the row shows, by his name on the platform.</summary>
     public string uid = "";
 
-    /// <param name="name">As he wrote it.</param>
-    /// <param name="rating">Chooses the picture of his league.</param>
-    public void Show(string uid, string name, string note, string score, int rating, bool isOwn = false)
+    /// <summary>Chooses the picture of his league.</summary>
+    public int Rating
     {
-        (this.uid, this.rating) = (uid, Math.Max(rating, 0));
-        (title.Text, this.note.Text, this.score.Text) = (Markup.Strip(name), note, score);
-        own.ActiveSelf = isOwn;
-        ShowLeague();
+        set
+        {
+            rating = Math.Max(value, 0);
+            ShowPicture();
+        }
     }
 
-    protected override void OnEnable() => ShowLeague();
-
-    void onAssetsLoaded(int number) => ShowLeague();
-
-    void ShowLeague()
+    /// <summary>Another picture from "Assets2", such as a medal's.</summary>
+    public string Sign
     {
-        if (rating >= 0) league.Texture = Zolt.RM.ligaTexForRating(rating);
+        set
+        {
+            picture = value;
+            ShowPicture();
+        }
+    }
+
+    public void Show(string uid, string name, string note, string score, bool isOwn = false)
+    {
+        this.uid = uid;
+        (title.Text, this.note.Text, this.score.Text) = (Markup.Strip(name), note, score);
+        own.ActiveSelf = isOwn;
+    }
+
+    protected override void OnEnable() => ShowPicture();
+
+    void onAssetsLoaded(int number) => ShowPicture();
+
+    void ShowPicture()
+    {
+        if (picture != "") league.Texture = ResourceManager.LoadAsset<Texture>(picture);
+        else league.Texture = rating == NoRating ? null : Zolt.RM.ligaTexForRating(rating);
     }
 }

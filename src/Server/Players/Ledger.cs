@@ -66,6 +66,10 @@ sealed class Ledger : IDisposable
     public IEnumerable<Player> MostExperienced(int count) =>
         Select("name <> '' ORDER BY belongings ->> '$.Experience' DESC, id LIMIT $count", ("$count", count));
 
+    public IEnumerable<Player> BestOfSeason(int count, Season season) =>
+        Select("name <> '' AND belongings ->> '$.Season' = $season ORDER BY belongings ->> '$.SeasonExperience' DESC, id LIMIT $count",
+            ("$season", season.Number), ("$count", count));
+
     IEnumerable<Player> Select(string which, params (string Name, object Value)[] values)
     {
         var ids = new List<int>();

@@ -30,6 +30,10 @@ sealed class Player
     public int HighestRating { get; set; }
     public int RewardedRating { get; set; }
 
+    /// <summary>The season in which he last fought, and what he gained in it.</summary>
+    public int Season { get; set; }
+    public int SeasonExperience { get; set; }
+
     /// <summary>Whole minutes in battles.</summary>
     public int PlayTime { get; set; }
 

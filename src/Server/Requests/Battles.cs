@@ -48,7 +48,11 @@ static class Battles
     {
         var player = visit.Player;
         var money = Claim("deltamoney", MostMoneyAMinute);
-        player.Experience = Sum(player.Experience, Claim("deltaexp", MostExperienceAMinute));
+        var experience = Claim("deltaexp", MostExperienceAMinute);
+        var season = Season.At(visit.Now).Number;
+        player.Experience = Sum(player.Experience, experience);
+        player.SeasonExperience = Sum(player.Season == season ? player.SeasonExperience : 0, experience);
+        player.Season = season;
         player.Frags = Sum(player.Frags, Claim("deltafrags", MostFragsAMinute));
         player.Kills = Sum(player.Kills, Claim("deltakills", MostFragsAMinute));
         player.Deaths = Sum(player.Deaths, Claim("dead", MostFragsAMinute));

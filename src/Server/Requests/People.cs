@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Vantor.Game;
 
@@ -38,29 +39,30 @@ static class People
         }.ToJsonString();
     }
 
-    /// <summary>The board "l0" is that of the lowest league, and so on; every other one counts experience.</summary>
+    /// <summary>
+    /// The board "l0" is that of the lowest league, and so on; "season" counts the experience of this season, every other one all of it.
+    /// </summary>
     public static string Best(Visit visit)
     {
-        var league = visit.Form["mode"] is ['l', .. var number] ? TryConvert.ToInt32(number, -1) : -1;
-        var isLeague = league is >= 0 and < Leagues.Count;
-        var above = league == 0 ? -1 : league * Leagues.Width;          // a beginner's rating of 0 has its place too
-        var upTo = league == Leagues.Count - 1 ? int.MaxValue : (league + 1) * Leagues.Width;
-        var board = isLeague
-            ? visit.Ledger.Best(MostAtOnce, above, upTo)
-            : visit.Ledger.MostExperienced(MostAtOnce);
+        var mode = visit.Form["mode"];
+        var league = mode is ['l', .. var number] ? TryConvert.ToInt32(number, -1) : -1;
+        var season = Season.At(visit.Now);
+        var (board, score, name) = league is >= 0 and < Leagues.Count ? (League(visit, league), static player => player.Rating, "rating")
+            : mode == "season" ? (visit.Ledger.BestOfSeason(MostAtOnce, season), static player => player.SeasonExperience, "exp")
+            : (visit.Ledger.MostExperienced(MostAtOnce), (Func<Player, int>)(static player => player.Experience), "exp");
         var best = board.ToList();
         return new JsonObject
         {
             ["p"] = best.IndexOf(visit.Player) + 1,
-            ["data"] = new JsonArray([.. best.Select(Row)]),
+            ["reset"] = season.End.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, [name] = score(player) })]),
         }.ToJsonString();
+    }
 
-        JsonNode Row(Player player) => new JsonObject
-        {
-            ["uid"] = player.Uid,
-            ["name"] = player.Name,
-            [isLeague ? "rating" : "exp"] = isLeague ? player.Rating : player.Experience,
-        };
+    static IEnumerable<Player> League(Visit visit, int league)
+    {
+        var above = league == 0 ? -1 : league * Leagues.Width;          // a beginner's rating of 0 has its place too
+        return visit.Ledger.Best(MostAtOnce, above, league == Leagues.Count - 1 ? int.MaxValue : (league + 1) * Leagues.Width);
     }
 
     /// <summary>The player's friends, and those of his platform's friends who play here too.</summary>

@@ -1,0 +1,34 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"leaders_menu": the boards of the season, of each league and of all time.</summary>
+static class LeadersMenu
+{
+    const int Width = 640, Inner = Width - 40, RowHeight = 44;
+
+    static readonly (string Mode, string Text)[] boards =
+        [("season", "ui_board_season"), ("l0", "ui_board_silver"), ("l1", "ui_board_gold"), ("l2", "ui_board_diamond"), ("xp", "ui_board_all")];
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        const float top = Page.Height / 2f;
+        var tabs = Kit.At("tabs", -Inner / 2f, top - 28).With(new TabRow());
+        foreach (var (mode, text) in boards) tabs.Add(WordTab.Build(mode, text, "boards"));
+        var list = Kit.List("list", 0, -16, Inner, Page.Height - 108, RowHeight, emptyText: "ui_board_empty");
+        var reset = Rows.Countdown("reset", Inner / 2f, 20 - top, Theme.SmallText, Pivot.Right, "ui_board_reset");
+        var menu = new Top10Tab
+        {
+            toggle = [.. tabs.Children.Select(tab => tab.Part<Toggle>())],
+            modes = [.. boards.Select(board => board.Mode)],
+            list = list.Part<RowList>(),
+            itemPrefab = new Template(Rows.Person(Inner - 16, RowHeight - 4)),
+            reset = reset.Part<Countdown>(),
+        };
+        return Page.Build("leaders_menu", Kit.Box("box", 0, -Page.BarHeight / 2, Width, Page.Height).Holding(tabs, list, reset)).With(menu);
+    }
+}
