@@ -146,7 +146,7 @@ public sealed class PurchaseTests : IDisposable
         Try("GiveItem1002", () => Profile.giveItem1002(1, 2));
         Assert.Equal(9, Profile.inventarItems[0]);
         Try("GainRatingRefused", () => Profile.GainRating(101));
-        Assert.Equal(101, Profile.ratingBonus);
+        Assert.Equal(0, Profile.ratingBonus);            // so he can ask again
         Profile.vipEnd = double.MaxValue;
         Try("CollectDaily", () => Profile.CollectDaily(null));
         Assert.Equal(3, Profile.bonusCollected);
