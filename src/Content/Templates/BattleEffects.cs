@@ -52,6 +52,16 @@ static class BattleEffects
     public static Template Confetti() => Effect("confetti", 2.4f,
         Upward(Color.Hex(0x3F86D6)), Upward(Color.Hex(0xFFB02E)), Upward(Color.Hex(0x4CC25B)), Upward(Color.Hex(0xE5544B)));
 
+    /// <summary>Light rises where somebody is about to appear.</summary>
+    public static Template Arrival()
+    {
+        var beam = Chips(0, Color.Hex(0x9FE8FF), 2.4f, 12, 0.14f, gravity: 0, life: 0.9f);
+        var effect = Tree("arrival", 3, beam);
+        (beam.Rate, beam.Loop, beam.Radius, beam.Material) = (40, true, 0.45f, glowing);
+        effect.Transform.LocalAngles = new Vector3(-90, 0, 0);
+        return new Template(effect);
+    }
+
     /// <summary>Something good was taken.</summary>
     public static Template Taken(Color color) => Effect("taken", 1, Chips(18, color, 3, AllAround, 0.12f, gravity: -2, life: 0.8f));
 

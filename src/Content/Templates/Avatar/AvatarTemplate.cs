@@ -29,7 +29,12 @@ public static class AvatarTemplate
             shotPoint = shotPoint,
             cameraComp = eye,
             folow = follow,
+            ragdoll = FallenFigure.Build(),
+            damagePopup = HitNumber.Build(),
+            doRespawnedFX = BattleEffects.Arrival(),
         };
+        var sight = new PlayerSight { avatar = player };
+        player.sight = sight;
         return new Template(new SceneObject("avatar")
         {
             Layer = Layers.Player,
@@ -40,7 +45,7 @@ public static class AvatarTemplate
                 new CharacterController { Radius = Radius, Height = config.height, Skin = Skin, Center = new Vector3(0, config.height / 2 + Skin, 0) },
                 body,
                 shotPoint,
-                new SceneObject("camera rig") { Parts = { new SceneObject("camera") { Parts = { eye, follow } } } },
+                new SceneObject("camera rig") { Parts = { new SceneObject("camera") { Parts = { eye, follow, sight } } } },
             },
         });
     }
