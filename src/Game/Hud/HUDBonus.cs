@@ -28,11 +28,10 @@ public class HUDBonus : Component
 
     protected override void OnUpdate()
     {
-        var first = showBonuses.FindIndex(entry => entry.beginShowTime + bonusShowTime < Time.Now);
-        if (first < 0) return;
-        showBonuses[first].item.Object.ActiveSelf = false;
-        showBonuses[first].item.Object.Destroy();
-        showBonuses.RemoveAt(first);
+        if (showBonuses is not [var oldest, ..] || oldest.beginShowTime + bonusShowTime >= Time.Now) return;
+        showBonuses.RemoveAt(0);
+        oldest.item.Object.ActiveSelf = false;
+        oldest.item.Object.Destroy();
         grid.Reposition();
     }
 }

@@ -126,4 +126,14 @@ public sealed class HudTests : IDisposable
         Assert.True(ScreenMarks.Hold(ref place, new Rect(-400, -200, 800, 400)));
         Assert.Equal(0, Angles.Difference(angle, MathF.Atan2(place.Y, place.X) / Angles.ToRadians), 45f);
     }
+
+    [Fact]
+    public void A_quiet_frame_allocates_nothing()
+    {
+        Avatar.currentWeapon = 0;
+        Pass(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 100; frame++) Runtime.Frame(0.001f);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
 }

@@ -1,0 +1,131 @@
+using Vantor.Engine;
+
+namespace Vantor.Game.Tests;
+
+public sealed class EndMenuTests : IDisposable
+{
+    readonly HudFixture fixture = new();
+
+    public void Dispose() => fixture.Dispose();
+
+    static EndBattleMenu Menu => TeskUI.instance!.Object.Find("EndBattleMenu")!.Get<EndBattleMenu>()!;
+
+    static void Pass(float seconds)
+    {
+        for (; seconds > 0.001f; seconds -= 0.05f) Runtime.Frame(0.05f);
+    }
+
+    static void Return()
+    {
+        Input.Feed.Down(Key.Return);
+        Input.Feed.Up(Key.Return);
+        Pass(0.2f);
+    }
+
+    EndGameStats Result(EndGameType type = EndGameType.win, GameType game = GameType.teams) => new()
+    {
+        gameType = game, endGameType = type, win = type == EndGameType.win ? 1 : 0, playerExp = 100, deltaExp = 50,
+    };
+
+    /// <summary>The page that is shown and the button that Return presses.</summary>
+    static (int Page, string? Button) Shown =>
+        (Array.FindIndex(Menu.pages, page => page.Active),
+            new[] { Menu.okButton, Menu.cardsButton, Menu.exitButton }.SingleOrDefault(button => button.Object.Active)?.Object.Name);
+
+    [Theory]
+    [InlineData("0^^1^1^1^0^1^i0;1", 1)]
+    [InlineData("0^^1^1^1^0^1^i0;1;i11;2", 2)]
+    [InlineData("0^^1^1^1^0^1^", 0)]
+    public void Return_leads_through_all_pages_and_turns_the_prizes_over(string answer, int prizes)
+    {
+        fixture.Battle.SendLevelDoneDone(answer);
+        EndBattleMenu.ShowScore(Result(), 0, "");
+        Pass(1.2f);
+        Assert.False(Menu.Object.Active);                        // first one word
+        Pass(0.6f);
+        for (var page = 0; page < 3; page++)
+        {
+            Assert.Equal((page, "next"), Shown);
+            Return();
+        }
+        if (prizes > 0)
+        {
+            Assert.Equal((3, "cards"), Shown);
+            Return();
+            Assert.Equal((3, null), Shown);
+            Pass(prizes * 0.5f + 0.1f);
+            Assert.Equal(prizes, Menu.spins.cards.Count(card => card.face.Active));
+        }
+        Assert.Equal((3, "exit"), Shown);
+    }
+
+    [Fact]
+    public void A_server_that_never_answers_locks_nobody_in()
+    {
+        EndBattleMenu.ShowFinalScore(Result(EndGameType.lose));
+        Pass(0.1f);
+        for (var page = 0; page < 3; page++) Return();
+        Assert.Equal((3, null), Shown);
+        Pass(10);
+        Assert.Equal((3, "exit"), Shown);
+    }
+
+    [Theory]
+    [InlineData(EndGameType.win, GameType.teams, "win")]
+    [InlineData(EndGameType.lose, GameType.shooter, "lose")]
+    [InlineData(EndGameType.win, GameType.battleRoyale, null)]
+    public void One_word_tells_how_it_ended(EndGameType type, GameType game, string? word)
+    {
+        EndBattleMenu.ShowScore(Result(type, game), 0, "");
+        var screen = TeskUI.instance!.Object.Find("EndScreen")!.Get<EndScreen>()!;
+        Assert.Equal(word, new[] { screen.winScreen, screen.loseScreen }.SingleOrDefault(shown => shown.Active)?.Name);
+        Assert.Equal(word is null, Menu.Object.Active);
+    }
+
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(0, 1)]
+    [InlineData(500, 3)]
+    public void Experience_counts_up_and_a_new_level_is_told_at_the_end(int won, float seconds)
+    {
+        var stats = Result();
+        (stats.playerExp, stats.deltaExp) = (ObjectsHolderScript.GetExp(1) - 2, won);
+        stats.newLevel = ObjectsHolderScript.GetLevel(stats.playerExp + won);
+        EndBattleMenu.ShowFinalScore(stats);
+        Pass(0.1f);
+        var page = Menu.pages[0].Get<EndBattlePageLevel>()!;
+        Pass(seconds - 0.3f);
+        Assert.Equal("Level 1", page.yourLevelLabel.Text);
+        Pass(0.5f);
+        Assert.Equal($"+{won}", page.gained.Text);
+        Assert.Equal(won >= 2, page.yourLevelLabel.Text.Contains("Level 2!"));
+    }
+
+    [Theory]
+    [InlineData(7, 0, "0.00")]
+    [InlineData(7, 2, "3.50")]
+    public void Kills_are_set_against_falls(int frags, int falls, string text) =>
+        Assert.Equal(text, EndBattlePageStatistic.KillsToDeaths(new EndGameStats { deltaFrags = frags, deadTimes = falls }));
+
+    [Theory]
+    [InlineData(0, 3, 3, 0, 6, 8, true)]                     // the own side can always be kept
+    [InlineData(1, 3, 3, 0, 6, 8, false)]
+    [InlineData(0, 2, 4, 1, 6, 10, true)]
+    [InlineData(0, 4, 1, null, 5, 10, false)]
+    [InlineData(1, 4, 1, null, 5, 10, true)]
+    public void A_side_is_offered_where_it_keeps_both_even(int team, int red, int blue, int? own, int players, int places, bool offered) =>
+        Assert.Equal(offered, TeamStartMenu.IsOffered(team, red, blue, own, players, places));
+
+    [Fact]
+    public void The_notice_of_a_broken_link_goes_when_the_avatar_is_back()
+    {
+        DisconnectDialog.ShowReconnect();
+        Assert.Equal("dialog_disconnect", ModalPanel.currentDialog?.Object.Name);
+        Pass(0.1f);
+        Assert.Null(ModalPanel.currentDialog);
+        DisconnectDialog.ShowScore(Result(EndGameType.netError), 0, "");
+        Pass(0.1f);
+        ModalPanel.currentDialog!.OnEscape();
+        Assert.Equal("dialog_disconnect", ModalPanel.currentDialog?.Object.Name);
+    }
+}
