@@ -82,7 +82,7 @@ partial class BattleControllerScript
     static string NameOf(PlayerScript? avatar) =>
         Markup.Strip(avatar?.owner is not { } player ? "" : player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);
 
-    Color ColorOf(PlayerScript? avatar) => gameMode == GameMode.teams && avatar is { team: not -1 } && Zolt.GPS is { } profile
+    Color ColorOf(PlayerScript? avatar) => avatar is { type: Pawn.Local } ? Theme.Current.Accent : gameMode == GameMode.teams && avatar is { team: not -1 } && Zolt.GPS is { } profile
         ? teamColor[profile.GetNumColor(avatar.team, -1)]
         : logColor;
 

@@ -62,8 +62,13 @@ public partial class BattleControllerScript : Component
     /// <summary>The lessons of the tutorial, while they run.</summary>
     public SceneObject? tutorialGO;
 
-    /// <summary>By <see cref="GameParamsScript.GetNumColor"/>: foes, friends.</summary>
-    public Color[] teamColor = [Color.Hex(0xE5544B), Color.Hex(0x3F86D6)];
+    /// <summary>By team: red, blue.</summary>
+    public readonly Color[] sideColor = [Color.Hex(0xE5544B), Color.Hex(0x3F86D6)];
+
+    readonly Color[] seenByRed = [Color.Hex(0x3F86D6), Color.Hex(0xE5544B)];
+
+    /// <summary>By <see cref="GameParamsScript.GetNumColor"/>: foes, friends. A side sees itself in its own colour.</summary>
+    public Color[] teamColor => gameMode == GameMode.teams && ps is { team: TeamControllerBase.Red } ? seenByRed : sideColor;
 
     /// <summary>Names in the kill feed outside teams.</summary>
     public Color logColor = Color.Hex(0xF2F5F7);

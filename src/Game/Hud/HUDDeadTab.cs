@@ -39,7 +39,7 @@ public class HUDDeadTab : Component
     {
         killerMenuInfo.killerNick.Text = killer.playerName;
         killerMenuInfo.killerHP.Text = Localize.Format("ui_killerhp", Math.Clamp(killer.health, 0, 100));
-        killerMenuInfo.killerLvl.Text = $"{killer.levelIndex + 1}";
+        killerMenuInfo.killerLvl.Text = $"{Localize.player_level}{killer.levelIndex + 1}";
         killerMenuInfo.killerRank.Texture = Zolt.RM.ligaTexForRating(killer.rating);
         var parts = PartsOf(killer, weaponType);
         ShowWeapon(weaponType, parts[0]);

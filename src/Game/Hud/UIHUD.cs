@@ -26,6 +26,17 @@ public partial class UIHUD : Component
 
     // ---- the battle's ----
 
+    /// <summary>What only one game type counts; its controller writes into the panel of the present one.</summary>
+    public required HUDGunGame gunGameStats;
+    public required HudStars dominatingStats;
+    public required HUDSurvival survivalStats;
+    public required HUDStatus BattleRoyele, mission0Stats;
+    public HUDStatus? curstat;
+
+    /// <summary>Counts down to the next wave.</summary>
+    public required HUDTimer SurvTimer;
+    public required HUDPoints points;
+
     public required HUDTimer timer;
     public required HUDTeams teams;
 
@@ -70,8 +81,22 @@ public partial class UIHUD : Component
     public virtual void Init()
     {
         timer.Object.ActiveSelf = false;
+        SurvTimer.Object.ActiveSelf = false;
         _weaponsPanel.Alpha = 0;
+        curstat?.Object.ActiveSelf = false;
+        curstat = StatusOf(Zolt.BCS?.gameType ?? GameType.none, Zolt.OH?.tempMap?.missionType);
+        curstat?.Object.ActiveSelf = true;
     }
+
+    HUDStatus? StatusOf(GameType type, MissionType? mission) => type switch
+    {
+        GameType.survival => survivalStats,
+        GameType.mission => mission == MissionType.survival ? survivalStats : mission0Stats,
+        GameType.dominating => dominatingStats,
+        GameType.gungame => gunGameStats,
+        GameType.battleRoyale => BattleRoyele,
+        _ => null,
+    };
 
     /// <summary>The local avatar is there.</summary>
     public virtual void BeginGame()

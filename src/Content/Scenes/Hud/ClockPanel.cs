@@ -13,10 +13,15 @@ static class ClockPanel
 
     public static SceneObject Build()
     {
-        var clock = Kit.Text("time", "", 0, 1, Theme.LargeText);
-        var timer = Kit.Box("clock", 0, 0, ClockWidth, BoxHeight).With(new HUDTimer { label = clock.Part<Label>() });
-        timer.Add(clock);
-        return Kit.At("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, timer, Teams(), Kills(), Place());
+        return Kit.At("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, Clock("clock", Theme.Text), Clock("wave clock", Theme.Accent), Teams(), Kills(), Place());
+    }
+
+    static SceneObject Clock(string name, Color color)
+    {
+        var time = Kit.Text("time", "", 0, 1, Theme.LargeText, color);
+        var clock = Kit.Box(name, 0, 0, ClockWidth, BoxHeight).Holding(time).With(new HUDTimer { label = time.Part<Label>() });
+        clock.ActiveSelf = false;
+        return clock;
     }
 
     static SceneObject Teams()

@@ -30,10 +30,11 @@ public static class HudScene
         var shapes = HudShapes.Load();
         var (health, weapon, bar, clock, corner) = (HealthCorner.Build(), WeaponCorner.Build(shapes), WeaponBar.Build(), ClockPanel.Build(), MapCorner.Build(shapes));
         var (ring, crosshair, news, offers) = (AroundFigure.Ring(shapes), AroundFigure.Crosshair(), Announcements.News(), Announcements.Offer());
+        var (modes, marks) = (ModePanels.Build(shapes), MapCorner.Points(shapes));
         var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());
         var score = ScorePanel.Overlay(corner, news, log, ring);
-        var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner), ring, crosshair, health, weapon, bar, offers } };
-        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, corner, news, log, death, countdown, score } };
+        var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner), marks, ring, crosshair, health, weapon, bar, offers } };
+        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, death, countdown, score } };
         var hud = new UIHUD
         {
             hp = In<HUDBar>(health, "hp"),
@@ -46,6 +47,13 @@ public static class HudScene
             _weaponsPanel = In<Panel>(bar, "weapons"),
             timer = In<HUDTimer>(clock, "clock"),
             teams = In<HUDTeams>(clock, "teams"),
+            SurvTimer = In<HUDTimer>(clock, "wave clock"),
+            points = marks.Part<HUDPoints>(),
+            gunGameStats = In<HUDGunGame>(modes, "gun game"),
+            dominatingStats = In<HudStars>(modes, "stars"),
+            survivalStats = In<HUDSurvival>(modes, "survival"),
+            BattleRoyele = In<HUDStatus>(modes, "royale"),
+            mission0Stats = In<HUDStatus>(modes, "mission"),
             frags = In<Label>(clock, "frags"),
             place = In<Label>(clock, "place"),
             kills = In<HUDKills>(corner, "kills"),

@@ -49,6 +49,10 @@ static class MapCorner
         feedWidth = HudScene.Edge + RowWidth + ArrowSide / 2,
     });
 
+    /// <summary>Whom a game type wants to be found.</summary>
+    public static SceneObject Points(Atlas shapes) =>
+        Kit.At("points", 0, 0).With(new HUDPoints { marks = new MarkPool(new Template(Mark(shapes, ArrowSide, 0))) });
+
     static SceneObject Mark(Atlas shapes, int side, int depth) =>
         Kit.At("mark", 0, 0).With(new Sprite { Atlas = shapes, Width = side, Height = side, Depth = depth });
 

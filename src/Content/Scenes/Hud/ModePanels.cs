@@ -1,0 +1,86 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Below the clock: what only one game type counts.</summary>
+static class ModePanels
+{
+    const int Height = 30, BelowClock = 78, CellWidth = 92, StarSide = 22, Line = 420;
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build(Atlas shapes) =>
+        Kit.At("modes", Pivot.Top, 0, -BelowClock, GunGame(), Stars(shapes), Survival(), Royale(), Mission());
+
+    static SceneObject Strip(string name, int width)
+    {
+        var strip = Kit.Box(name, 0, 0, width, Height);
+        strip.ActiveSelf = false;
+        return strip;
+    }
+
+    static SceneObject GunGame()
+    {
+        const int width = 380;
+        var level = Kit.Text("level", "", 12 - width / 2f, 1, Theme.SmallText, pivot: Pivot.Left, width: 126);
+        var place = Kit.Text("place", "", width / 2f - 12, 1, Theme.SmallText, Theme.QuietText, Pivot.Right, 110);
+        var (now, next) = (Entries.Picture("now", -24, 0, 28), Entries.Picture("next", 44, 0, 28));
+        var half = Kit.Icon("half", "cross", 10, 0, 14, 14, Theme.Accent);
+        return Strip("gun game", width).Holding(level, now, half, next, place).With(new HUDGunGame
+        {
+            levelLabel = level.Part<Label>(), tabLabel = place.Part<Label>(),
+            nowWeapon = now.Part<EntryPicture>(), nextWeapon = next.Part<EntryPicture>(), killsprite = half.Part<Sprite>(),
+        });
+    }
+
+    static SceneObject Stars(Atlas shapes)
+    {
+        var star = Kit.Icon("star", MapSprites.Star, 0, 0, StarSide, StarSide, Theme.QuietText);
+        star.Part<Sprite>().Atlas = shapes;
+        var row = new Grid { CellWidth = StarSide + 12, Pivot = Pivot.Center };
+        return Strip("stars", 130).Holding(Kit.At("row", 0, 0).With(row)).With(new HudStars
+        {
+            starTemplate = new Template(star), grid = row, colors = [Theme.QuietText, GameTheme.RedTeam, GameTheme.BlueTeam],
+        });
+    }
+
+    static SceneObject Survival()
+    {
+        var cells = Cells("ui_surv_players", "ui_surv_wave", "ui_surv_fallen", "ui_surv_monsters", "ui_surv_car");
+        var down = Kit.Text("down", "ps_survival_dead", 0, -180, Theme.LargeText, width: 600).Outlined();
+        var wave = Kit.Text("wave", "", 0, -80, 52, Theme.Accent).Outlined();
+        var held = Kit.Text("held", "ui_surv_held", 0, -80, 52, Theme.Go).Outlined();
+        foreach (var hidden in new[] { down, wave, held }) hidden.ActiveSelf = false;
+        return Strip("survival", cells.Length * CellWidth).Holding([.. cells, down, wave, held]).With(new HUDSurvival
+        {
+            values = [.. cells.Select(cell => cell.Part<HUDValue>())],
+            deadTabSurvival = down, newWaveScreen = wave, endWaveScreen = held, waveLabel = wave.Part<Label>(),
+        });
+    }
+
+    static SceneObject Royale()
+    {
+        var cells = Cells("ui_surv_fallen", "money", "ui_tab_kills");
+        return Strip("royale", cells.Length * CellWidth).Holding(cells).With(new HUDStatus { values = [.. cells.Select(cell => cell.Part<HUDValue>())] });
+    }
+
+    /// <summary>What is to be done, in one line that stays.</summary>
+    static SceneObject Mission()
+    {
+        var text = Kit.Text("aim", "", 0, 1, width: Line - 24);
+        return Strip("mission", Line).Holding(text.With(new HUDValue { lable = text.Part<Label>() })).With(new HUDStatus { values = [text.Part<HUDValue>()] });
+    }
+
+    static SceneObject[] Cells(params string[] titles) =>
+    [
+        .. titles.Index().Select(title =>
+        {
+            var value = Kit.Text("value", "", 26, 1, pivot: Pivot.Center, width: 36);
+            var name = Kit.Text("name", title.Item, -14, 0, 11, Theme.QuietText, width: 52);
+            var cell = Kit.At($"{title.Index}", (title.Index - (titles.Length - 1) / 2f) * CellWidth, 0);
+            return cell.Holding(name, value).With(new HUDValue { lable = value.Part<Label>() });
+        }),
+    ];
+}
