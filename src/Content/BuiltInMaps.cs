@@ -12,18 +12,18 @@ public static class BuiltInMaps
     public static ObjectsHolderScript.BuiltInMap[] All() =>
     [
         Map("Arena", 10, 12, [.. everybody, .. sides]),
-        Map("Town", 12, 16, [.. everybody, .. sides, GameType.survival]),
+        Map("Town", 12, 16, [.. everybody, .. sides, GameType.survival], small: false),
         Map("Island", 16, 20, [GameType.battleRoyale, GameType.survival]),
         Map("Oasis", 10, 12, [.. everybody, .. sides]),
     ];
 
-    static ObjectsHolderScript.BuiltInMap Map(string name, int players, int playersInAll, GameType[] types) => new()
+    static ObjectsHolderScript.BuiltInMap Map(string name, int players, int playersInAll, GameType[] types, bool small = true) => new()
     {
         name = name,
         sceneName = name,
         playersMax = players,
         playersTotalMax = playersInAll,
         gameTypesFlags = types.Sum(type => 1 << (int)type),
-        bot = true,
+        bot = small,
     };
 }

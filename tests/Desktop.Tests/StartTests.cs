@@ -8,29 +8,35 @@ public sealed class StartTests : IDisposable
     public void Dispose() => Directory.Delete(home, recursive: true);
 
     [Fact]
-    public void A_newcomer_stands_in_his_first_world_and_comes_back_to_the_menu()
+    public void A_newcomer_fights_with_two_clicks_and_comes_back_to_the_menu()
     {
         using (var first = new PlayedGame("--size 640x400", home))
         {
-            first.Do("find tutorial");
+            first.Do("find dialog_name");
+            first.Do("wait 1");
+            first.Do("click 320 197");
+            first.Do("type Newcomer");
+            first.Do("click apply");
             first.Do("wait 0.5");
-            Assert.True(first.Look().Pixels.Distinct().Count() > 500, "the world is hardly to be seen");
-            first.Do("tap Escape");
-            first.Do("find play");
-            first.Quit();
-            Assert.Empty(first.Errors);
+            Fight(first);
         }
         var downloads = Downloads();
         Assert.NotEmpty(downloads);
 
         using var second = new PlayedGame("--size 640x400", home);
-        second.Do("find play");
-        second.Do("click Town");
-        second.Do("click play");
-        second.Do("find exit");
-        second.Quit();
-        Assert.Empty(second.Errors);
+        Fight(second);
         Assert.Subset(Downloads(), downloads);
+    }
+
+    static void Fight(PlayedGame game)
+    {
+        game.Do("find play");
+        game.Do("click play");
+        game.Do("find living");
+        game.Do("wait 1");
+        Assert.True(game.Look().Pixels.Distinct().Count() > 500, "the battle is hardly to be seen");
+        game.Quit();
+        Assert.Empty(game.Errors);
     }
 
     /// <summary>What was downloaded, with the moment: nothing is fetched twice.</summary>

@@ -14,17 +14,19 @@ public static class BotNames
     /// <summary>Another battle, another order.</summary>
     public static void Begin() => (shuffled, given) = (null, 0);
 
-    public static string Next(BotConfig config, int seats)
+    /// <summary>Each client begins at another place of the same order, and passes over those who are there.</summary>
+    /// <param name="seats">So many take part at most.</param>
+    public static string Next(BotConfig config, int seats, IEnumerable<PlayerInfo> present)
     {
         shuffled ??= Shuffle(config.botNames);
         if (shuffled.Length == 0) return "";
-        var name = shuffled[Place(given++, seats - Net.Client.Players.Count, Net.Client.LocalPlayer.ActorNumber) % shuffled.Length];
+        var taken = present.Select(static entry => entry.Name).ToHashSet();
+        var tries = shuffled.Length;
+        string name;
+        do name = shuffled[(given++ + Net.Client.LocalPlayer.ActorNumber * seats) % shuffled.Length];
+        while (taken.Contains(name) && --tries > 0);
         return string.Format(name, Random.Shared.Next(FirstNumber, EndNumber));
     }
-
-    /// <summary>Each client draws from a run of its own, as long as there are free seats.</summary>
-    internal static int Place(int number, int freeSeats, int actor) =>
-        Net.Client.OfflineMode || freeSeats <= 0 ? number : number % freeSeats + actor * freeSeats;
 
     static string[] Shuffle(string[] names)
     {

@@ -64,7 +64,6 @@ partial class BattleControllerScript
             return;
         }
         gameTypeController = Object.Add(mode);
-        if (gameType == GameType.shooter) EnterGame(mode.respawnPlace());
         mode.Initialize();
         if (Net.Client.IsMaster) NO.SendNewGameParams();
         else
@@ -85,10 +84,11 @@ partial class BattleControllerScript
         gameEndTime = _gameMaxTime + (int)gameStartTime;
     }
 
-    GameTypeControllerBase? MakeMode() => gameType switch
+    /// <summary>Game types without rules of their own yet are played by the plain ones.</summary>
+    GameTypeControllerBase? MakeMode() => gameMode switch
     {
-        GameType.shooter => new ShooterController(),
-        GameType.teams => new TeamShooterController(),
+        GameMode.teams => new TeamShooterController(),
+        GameMode.shooter when gameType != GameType.none => new ShooterController(),
         _ => null,
     };
 

@@ -66,7 +66,7 @@ partial class BattleControllerScript
     public void DeleteBot(RelayBotPlayer bot)
     {
         if (!_bots.Remove(bot.Name)) return;
-        OnPlayerLeft(bot);
+        if (!Scenes.Unloading) OnPlayerLeft(bot);
         if (IsOwn(bot)) Net.Client.Room?.Write(bot.Name, null);
     }
 
@@ -89,7 +89,7 @@ partial class BattleControllerScript
         {
             [RoomKeys.PlayerRating] = (short)profile.playerRating,
             [RoomKeys.Level] = (short)level,
-            [RoomKeys.Nickname] = name ?? BotNames.Next(profile.botConfig, Rules.playersMax),
+            [RoomKeys.Nickname] = name ?? BotNames.Next(profile.botConfig, Rules.playersMax, playersInfo),
         }]);
     }
 

@@ -56,10 +56,13 @@ public sealed class OnlineMenu : Component
         else QuickPlay(mode);
     }
 
-    /// <summary>Into a battle of that kind, alone, on any map that suits it.</summary>
+    /// <summary>Into a battle of that kind, alone, on a small map if one suits it.</summary>
     static void QuickPlay(GameType mode)
     {
-        if (Zolt.OH is not { } application || application.findMapInfo(application.randomMap(mode)) is not { } map) return;
+        if (Zolt.OH is not { } application) return;
+        var maps = application.findMaps(mode, botMode: true) is { Length: > 0 } small ? small : application.findMaps(mode, false);
+        if (maps.Length == 0) return;
+        var map = maps[Random.Shared.Next(maps.Length)];
         application.BeginLoading();
         application.tempMap = new ObjectsHolderScript.TempMap { mapName = map.sceneName, GameType = mode };
         Net.Client.OfflineMode = true;

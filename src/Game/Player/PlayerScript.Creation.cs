@@ -45,6 +45,11 @@ partial class PlayerScript
         if (dead) BecomeDead();
     }
 
+    protected override void OnDestroy()
+    {
+        if (owner is RelayBotPlayer record) Zolt.BCS?.DeleteBot(record);
+    }
+
     void StartLocal()
     {
         if (Zolt.GPS is { } profile)

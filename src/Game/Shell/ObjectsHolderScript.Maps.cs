@@ -24,7 +24,7 @@ partial class ObjectsHolderScript
         /// <summary>One bit for each <see cref="GameType"/> that can be played here.</summary>
         public int gameTypesFlags;
 
-        /// <summary>Bots find their way here.</summary>
+        /// <summary>Small enough for one person among bots: he finds somebody within seconds.</summary>
         public bool bot;
 
         public bool Allows(GameType type) => (gameTypesFlags & 1 << (int)type) != 0;

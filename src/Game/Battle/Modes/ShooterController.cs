@@ -9,6 +9,8 @@ public class ShooterController : RoundGameType
 
     public override bool CheckTeamMembership(PlayerScript avatar) => avatar.type == Pawn.Local;
 
+    public override void BeginGame() => Zolt.BCS?.EnterGame(respawnPlace());
+
     protected override void Play(BattleControllerScript battle)
     {
         if (battle.ps is null || Time.Real <= battle.gameEndTime) return;

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>One player's whole client of a battle in the Arena, without window, menu and game server. It runs in real time, as its relay does.</summary>
+static class BattleClient
+{
+    /// <summary>After so many ms of silence a link counts as dead.</summary>
+    public const int Silence = 2500;
+
+    const float LongestFrame = 0.1f;
+
+    static readonly Stopwatch watch = new();
+    static string room = "";
+
+    static BattleControllerScript? Battle => Zolt.BCS is { } battle && battle.IsAlive ? battle : null;
+
+    /// <param name="what">The relay's port, the player's number, the game type and the battle's seconds.</param>
+    public static void Enter((int Port, int Player, int Type, int Seconds) what)
+    {
+        Runtime.Start(headless: true);
+        BuiltContent.OpenAll();
+        GameContent.Register("Arena");
+        Assets.Register("Arena", Arena);
+        var catalogue = CatalogueContent.Build();
+        var profile = ProfileContent.Build(catalogue);
+        profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })];
+        var application = new ObjectsHolderScript { builtInMaps = BuiltInMaps.All() };
+        foreach (var manager in new Component[] { profile, catalogue, application })
+            Scenes.Add(new SceneObject("manager") { KeepAcrossLoads = true, Parts = { manager } });
+        foreach (var holder in (string[])["Assets3", "Assets5", "Assets6"]) Assets.Load<Template>(holder)!.Spawn();
+        watch.Start();
+        Play();
+        room = ServerScript.GetServerCode(what.Type, 1) + "0battle";
+        profile.playerId = what.Player;
+        var own = Net.Client.LocalPlayer;
+        own.Name = $"player {what.Player}";
+        own.Write(new PropertyTable { [RoomKeys.Nickname] = own.Name, [RoomKeys.PlayerRating] = (short)(100 * what.Player), [RoomKeys.Level] = (short)1 });
+        Net.Client.Connect(new RoomSettings("127.0.0.1", what.Port, new SignIn($"{what.Player}", "", "", "")) { Timeout = Silence }, "1");
+    }
+
+    static SceneObject Arena()
+    {
+        var camera = new SceneObject("battle camera") { Parts = { new Camera() } };
+        TouchController controls = new() { sticks = [new(), new()] };
+        return new SceneObject("Arena")
+        {
+            Parts =
+            {
+                camera,
+                new SceneObject("controls") { Parts = { controls, controls.sticks[0], controls.sticks[1] } },
+                new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera, tc = controls } } },
+                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = Maps.Build("Arena") } } },
+            },
+        };
+    }
+
+    /// <summary>One frame; true while a battle is played or over.</summary>
+    public static bool Play()
+    {
+        var passed = (float)watch.Elapsed.TotalSeconds;
+        watch.Restart();
+        Runtime.Frame(Math.Clamp(passed, 0.001f, LongestFrame));
+        if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, new RoomOptions { PlayerTimeToLive = 10_000, Properties = new() { [RoomKeys.Map] = 0L } });
+        if (Net.Client.InRoom && Scenes.Current != "Arena") Scenes.Load("Arena");
+        return Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
+    }
+
+    /// <summary>What this client would show: who is where with how many victims and deaths.</summary>
+    public static string Scores() => Battle is not { } battle ? "no battle" : string.Join(", ", battle.playersInfo.Select(
+        static entry => $"{entry.onlineId} {entry.Name} of {entry.Team} {entry.Frags}:{entry.Deaths}"));
+
+    public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
+    public static int SecondsLeft() => Battle is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
+    public static string TeamScores() => string.Join(':', Battle?.teamScore ?? []);
+    public static bool IsOver() => Battle is { gameProcess: BattleControllerScript.GameProcess.end };
+    public static bool IsMaster() => Net.Client.IsMaster;
+    public static void Quit() => Net.Client.Leave();
+}
