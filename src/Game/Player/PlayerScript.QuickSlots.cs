@@ -170,7 +170,7 @@ partial class PlayerScript
         PutAway();
         if (dead) return;
         _cw = number < 0 ? null : Zolt.IS?.weaponParams.ElementAtOrDefault(number);
-        if (_cw is { } record && Ready(number) is { } weapon)
+        if (_cw is { } record && Ready(number, record.go) is { } weapon)
         {
             weapon.currentSetup = setup;
             weapon.Prepare(this, number, false);
@@ -193,7 +193,7 @@ partial class PlayerScript
     }
 
     /// <summary>The one that waits in its slot, or a new one in the hand.</summary>
-    WeaponScript? Ready(int number)
+    WeaponScript? Ready(int number, Template? model)
     {
         ref var waiting = ref _weaponSlots[invSlotOfWeapon(number)];
         if (waiting is { IsAlive: true } known && known.weaponId == number)
@@ -203,8 +203,8 @@ partial class PlayerScript
         }
         waiting?.Object.Destroy();
         waiting = null;
-        if (weaponObjHand is not { } hand || Zolt.RM.charWeaponsGO[number] is not { } template) return null;
-        var made = template.Spawn(parent: hand);
+        if (weaponObjHand is not { } hand || model is null) return null;
+        var made = model.Spawn(parent: hand);
         made.SetLayerBelow(Layers.Default);
         return waiting = made.GetBelow<WeaponScript>();
     }

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game.Tests;
+
+public class ShotTests
+{
+    /// <summary>One shot of each kind at somebody within the range does the table's damage, once for each round.</summary>
+    [Theory]
+    [InlineData(0, 5, 1)]
+    [InlineData(4, 9, 1)]
+    [InlineData(13, 6, 3)]
+    [InlineData(15, 3, 6)]
+    [InlineData(15, 0.7f, 1)]
+    [InlineData(24, 13, 1)]
+    [InlineData(34, 1.2f, 1)]
+    [InlineData(35, 13, 1)]
+    public void A_shot_hits_who_stands_before_the_muzzle(int weapon, float distance, int hits)
+    {
+        using var range = new ShootingRange();
+        var held = range.Take(weapon);
+        var first = ShootingRange.Dummy.At(new Vector3(0, 0, distance), boxes: 2);
+        var behind = ShootingRange.Dummy.At(new Vector3(0, 0, distance + 1));
+        range.Shoot();
+        Assert.Equal(hits, first.Hits.Count);
+        var rounds = range.Catalogue.weaponParams[weapon].UsingBullets;
+        Assert.Equal(held.Damage * Math.Max(1, rounds), first.Hits.Sum(hit => hit.Damage));
+        Assert.All(first.Hits, hit => Assert.Equal(weapon, hit.Weapon));
+        Assert.Empty(behind.Hits);
+    }
+}
