@@ -39,19 +39,34 @@ static class Items
             timeActive = row.Float("seconds"),
             valueBoost = row.Float("strength"),
         },
-        (_, "grenade") => new GrenadeItemDesc { damage = row.Float("strength") },
-        (_, "flash") => new FlashItemDesc { damage = row.Float("strength"), fullflashtime = row.Float("seconds"), layer = GameLayerMask.solid },
-        (_, "mine") => new MineItemDesc { damage = row.Float("strength"), explosionDelay = row.Float("seconds") },
+        (_, "grenade") => new GrenadeItemDesc { damage = row.Float("strength"), explosionRadius = row.Float("blast") },
+        (_, "flash") => new FlashItemDesc
+        {
+            damage = row.Float("strength"),
+            explosionRadius = row.Float("blast"),
+            fullflashtime = row.Float("seconds"),
+            layer = GameLayerMask.solid,
+        },
+        (_, "mine") => new MineItemDesc
+        {
+            damage = row.Float("strength"),
+            explosionRadius = row.Float("blast"),
+            explosionDelay = row.Float("seconds"),
+        },
         (_, "") => new ItemDescObj(),
         _ => throw row.Fault("sort", "it is none of grenade, flash and mine"),
     };
 
     /// <summary>Money and items most of the time, something of the box's own rarity now and then.</summary>
-    static BoxDescObj.BoxRecord[] Contents(RareType best) =>
-    [
-        new(BoxInventarType.money, RareType.standart, 50, 0),
-        new(BoxInventarType.items, RareType.standart, 30, 1),
-        new(BoxInventarType.weaponUpgradeTTX, RareType.rare, 14, 2),
-        new(BoxInventarType.weapons, best == RareType.legendary ? RareType.legendary : RareType.rare, 6, 3),
-    ];
+    static BoxDescObj.BoxRecord[] Contents(RareType best)
+    {
+        var isBest = best == RareType.legendary;
+        return
+        [
+            new(BoxInventarType.money, RareType.standart, isBest ? 35 : 45, 0),
+            new(BoxInventarType.items, RareType.standart, isBest ? 20 : 30, 1),
+            new(BoxInventarType.weaponUpgradeTTX, RareType.rare, 15, 2),
+            new(BoxInventarType.weapons, isBest ? RareType.legendary : RareType.rare, isBest ? 30 : 10, 3),
+        ];
+    }
 }

@@ -14,6 +14,7 @@ public static class ProfileContent
         seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar", Day)] }],
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
         rewardConfig = new RevarderVideoConfig(Gifts("video gifts"), Gifts("free gifts")),
+        maxValues = [125, 12, 170, 120, 80],
         flashitem = catalogue.itemDesc.OfType<FlashItemDesc>().First(),
         botConfig = Bots(Table.Read("values")),
         characterUpgradePrice1 = Table.Read("values")["character level prices"].Ints("value"),

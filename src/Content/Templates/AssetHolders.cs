@@ -28,7 +28,7 @@ public static class AssetHolders
             underWaterTex = ScreenCovers.Water(),
             white = ScreenCovers.White(),
             boostsSctruct = BoostShapes.Build(),
-            relayObjects = [LostWeapon.Build()],
+            relayObjects = [LostWeapon.Build(), .. Charges.KnownToRooms],
             sparksGroundBullet = BattleEffects.SparksOnGround(),
             sparksMetal = BattleEffects.SparksOnMetal(),
             laserDot = BattleEffects.LaserDot(),

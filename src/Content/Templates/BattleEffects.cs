@@ -45,6 +45,7 @@ static class BattleEffects
         var effect = Tree("explosion", 1.6f, Smoke(), Sparks(30, 9, AllAround), Chips(20, rubble, 7, AllAround, 0.2f), FireBall());
         effect.Add(light);
         effect.Add(new Flash { Light = light });
+        effect.Add(new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/explosion"), PlaysOnWake = true });
         return new Template(effect);
     }
 

@@ -3,19 +3,82 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// The item in hand: held down, its key aims a throw; let go, it throws.
+// The item in hand. While its key is held one sees where it would go; let go, it flies there.
 partial class PlayerScript
 {
     const int ThrowKey = 'g', AimAndThrowKey = 'x';
     const int AmmunitionItem = 12, HealthItem = 13;
+    const float FarthestThrow = 13;
+    const int PreviewParts = 12;
 
+    /// <summary>The throw is being aimed.</summary>
     bool controlGranade1;
+
+    /// <summary>Where the player points, on the ground on which he stands.</summary>
+    public Vector3 AimedPlace
+    {
+        get
+        {
+            var place = PointerAim.Target(this) ?? myTransform.Position + myTransform.Forward * (_cw?.Distance ?? 1);
+            return place - new Vector3(0, AimHeight, 0);
+        }
+    }
+
+    /// <summary>Makes something thrown come down where he points.</summary>
+    Vector3 ThrowForce
+    {
+        get
+        {
+            var from = Hand;
+            var way = AimedPlace - from;
+            var level = (way with { Y = 0 }).Length();
+            if (level > FarthestThrow) way = way with { X = way.X * FarthestThrow / level, Z = way.Z * FarthestThrow / level };
+            return Throws.At45(from, from + way);
+        }
+    }
+
+    Vector3 Hand => weaponObjHand?.Transform.Position ?? Muzzle;
 
     void TendItem()
     {
         var item = _inventory[ItemSlot];
-        var wasHeld = controlGranade1;
-        controlGranade1 = item.Type == (int)InventarType.items && ZoltInput.GetKey(ThrowKey) && !Input.Typing;
-        if (!wasHeld && !controlGranade1) return;
+        var wasAimed = controlGranade1;
+        var isItem = item.Type == (int)InventarType.items;
+        controlGranade1 = isItem && !Input.Typing && ZoltInput.GetKey(ThrowKey);
+        if (!isItem) return;
+        if (!Input.Typing && Input.Pressed(Key.X))
+        {
+            DoAutoAim(360, skipObstacle: true);
+            DoUseMagic(item.Num, ThrowForce);
+        }
+        if (item.Num is HealthItem or AmmunitionItem)
+        {
+            if (controlGranade1 && !wasAimed) UseOnMyself(item);
+            return;
+        }
+        if (controlGranade1) Preview(item);
+        if (!wasAimed || controlGranade1) return;
+        shootingSectorController?.ClearMesh();
+        if (itemCnt(item) > 0) DoUseMagic(item.Num, ThrowForce);
+    }
+
+    /// <summary>Only what helps is used up.</summary>
+    void UseOnMyself(FastInventar item)
+    {
+        if (itemCnt(item) < 1 || Time.Now < nextItemUse(item.Num)) return;
+        var helps = item.Num == HealthItem ? health < maxHealth : weaponGOScript is { } weapon && weapon.clips < weapon.clipSize;
+        if (helps) DoUseMagic(item.Num, default);
+    }
+
+    void Preview(FastInventar item)
+    {
+        if (shootingSectorController is not { } aid) return;
+        if (itemCnt(item) < 1)
+        {
+            aid.ClearMesh();
+            return;
+        }
+        var radius = Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is GrenadeItemDesc grenade ? grenade.explosionRadius : 0;
+        aid.DrawGranadeTrajectory(PreviewParts, ThrowForce.Length(), MathF.PI / 4, 0.1f, Vector3.Zero, radius, new Vector3(0, 0.03f, 0));
     }
 }

@@ -38,7 +38,10 @@ static class WeaponTemplates
     {
         "blow" => new MeleeWeapon(),
         "bullet" => new WeaponScript { bulletGoPrefab = Bullets.OfFoe, bulletGoBluePrefab = Bullets.OfFriend },
-        "rocket" or "missile" or "grenade" or "bomb" => new WeaponScript(),
+        "rocket" => new WeaponRPGScript { bulletGoPrefab = Charges.Rocket },
+        "missile" => new PTURSWeapon { bulletGoPrefab = Charges.Missile },
+        "grenade" => new GrenadeWeapon { bulletGoPrefab = Charges.LauncherGrenade },
+        "bomb" => new WeaponScript(),
         _ => throw row.Fault("projectile", "it is none of bullet, rocket, missile, grenade, bomb and blow"),
     };
 

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>What flies and bursts: grenades, rockets and missiles. All but the rocket are known to the room.</summary>
+static class Charges
+{
+    const float Slow = 0.6f;                     // how fast a rolling grenade comes to rest
+
+    public static readonly Template
+        Rocket = Flying(new SceneObject("Rocket"), new RocketScript(), mass: 1),
+        Missile = Flying(new SceneObject("Missile") { Parts = { new NetView() } }, new NetRocketScript(), mass: 1),
+        LauncherGrenade = Thrown("LauncherGrenade", new NetGrenadeScript(), mass: 15);
+
+    /// <summary>By the number of the game item that is thrown.</summary>
+    static readonly Template[] thrown =
+    [
+        Thrown("Grenade", new NetGrenadeScript(), mass: 1),
+        Thrown("FlashGrenade", new NetFlashScript(), mass: 1),
+        Thrown("FreezingGrenade", new NetGrenadeScript(), mass: 1),
+        Thrown("GasGrenade", new NetGrenadeScript(), mass: 1),
+    ];
+
+    public static string? NameOf(int item) => thrown.ElementAtOrDefault(item)?.Name;
+
+    public static Template[] KnownToRooms => [Missile, LauncherGrenade, .. thrown];
+
+    static Template Thrown(string name, NetGrenadeScript charge, float mass) => new(new SceneObject(name)
+    {
+        Layer = Layers.Item,
+        Parts =
+        {
+            new NetView(),
+            charge,
+            new Body { Mass = mass, Bounce = 0.3f, AngularDamping = Slow },
+            new SphereCollider { Radius = 0.1f },
+            Look("grenade"),
+            new SceneObject("trail") { Parts = { new TrailRenderer { Width = 0.08f, Life = 0.25f, Color = Color.Hex(0xFFE9A8, 0.7f) } } },
+        },
+    });
+
+    static Template Flying(SceneObject charge, Component flight, float mass)
+    {
+        charge.Layer = Layers.Item;
+        charge.Add(flight);
+        charge.Add(new Body { Mass = mass, Gravity = false });
+        charge.Add(new SphereCollider { Radius = 0.12f });
+        charge.Add(Look("rocket"));
+        var tail = new SceneObject("tail") { Parts = { Smoke() } };
+        tail.Transform.LocalPosition = new Vector3(0, 0, -0.3f);
+        tail.Transform.LocalAngles = new Vector3(0, 180, 0);
+        charge.Add(tail);
+        return new Template(charge);
+    }
+
+    static SceneObject Look(string drawing)
+    {
+        var look = new SceneObject("look");
+        look.Add(Models.Build($"Items/{drawing}", Layers.Item));
+        return look;
+    }
+
+    static ParticleEmitter Smoke() => new()
+    {
+        Material = new Material(MaterialKind.Transparent) { Name = "smoke" },
+        Rate = 60,
+        Speed = 1.5f,
+        Spread = 12,
+        Life = 0.4f,
+        StartSize = 0.16f,
+        EndSize = 0.34f,
+        StartColor = Color.Hex(0xFFC860, 0.9f),
+        EndColor = Color.Hex(0x8B97A4, 0),
+    };
+}

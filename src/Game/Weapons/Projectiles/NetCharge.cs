@@ -1,0 +1,80 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// An explosive that the room knows: its owner flies it and decides when it bursts; the others see it go the same way and burst where he
+/// says.
+/// </summary>
+public abstract class NetCharge : Component, IStreamed
+{
+    const float MostAstray = 1;                  // blocks between a copy and its original
+
+    public Template? explosion;
+
+    /// <summary>Blocks.</summary>
+    public float explosionRadius = 4;
+
+    protected DamageMessage? dm;                 // on the owner's client
+    protected bool detonated;
+    Collider? thrower;
+
+    protected NetView? view => Object.Get<NetView>();
+    protected bool IsMine => view is not { ViewId: > 0 } known || known.IsMine;
+
+    public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
+
+    /// <summary>It passes through whoever throws it.</summary>
+    public void IgnoreCollision(SceneObject owner)
+    {
+        if (owner.Get<CapsuleCollider>() is not { } capsule || Object.Get<Collider>() is not { } own) return;
+        thrower = capsule;
+        Physics.Ignore(own, capsule);
+    }
+
+    protected override void OnDisable()
+    {
+        if (thrower.IsAlive && Object.Get<Collider>() is { } own) Physics.Ignore(own, thrower, false);
+    }
+
+    // ---- the end ----
+
+    /// <summary>Hurts, and tells everybody where.</summary>
+    protected void Burst(BlastRules rules)
+    {
+        if (detonated || !IsMine) return;
+        detonated = true;
+        if (dm is not null) Blast.Hurt(Transform.Position, explosionRadius, dm, rules);
+        if (view is { ViewId: > 0 } own) own.Send(nameof(_Explode), Receivers.All, Transform.Position);
+        else _Explode(Transform.Position, default);
+    }
+
+    [RoomMessage]
+    public void _Explode(Vector3 place, MessageInfo info)
+    {
+        if (!FromOwner(info)) return;
+        Blast.Show(explosion, place);
+        Object.ActiveSelf = false;
+        if (IsMine) Net.Destroy(Object);
+    }
+
+    protected bool FromOwner(in MessageInfo info) => info.Sender is null || info.Sender == view?.Owner;
+
+    // ---- the way ----
+
+    public void WriteState(StateWriter state)
+    {
+        state.Write(Transform.Position);
+        state.Write(Transform.Rotation);
+    }
+
+    /// <summary>The copy flies by itself and only returns to the way when it has left it.</summary>
+    public virtual void ReadState(StateReader state, MessageInfo info)
+    {
+        var place = state.ReadVector();
+        var turn = state.ReadQuaternion();
+        if (Vector3.Distance(place, Transform.Position) > MostAstray) Transform.SetPose(place, turn);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>A guided missile: it follows where its shooter points until it meets something.</summary>
+public class NetRocketScript : NetCharge
+{
+    const float Quickness = 5, Lifetime = 6;
+
+    public float flySpeed = 12;
+
+    Quaternion heading;
+
+    protected override void OnStart()
+    {
+        heading = Transform.Rotation;
+        if (IsMine) Call(nameof(Detonate), Lifetime);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (detonated || Object.Get<Body>() is not { } body) return;
+        if (IsMine && Zolt.BCS?.ps is { dead: false } shooter) Steer(shooter.AimedPlace - Transform.Position);
+        Transform.Rotation = heading;
+        body.Velocity = Transform.Forward * flySpeed;
+    }
+
+    void Steer(Vector3 way)
+    {
+        if (way.LengthSquared() > 0) heading = Blend.Slerp(heading, Angles.Look(way), Quickness * Time.Delta);
+    }
+
+    public override void ReadState(StateReader state, MessageInfo info)
+    {
+        base.ReadState(state, info);
+        heading = Transform.Rotation;
+    }
+
+    protected override void OnCollisionEnter(Collision collision) => Detonate();
+
+    public void Detonate() => Burst(BlastRules.Missile);
+}
