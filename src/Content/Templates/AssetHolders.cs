@@ -32,6 +32,7 @@ public static class AssetHolders
             sparksGroundBullet = BattleEffects.SparksOnGround(),
             sparksMetal = BattleEffects.SparksOnMetal(),
             laserDot = BattleEffects.LaserDot(),
+            bulletHole = BattleEffects.BulletHole(),
             bloodSplashFromBullets = [BattleEffects.SmallSplash(6), BattleEffects.SmallSplash(9), BattleEffects.SmallSplash(12)],
             bloodSplash = BattleEffects.LargeSplash(),
             meatSplash = BattleEffects.LargeSplash(),

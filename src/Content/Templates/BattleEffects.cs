@@ -87,6 +87,11 @@ static class BattleEffects
         return new Template(new SceneObject("spell") { Parts = { new SceneObject("cloud") { Parts = { cloud }, Transform = { LocalPosition = new Vector3(0, 0.9f, 0) } } } });
     }
 
+    public static Template BulletHole() => new(new SceneObject("bullet hole")
+    {
+        Parts = { new Decal { Material = solid, Width = 0.11f, Height = 0.11f, Color = Color.Hex(0x1B1E24, 0.85f) }, new BulletHoleDecal() },
+    });
+
     public static Template LaserDot()
     {
         var dot = new ParticleEmitter

@@ -13,7 +13,7 @@ public class AssetsScript3 : AssetBase
 
     public Template? sparksGroundBullet, sparksMetal, laserDot, bloodSplash, meatSplash, bloodGibs;
     public Template[] bloodSplashFromBullets = [];
-    public Template? flagCapturedEffect, explosion, TickZone;
+    public Template? flagCapturedEffect, explosion, TickZone, bulletHole;
 
     public Texture[] playerRIPTex = [], flagTexture = [], flagPointerTexture = [], flagCapturedTexture = [], bonusesBackground = [];
     public Material? leadMat, MaskMat;

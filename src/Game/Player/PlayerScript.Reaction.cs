@@ -26,6 +26,7 @@ partial class PlayerScript
         myTransform.LocalRotation = Angles.Rotation(0, rotationX);
         WantToGo();
         if (dead || paused || Zolt.OH is { isMenu: true }) return;
+        UseWhatIsAhead();
         Steady();
         TendItem();
         if (controlFire1Up) firstShot = true;

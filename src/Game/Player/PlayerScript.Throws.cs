@@ -70,6 +70,16 @@ partial class PlayerScript
         if (helps) DoUseMagic(item.Num, default);
     }
 
+    /// <summary>Out of the hand it goes; the weapon waits for a moment.</summary>
+    public void _ThrowGrenade(MagicGrenade mgs, float speed, Vector3 direction)
+    {
+        nextShotTime = Time.Now + playerConfig.throwDeltaTime;
+        aimMode = false;
+        if (dead) return;
+        anim?.Trigger("Throw");
+        mgs.Use(this, speed, direction);
+    }
+
     void Preview(FastInventar item)
     {
         if (shootingSectorController is not { } aid) return;

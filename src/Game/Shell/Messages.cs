@@ -58,6 +58,24 @@ public static class Messages
     /// <summary>To whatever was struck, from shots, blows, falls and explosions. Comes with the <see cref="DamageMessage"/>.</summary>
     public const string Damage = "ApplyDamage";
 
+    /// <summary>To whatever flies or bursts, from who makes it: whose it is and what it does. Comes with the <see cref="DamageMessage"/>.</summary>
+    public const string Charge = "SetDamageParam";
+
+    /// <summary>To a projectile, from its weapon: how it is to fly. Comes with the <see cref="BulletMessage"/>.</summary>
+    public const string Flight = "SetBulletParam";
+
+    /// <summary>To a tracer, from its bullet. Comes with the point at which the bullet ended.</summary>
+    public const string Trace = "SetBulletTrace";
+
+    /// <summary>To a vehicle: somebody wants to get in. Comes with his online id.</summary>
+    public const string Board = "TryToDrive";
+
+    /// <summary>To a thing of the map that can be used. Comes with the avatar who uses it.</summary>
+    public const string Activate = "Activate";
+
+    /// <summary>To whoever sees a flash grenade go off. Comes with its place.</summary>
+    public const string Flash = "ApplyFlash";
+
     /// <summary>To a figure: puts on a skin and clothes. Comes with their text, see <see cref="DressScript.Text"/>.</summary>
     public const string Dress = "DressSkin";
 

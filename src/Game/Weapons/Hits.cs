@@ -24,11 +24,11 @@ public static class Hits
     static Pawn? DealerOf(DamageMessage hit) =>
         hit.id_killer is DamageMessage.NoKiller or DamageMessage.Environment ? null : Zolt.BCS?.FindPawnById(Math.Abs(hit.id_killer));
 
-    /// <summary>A bullet or a blow: delivers it if this client judges the attacker. Blocks of the world take no harm.</summary>
+    /// <summary>Delivers a bullet or a blow. Blocks of the world take no harm.</summary>
     /// <param name="from">where the shot came from</param>
-    public static void Strike(Pawn attacker, Collider struck, Vector3 point, Vector3 from, DamageMessage hit)
+    public static void Strike(Collider struck, Vector3 point, Vector3 from, DamageMessage hit)
     {
-        if (struck.Object.Layer == Layers.World || !Judges(attacker)) return;
+        if (struck.Object.Layer == Layers.World) return;
         var back = from - point;
         hit.dist = back.Length();
         hit.damageDir = hit.dist > 0 ? back / hit.dist : Vector3.UnitY;
@@ -44,5 +44,6 @@ public static class Hits
         if (struck.Object.Layer != Layers.World) return;
         world.PlayWorldHit(point, SoundHitType.bullet);
         world.PlayWorldSparks(point, normal, SoundHitType.bullet);
+        if (Zolt.ASS3?.bulletHole is { } hole) CachedObject.Instantiate(hole, point, Angles.Look(normal));
     }
 }

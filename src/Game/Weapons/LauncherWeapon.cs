@@ -14,7 +14,7 @@ public abstract class LauncherWeapon : WeaponScript
         var start = from.Transform.Position;
         if (Net.Instantiate(bullet.Name, start, Angles.Look(hitPoint - start)) is not { } made) return;
         made.Get<NetCharge>()?.IgnoreCollision(shooter.Object);
-        made.Send("SetDamageParam", dm);
+        made.Send(Messages.Charge, dm);
         Launch(made);
     }
 

@@ -25,7 +25,7 @@ public class MagicGrenade : Component
         if (Net.Instantiate(resourceName, hand.Position, hand.Rotation) is not { } made || made.Get<NetGrenadeScript>() is not { } grenade) return;
         grenade.IgnoreCollision(avatar.Object);
         (grenade.explosionRadius, grenade.radiusMaxDamage) = (explosionRadius, radiusMaxDamage);
-        made.Send("SetDamageParam", new DamageMessage(avatar, (short)damage, WeaponType.Grenade) { attacker = avatar, team = avatar.team });
+        made.Send(Messages.Charge, new DamageMessage(avatar, (short)damage, WeaponType.Grenade) { attacker = avatar, team = avatar.team });
         if (direction.LengthSquared() > 0) grenade.Throw(Vector3.Normalize(direction) * flySpeed * (made.Get<Body>()?.Mass ?? 1));
     }
 }

@@ -25,7 +25,7 @@ public class MeleeWeapon : WeaponScript
         var blow = meets ? hit.Point : from + way * MathF.Min(fatalDistance, ArmsLength);
         if (FindStruck(blow, striker) is not { } struck) yield break;
         Hits.ShowOn(struck, blow, -way);
-        Hits.Strike(striker, struck, blow, from, dm);
+        Hits.Strike(struck, blow, from, dm);
     }
 
     /// <summary>Somebody rather than something.</summary>

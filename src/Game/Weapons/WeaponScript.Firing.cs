@@ -83,7 +83,7 @@ partial class WeaponScript
         if (owner is null || !owner.CheckShootingAbutsObstacle(out var hit, PointBlank)) return false;
         var blow = dm.Clone();
         blow.damage = (short)Math.Min(dm.damage * times, short.MaxValue);
-        Hits.Strike(owner, hit.Collider, hit.Point, owner.shotPoint?.Transform.Position ?? owner.Transform.Position, blow);
+        Hits.Strike(hit.Collider, hit.Point, owner.shotPoint?.Transform.Position ?? owner.Transform.Position, blow);
         Hits.ShowOn(hit.Collider, hit.Point, hit.Normal);
         return true;
     }
@@ -93,7 +93,7 @@ partial class WeaponScript
         var way = Vector3.Transform(flight.hitPoint - flight.shotPoint, Angles.Rotation(0, aside));
         var made = CachedObject.Instantiate(bullet, flight.shotPoint, Angles.Look(way));
         if (made.Get<BulletScript>() is { } ray) ray.Prepare(this, flight);
-        made.Send("SetDamageParam", dm);
-        made.Send("SetBulletParam", flight);
+        made.Send(Messages.Charge, dm);
+        made.Send(Messages.Flight, flight);
     }
 }

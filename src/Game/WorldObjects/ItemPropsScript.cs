@@ -14,6 +14,9 @@ public class ItemPropsScript : Component
     /// <summary>What it is to move through the cell in which the item stands.</summary>
     public CubePhys phys;
 
+    /// <summary>Whoever stands before it can use it.</summary>
+    public bool canActivate;
+
     /// <summary>The light it gives off; none while black.</summary>
     public Color lightColor = Color.Clear;
 

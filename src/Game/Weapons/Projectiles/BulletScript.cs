@@ -88,7 +88,7 @@ public class BulletScript : Component
         Hits.ShowOn(collider, point, normal);
         if (owner is null) return;
         dm.damage = Fade(damage, flown);
-        Hits.Strike(owner, collider, point, shotPoint, dm);
+        Hits.Strike(collider, point, shotPoint, dm);
     }
 
     /// <summary>Beyond the fatal distance every block takes its share, beginning with the second.</summary>
@@ -98,6 +98,6 @@ public class BulletScript : Component
     {
         if (bulletTrace is not { } trace) return;
         trace.Transform.Position = barrel;
-        trace.Send("SetBulletTrace", end);
+        trace.Send(Messages.Trace, end);
     }
 }

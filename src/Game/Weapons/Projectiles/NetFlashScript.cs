@@ -28,7 +28,7 @@ public class NetFlashScript : NetGrenadeScript
         foreach (var collider in near.AsSpan(0, Physics.Overlap(place, explosionRadius, near, GameLayerMask.player | GameLayerMask.this_player)))
             if (collider.Object.GetAbove<PlayerScript>() is { dead: false } player && blinded.Add(player)
                 && !Physics.Blocked(place, player.Transform.Position + new Vector3(0, EyeHeight, 0), layer))
-                player.Object.Send("ApplyFlash", place);
+                player.Object.Send(Messages.Flash, place);
         dm = null;                       // it only blinds
         Burst(BlastRules.Effect);
     }
