@@ -23,7 +23,7 @@ partial class PlayerScript
     public bool Sees(Pawn other) => !Physics.Blocked(Muzzle, Chest(other), GameLayerMask.solid);
 
     /// <summary>Where a shot goes: it rises or falls to the chest of whoever is pointed at or stands on the line.</summary>
-    Vector3 AimedWay(float reach)
+    public Vector3 AimedWay(float reach)
     {
         var ahead = myTransform.Forward;
         return Targets.OnLine(this, ahead, reach) is { } target ? Vector3.Normalize(Chest(target) - Muzzle) : ahead;

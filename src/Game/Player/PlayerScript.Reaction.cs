@@ -12,6 +12,10 @@ partial class PlayerScript
     const float BodyMiddle = 0.5f, BelowFeet = 0.5f;
     const float stepDeltaTime = 0.3f, LeastStep = 0.1f;
 
+    /// <summary>Nothing that this player can do costs any.</summary>
+    public float stamina => maxStamina;
+    public float maxStamina = 10;
+
     float nextStepTime;
 
     /// <summary>Runs between the reading of the input and the body's move.</summary>
