@@ -15,7 +15,7 @@ static class Bullets
     static Template Bullet(Color color)
     {
         var line = new LineRenderer { Material = streak, StartColor = color.WithAlpha(0.1f), EndColor = color, Enabled = false };
-        var tracer = new SceneObject("tracer") { Parts = { line, new BulletTraceScript { sizeMin = 0.06f, sizeMax = 0.09f } } };
+        var tracer = new SceneObject("tracer") { Parts = { line, new BulletTraceScript { speed = 150, sizeMin = 0.07f, sizeMax = 0.1f } } };
         return new Template(new SceneObject("bullet")
         {
             Parts = { new BulletScript { bulletTrace = tracer }, new AutoDestroyScript { timeToDestroy = Lifetime }, tracer },

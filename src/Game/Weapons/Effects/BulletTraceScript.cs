@@ -6,8 +6,6 @@ namespace Vantor.Game;
 /// <summary>A short streak that flies from the muzzle to where the bullet struck.</summary>
 public class BulletTraceScript : Component
 {
-    const float ShownShare = 0.9f;               // of its flight
-
     /// <summary>Blocks a second, and blocks.</summary>
     public float speed = 200, traceLength = 3;
 
@@ -35,23 +33,23 @@ public class BulletTraceScript : Component
         lr.EndWidth = sizeMin + (sizeMax - sizeMin) * Random.Shared.NextSingle();
         lr.StartWidth = lr.EndWidth / delitel;
         lr.Enabled = true;
-        Draw(lr);
         if (Object.Parent is null) Object.Destroy(_dist / speed);
     }
 
-    protected override void OnUpdate()
+    /// <summary>Covers the whole way of the frame: in a slow one the streak is longer, and never missed.</summary>
+    protected override void OnLateUpdate()
     {
-        if (lr is not { Enabled: true }) return;
-        flown += speed * Time.Delta;
-        if (flown > _dist * ShownShare) Hide();
-        else Draw(lr);
-    }
-
-    void Draw(LineRenderer line)
-    {
+        if (lr is not { Enabled: true } line) return;
+        if (flown >= _dist)
+        {
+            Hide();
+            return;
+        }
+        var step = speed * Time.Delta;
         var from = Transform.Position;
         line.Points[0] = from + _velPos * flown;
-        line.Points[1] = from + _velPos * MathF.Min(flown + traceLength, _dist);
+        line.Points[1] = from + _velPos * MathF.Min(flown + MathF.Max(traceLength, step), _dist);
+        flown += step;
     }
 
     public void Hide() => lr?.Enabled = false;
