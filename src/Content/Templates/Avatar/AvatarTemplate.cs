@@ -35,7 +35,7 @@ public static class AvatarTemplate
         };
         var sight = new PlayerSight { avatar = player };
         player.sight = sight;
-        return new Template(new SceneObject("avatar")
+        var avatar = new SceneObject("avatar")
         {
             Layer = Layers.Player,
             Parts =
@@ -47,7 +47,9 @@ public static class AvatarTemplate
                 shotPoint,
                 new SceneObject("camera rig") { Parts = { new SceneObject("camera") { Parts = { eye, follow, sight } } } },
             },
-        });
+        };
+        player.shootingSectorController = AimAid.Build(avatar);
+        return new Template(avatar);
     }
 
     /// <summary>Has no looks of its own until it is dressed.</summary>

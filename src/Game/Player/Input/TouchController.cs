@@ -15,6 +15,7 @@ public class TouchController : Component
 
     protected override void OnStart()
     {
+        Zolt.BCS?.tc = this;
         if (GetStick(ZoltInput.STICK_WALK) is { } walking) TouchKeys.Bind(walking, TouchKeys.Walk);
         if (GetStick(ZoltInput.STICK_FIRE) is { } firing) TouchKeys.Bind(firing, TouchKeys.Fire(static () => Zolt.BCS?.ps is { } avatar ? PointerAim.Way(avatar) : null));
     }
