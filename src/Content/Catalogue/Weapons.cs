@@ -5,6 +5,7 @@ namespace Vantor.Content;
 static class Weapons
 {
     const float SteadyShare = 0.3f;      // of the spread is left to who has not shot for a moment
+    const float Quickness = 5;           // a pause of half a second, and shots go straight again
     const float Bullet = 500, Rocket = 25;           // blocks a second: who leads a target counts on it
 
     public static WeaponParamsObj Read(TableRow row)
@@ -46,6 +47,7 @@ static class Weapons
             minAccuracyAngle = spread * SteadyShare,
             AccuracyAngle = spread,
             AccuracyOffset = isShotgun ? 0 : 0.5f,
+            AccuracyRestore = Quickness,
             showAccuracy = spread > 0,
             sniper = group == InventoryScript.WeaponGroup.tactical,
             heavy = group == InventoryScript.WeaponGroup.machinegun,

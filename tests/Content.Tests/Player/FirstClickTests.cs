@@ -1,0 +1,72 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>Whoever points at somebody and clicks once has hit him, in every direction, and on steps and walls.</summary>
+public sealed class FirstClickTests : IDisposable
+{
+    const int OldRifle = 35, Pistol = 0, SubmachineGun = 4, Shotgun = 15;
+    const float Ground = 10;
+
+    public FirstClickTests()
+    {
+        AvatarField.Open();
+        AvatarField.EnterAlone();
+        Floor(new Vector3(40, Ground - 0.5f, 40), 80);
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    static SceneObject Floor(Vector3 middle, float width)
+    {
+        var floor = new SceneObject("floor") { Layer = Layers.World, Parts = { new BoxCollider { Size = new Vector3(width, 1, width) } } };
+        floor.Transform.LocalPosition = middle;
+        Scenes.Add(floor);
+        return floor;
+    }
+
+    [Theory]
+    [InlineData(OldRifle), InlineData(Pistol), InlineData(SubmachineGun), InlineData(Shotgun)]
+    public void The_first_click_hits_whom_one_points_at(int weapon)
+    {
+        var own = AvatarField.Enter(new Vector3(40, Ground, 40));
+        var other = AvatarField.Enter(new Vector3(40, Ground, 46), [1, new PropertyTable { [RoomKeys.Nickname] = "Rob" }]);
+        other.Object.Get<BotScript>()?.Enabled = false;
+        var step = Floor(default, 1);
+        AvatarField.Frames(0.5f);
+        own.ChangeWeapon(weapon, -1);
+        var reach = own.weaponGOScript!.distance;
+        var missed = new List<string>();
+        var tried = 0;
+        foreach (var rise in (float[])[0, 2, -2])
+            foreach (var distance in (float[])[3, 6, 9, 13])
+                for (var angle = 0; angle < 360; angle += 30)
+                {
+                    if (distance > reach - 0.5f) continue;
+                    var away = Vector3.Transform(Vector3.UnitZ, Angles.Rotation(0, angle)) * distance;
+                    own.Transform.Position = new Vector3(40, Ground + 0.05f + MathF.Max(0, -rise), 40);
+                    var feet = new Vector3(40, Ground + 0.05f + MathF.Max(0, rise), 40) + away;
+                    step.Transform.Position = (rise < 0 ? own.Transform.Position : feet) - new Vector3(0, 0.55f, 0);
+                    (other.Transform.Position, other.correctPlayerPos) = (feet, feet);
+                    AvatarField.Frames(0.6f);
+                    (other.health, other.invulnerabilityTime) = (1000, 0);
+                    (own.nextShotTime, own.accuracyOffset, own.weaponGOScript.clips) = (0, 0, own.weaponGOScript.clipSize);
+                    var seen = own.cameraComp!.WorldToScreen(feet + new Vector3(0, 1, 0));
+                    var pixel = new Vector2(seen.X, seen.Y);
+                    if (!IsSeen(pixel)) continue;
+                    tried++;
+                    Input.Feed.Point(pixel);
+                    AvatarField.Frames(0.1f);
+                    Input.Feed.Click(pixel);
+                    AvatarField.Frames(0.2f);
+                    if (other.health == 1000) missed.Add($"{distance} away at {angle}°, {rise} higher");
+                }
+        Assert.True(tried > 60, $"only {tried} were in view");
+        Assert.Empty(missed);
+    }
+
+    static bool IsSeen(Vector2 pixel) => pixel.X > 0 && pixel.Y > 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height;
+}
