@@ -17,7 +17,8 @@ public sealed class StartTests : IDisposable
             first.Do("click 320 197");
             first.Do("type Newcomer");
             first.Do("click apply");
-            first.Do("wait 0.5");
+            first.Do("wait 1");
+            first.Do("tap Escape");          // takes the day's gift
             Fight(first);
         }
         var downloads = Downloads();

@@ -32,6 +32,7 @@ sealed class SampleServer : IDisposable
     public SampleServer()
     {
         Runtime.Start(headless: true);
+        Assets.Register("MainMenu", () => new SceneObject("MainMenu"));          // the real one would act on the profile
         Settings.Current = new Settings { PassPhrase = Exchange.PassPhrase, CheckAddend = Exchange.CheckAddend };
         for (var port = Random.Shared.Next(20000, 50000); !listener.IsListening; port++)
         {
@@ -48,7 +49,7 @@ sealed class SampleServer : IDisposable
         }
         Task.Run(Serve);
         foreach (var manager in new Component[] { Profile, Catalogue, Server }) Scenes.Add(new SceneObject(manager.GetType().Name) { Parts = { manager } });
-        Scenes.Add(new SceneObject("ear") { Parts = { new Ear(Told, MoneyShown) } });
+        Scenes.Add(new SceneObject("ear") { KeepAcrossLoads = true, Parts = { new Ear(Told, MoneyShown) } });
         Runtime.Frame(0.02f);
         Scenes.Add(new SceneObject("loader") { Parts = { Loader } });
     }
