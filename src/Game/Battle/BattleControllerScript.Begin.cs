@@ -84,6 +84,9 @@ partial class BattleControllerScript
         gameEndTime = _gameMaxTime + (int)gameStartTime;
     }
 
+    /// <summary>Whether it has rules of its own: the menu offers no other.</summary>
+    public static bool CanPlay(GameType type) => type is GameType.shooter or GameType.teams;
+
     /// <summary>Game types without rules of their own yet are played by the plain ones.</summary>
     GameTypeControllerBase? MakeMode() => gameMode switch
     {

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>The first page of the menu: over the yard, the player's name and the ways to play at the left, the rest at the right.</summary>
 static class HomeMenu
 {
-    const int ColumnWidth = 300, CardHeight = 56, CardStep = 62, BadgeSide = 46;
+    const int ColumnWidth = 300, CardHeight = 56, CardStep = 62, FirstCard = 112, BadgeSide = 46;
     const int FigureX = 165, FigureWidth = 300, FigureHeight = 460;
 
     /// <summary>Those that most players like; the others stand on their own page.</summary>
@@ -44,12 +44,16 @@ static class HomeMenu
         var online = Kit.Text("online", "", 0, -242, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth).Outlined();
         var play = pages.First(page => page.Name == OnlineMenu.Name).Part<Game.OnlineMenu>();
         var home = new Game.HomeMenu { rank = rank, title = title.Part<Label>(), version = version.Part<Label>(), online = online.Part<Label>(), play = play };
-        var modes = Modes(home);
-        var all = Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, -132, ColumnWidth, 34, Theme.Raised,
-            new Callback(home, nameof(Game.HomeMenu.onPageClick), OnlineMenu.Name));
-        var start = Kit.Button("play", "ui_play", ColumnWidth / 2, -192, ColumnWidth, 68, Theme.Go, new Callback(home, nameof(Game.HomeMenu.onPlayClick)))
-            .With(new Shortcut());
-        var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, gained, experience, level, modes, all, start, online);
+        var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, gained, experience, level, Modes(home));
+        var below = FirstCard - Math.Min(OnlineMenu.Modes.Length, MostModes) * CardStep;
+        if (OnlineMenu.Modes.Length > MostModes)
+            column.Add(Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, below + 4, ColumnWidth, 34, Theme.Raised,
+                new Callback(home, nameof(Game.HomeMenu.onPageClick), OnlineMenu.Name)));
+        else below += 40;
+        column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, below - 56, ColumnWidth, 68, Theme.Go, new Callback(home, nameof(Game.HomeMenu.onPlayClick)))
+            .With(new Shortcut()));
+        online.Transform.LocalPosition = new(0, below - 106, 0);
+        column.Add(online);
         return new SceneObject("home")
         {
             Parts =
@@ -62,7 +66,7 @@ static class HomeMenu
 
     static SceneObject Modes(Game.HomeMenu home)
     {
-        var list = Kit.At("modes", ColumnWidth / 2f, 112).With(new ChoiceKeys());
+        var list = Kit.At("modes", ColumnWidth / 2f, FirstCard).With(new ChoiceKeys());
         foreach (var (number, (mode, text, _)) in OnlineMenu.Modes.Take(MostModes).Index())
         {
             var card = Kit.Choice($"{mode}", $"gameTypeStr[{(int)mode}]", text, "modes", 0, -number * CardStep, ColumnWidth, CardHeight);

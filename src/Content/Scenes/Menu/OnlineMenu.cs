@@ -11,8 +11,8 @@ static class OnlineMenu
 
     const int Columns = 4, TileWidth = 222, TileHeight = 196, Gap = 14;
 
-    /// <summary>What can be played, with a line about it and its picture; the first two are proposed in turns.</summary>
-    public static readonly (GameType Mode, string Note, string Picture)[] Modes =
+    /// <summary>With a line about each and its picture; the first two are proposed in turns.</summary>
+    static readonly (GameType Mode, string Note, string Picture)[] all =
     [
         (GameType.shooter, "ui_mode_shooter", "Marks/target"),
         (GameType.teams, "ui_mode_teams", "Marks/close-combat"),
@@ -23,6 +23,9 @@ static class OnlineMenu
         (GameType.gungame, "ui_mode_guns", "Marks/star"),
         (GameType.survival, "ui_mode_survival", "Marks/monsters"),
     ];
+
+    /// <summary>The ways that can be played.</summary>
+    public static readonly (GameType Mode, string Note, string Picture)[] Modes = [.. all.Where(one => BattleControllerScript.CanPlay(one.Mode))];
 
     static Theme Theme => Theme.Current;
 
