@@ -17,7 +17,9 @@ public static class Web
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
-    public static WebRequest Get(string address, float timeOut = Patience) => Send(HttpMethod.Get, address, null, timeOut);
+    /// <param name="most">A longer answer is an error.</param>
+    public static WebRequest Get(string address, float timeOut = Patience, int most = int.MaxValue) =>
+        Send(HttpMethod.Get, address, null, timeOut, most: most);
 
     /// <summary>Asks whether something is there without fetching it.</summary>
     public static WebRequest Head(string address, float timeOut) => Send(HttpMethod.Head, address, null, timeOut);
@@ -48,17 +50,17 @@ public static class Web
     }
 
     static WebRequest Send(HttpMethod method, string address, HttpContent? content, float timeOut,
-        IEnumerable<(string Name, string Value)>? headers = null)
+        IEnumerable<(string Name, string Value)>? headers = null, int most = int.MaxValue)
     {
         var request = new WebRequest(address);
-        Runtime.Beside(ownRun => Carry(request, method, content, headers ?? [], TimeSpan.FromSeconds(timeOut), ownRun),
+        Runtime.Beside(ownRun => Carry(request, method, content, headers ?? [], TimeSpan.FromSeconds(timeOut), most, ownRun),
             answer => request.Finish(answer.Bytes, answer.Failure));
         return request;
     }
 
     /// <summary>The body, and why there is no whole answer if that is so.</summary>
     static async Task<(byte[] Bytes, string Failure)> Carry(WebRequest request, HttpMethod method, HttpContent? content,
-        IEnumerable<(string Name, string Value)> headers, TimeSpan timeOut, CancellationToken ownRun)
+        IEnumerable<(string Name, string Value)> headers, TimeSpan timeOut, int most, CancellationToken ownRun)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(ownRun);
         try
@@ -68,7 +70,7 @@ public static class Web
             patience.CancelAfter(timeOut);
             using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, patience.Token);
             request.Answer(response);
-            return (await ReadBody(request, response, patience, timeOut), "");
+            return (await ReadBody(request, response, patience, timeOut, most), "");
         }
         catch (OperationCanceledException)
         {
@@ -88,7 +90,8 @@ public static class Web
         _ => e.Message,
     };
 
-    static async Task<byte[]> ReadBody(WebRequest request, HttpResponseMessage response, CancellationTokenSource patience, TimeSpan timeOut)
+    static async Task<byte[]> ReadBody(WebRequest request, HttpResponseMessage response, CancellationTokenSource patience, TimeSpan timeOut,
+        int most)
     {
         await using var body = await response.Content.ReadAsStreamAsync(patience.Token);
         var whole = new MemoryStream();
@@ -98,6 +101,7 @@ public static class Web
             patience.CancelAfter(timeOut);
             var count = await body.ReadAsync(piece, patience.Token);
             if (count == 0) return whole.ToArray();
+            if (whole.Length + count > most) throw new InvalidDataException("the answer is too long");
             whole.Write(piece, 0, count);
             request.Arrived(count);
         }

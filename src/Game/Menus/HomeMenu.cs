@@ -25,6 +25,7 @@ public sealed class HomeMenu : Component
     protected override void OnStart()
     {
         Zolt.SS?.require("Assets2");
+        NewsDialog.Preload();
         version.Text = $"{LoadParamsScript.Version}.{LoadParamsScript.Build} R{Zolt.SS?.assetRevision ?? 0}";
     }
 

@@ -39,6 +39,9 @@ public sealed record Catalogue
 
     /// <summary>The most that one battle adds to a rating, by game type.</summary>
     public IReadOnlyDictionary<int, int> RatingGains { get; init; } = new Dictionary<int, int>();
+    /// <summary>The newest first.</summary>
+    public NewsEntry[] News { get; init; } = [];
+
     public BonusDay[] Calendar { get; init; } = [];
 
     /// <summary>What the free gifts of the shop go through, one after the other.</summary>

@@ -25,6 +25,8 @@ static class CatalogueTables
             RatingGains = Table.Read("modes").Rows.ToDictionary(
                 row => (int)row.Name<GameType>("type"), row => row.Int("rating") + (int)new GameTypeConfigObj().ratingMin),
             Calendar = Table.Read("calendar", row => new BonusDay(Gifts(row["gift"])[0], Gifts(row["vip"])[0])),
+            News = Table.Read("news", row =>
+                new NewsEntry(row["date"], row["big"] == "yes", row["english"], row["russian"], row["address"], row["picture"])),
             VipPrices = Numbers("vip prices"),
             VipBonus = Numbers("vip bonus")[0],
             CharacterLevelPrices = Numbers("character level prices"),

@@ -49,6 +49,7 @@ static class Requests
         FriendList => People.Friends(visit),
         Profiles => People.Names(visit),
         Friends => People.Befriend(visit),
+        ServerRequestCode.News => News.Latest(visit),
 
         _ => Unopened.Answer(visit),
     };

@@ -95,7 +95,7 @@ static class HomeMenu
         foreach (var (number, (page, text)) in there.Index())
         {
             var method = page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(Game.HomeMenu.onDialogClick) : nameof(Game.HomeMenu.onPageClick);
-            var button = Kit.Button(page, text, 0, -number * step, width, height, Theme.Raised, new Callback(home, method, page));
+            var button = Kit.Button("to_" + page, text, 0, -number * step, width, height, Theme.Raised, new Callback(home, method, page));
             NewMark.Add(button, page);
             column.Add(button);
         }

@@ -35,7 +35,7 @@ static class TopBar
         foreach (var (page, text) in tabs)
         {
             if (pages.FirstOrDefault(one => one.Name == page) is not { } opened) continue;
-            var tab = WordTab.Build(page, text, Group);
+            var tab = WordTab.Build("to_" + page, text, Group);
             row.Add(tab);
             head.btn = [.. head.btn, tab.Part<Toggle>()];
             head.tab = [.. head.tab, opened];
@@ -74,7 +74,7 @@ static class TopBar
         foreach (var (number, (page, text)) in rows.Index())
         {
             var method = page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(BurgerPopup.onDialogClick) : nameof(BurgerPopup.onPageClick);
-            var row = Kit.Button(page, text, 0, height / 2f - 4 - rowHeight / 2f - number * rowHeight, width - 12, rowHeight - 6, Theme.Raised,
+            var row = Kit.Button("to_" + page, text, 0, height / 2f - 4 - rowHeight / 2f - number * rowHeight, width - 12, rowHeight - 6, Theme.Raised,
                 new Callback(popup, method, page));
             NewMark.Add(row, page);
             box.Add(row);
