@@ -40,7 +40,7 @@ partial class BotScript
     void CheckFall()
     {
         if (avatar.dead || Transform.Position.Y >= BottomOfWorld) return;
-        Object.Send("ApplyDamage", new DamageMessage(avatar, FatalFall, WeaponType.Gravity)
+        Object.Send(Messages.Damage, new DamageMessage(avatar, FatalFall, WeaponType.Gravity)
         {
             attacker = avatar, team = NobodysTeam, damagePos = Transform.Position,
         });

@@ -35,7 +35,7 @@ partial class BattleControllerScript
         ps?.points += bonus.experience;
         hud?.bonus?.ShowBonus(number, value);
         // Tasks count kills by themselves.
-        if (bonus.bonusVariable != BonusVariableType.kills) Zolt.OH?.Object.SendDown("GainBonus", number);
+        if (bonus.bonusVariable != BonusVariableType.kills) Zolt.OH?.Object.SendDown(Messages.BonusGained, number);
     }
 
     void SumRoundBonuses(EndGameType endGameType)

@@ -41,10 +41,10 @@ partial class BattleControllerScript
         ZoltAnalytics.SendStat(speed.Worst switch { < 5 => "FPS_0_5", < 10 => "FPS_5_10", < 20 => "FPS_10_20", _ => "FPS_20" });
         var complete = IsComplete(type);
         gameTypeController?.FinalizeGame(complete);
-        Zolt.OH?.Object.SendDown("EndGame", complete);
+        Zolt.OH?.Object.SendDown(Messages.BattleEnded, complete);
         var stats = CalcGameStats(type);
         if (gameTypeController is { } mode) stats = mode.CalcGameStats(stats);
-        Zolt.OH?.Object.SendDown("EndGameEx", new object[] { type, complete, stats });
+        Zolt.OH?.Object.SendDown(Messages.BattleCounted, new object[] { type, complete, stats });
         stats.win = type == EndGameType.win ? 1 : 0;
         Zolt.OH?.tempMap?.endGameStats = stats;
         Zolt.GPS?.playerDead += stats.deadTimes;

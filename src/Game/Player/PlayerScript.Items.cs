@@ -136,7 +136,7 @@ partial class PlayerScript
         {
             if (!device.IsAlive) continue;
             inventarSpec.Add(number);
-            device.Send("Renew");
+            device.Send(Messages.Renew);
         }
     }
 

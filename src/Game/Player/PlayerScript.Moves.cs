@@ -50,7 +50,7 @@ partial class PlayerScript
         if (tooFast > 0) HurtByFall((short)Math.Min(FallDamage * tooFast, FatalFall), team);
     }
 
-    void HurtByFall(short damage, int team) => Object.Send("ApplyDamage", new DamageMessage(this, damage, WeaponType.Gravity)
+    void HurtByFall(short damage, int team) => Object.Send(Messages.Damage, new DamageMessage(this, damage, WeaponType.Gravity)
     {
         attacker = this,
         team = team,

@@ -109,7 +109,7 @@ partial class PlayerScript
         (rechargingWeapon, rechargingWeaponStart) = (true, Time.Now);
         playerStatusBar?.Reloading(weapon.reloadPerSec);
         CreateRechargeSound();
-        Zolt.BCS?.tutorialGO?.Send("ReloadedGun");
+        Zolt.BCS?.tutorialGO?.Send(Messages.Reloaded);
     }
 
     /// <summary>Every frame of the local avatar: an empty weapon reloads by itself, and a reload comes to its end.</summary>

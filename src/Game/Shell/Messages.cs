@@ -82,6 +82,26 @@ public static class Messages
     /// <summary>To the own avatar, from the catalogue: another skin was bought; he tells the room.</summary>
     public const string DressAvatar = "PlayerDressSkin";
 
+    /// <summary>To an item that an avatar has just set down or thrown: whose it is, its number in the catalogue, and the thrust.</summary>
+    public const string Owner = "SetOwner", Prepare = "Prepare", Throw = "Throw";
+
+    /// <summary>To a device that outlives its owner's death: it is as good as new.</summary>
+    public const string Renew = "Renew";
+
+    /// <summary>To the tutorial, from the local avatar: he reloads.</summary>
+    public const string Reloaded = "ReloadedGun";
+
+    // ---- from the match controller, to everything below the application object ----
+
+    /// <summary>The battle is over. Comes with whether its goal was reached.</summary>
+    public const string BattleEnded = "EndGame";
+
+    /// <summary>The same once the result stands. Comes with the kind of end, whether the goal was reached, and the statistics.</summary>
+    public const string BattleCounted = "EndGameEx";
+
+    /// <summary>The local player has earned a bonus. Comes with its number.</summary>
+    public const string BonusGained = "GainBonus";
+
     // ---- from avatars, to the match controller's object and everything below the application object ----
 
     /// <summary>The local player has killed somebody. Comes with his avatar, the weapon's number (short) and whether the head was hit.</summary>

@@ -43,11 +43,11 @@ public class MagicItem : Component
         if (Net.Instantiate(resourceName, place, Quaternion.Identity) is not { } made) return null;
         if (isOnWall) made.Transform.LookAt(place + normal);
         made.Tag = DeviceTag;
-        made.Send("SetOwner", avatar);
-        made.Send("Prepare", itemid);
+        made.Send(Messages.Owner, avatar);
+        made.Send(Messages.Prepare, itemid);
         if (force == default || sort == ItemPlaceType.onTheSide) return made;
         if (avatar.shotPoint is { } hand) made.Transform.Position = hand.Transform.Position;
-        made.Send("Throw", force);
+        made.Send(Messages.Throw, force);
         return made;
     }
 }
