@@ -65,6 +65,35 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void Every_page_and_dialog_of_the_menu_can_be_read_in_both_languages()
+    {
+        var catalogue = CatalogueContent.Build();
+        var profile = ProfileContent.Build(catalogue);
+        Scenes.Add(new SceneObject("managers") { Parts = { new ObjectsHolderScript { builtInMaps = BuiltInMaps.All() }, profile, catalogue } });
+        Runtime.Frame(0.02f);
+        (profile.playerName, profile.bonusDay, profile.playerRating) = ("WWWWWWWWWWWWWWWWWWWW", 20, 1300);
+        foreach (var language in Texts.Installed)
+        {
+            LocalizeUtils.load(Texts.Read(language));
+            Open("MainMenu");
+            var head = TeskMenu.instance!.head;
+            foreach (var page in head.tab)
+            {
+                TeskMenu.OpenTab(page.Name);
+                CheckAllSizes();
+            }
+            head.OnHomeClick();
+            CheckAllSizes();
+            foreach (var dialog in TeskMenu.instance.Object.AllBelow<ModalChild>(inactiveToo: true))
+            {
+                dialog.Object.ActiveSelf = true;
+                CheckAllSizes();
+                dialog.Object.ActiveSelf = false;
+            }
+        }
+    }
+
+    [Fact]
     public void A_long_wait_is_explained_until_the_next_one()
     {
         Open("Empty");

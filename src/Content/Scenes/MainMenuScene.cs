@@ -11,7 +11,7 @@ public static class MainMenuScene
     static IEnumerable<SceneObject> Pages() => [OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false)];
 
     static IEnumerable<SceneObject> AllDialogs() =>
-        [Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), NewsDialog.Build()];
+        [Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Advice(), NewsDialog.Build()];
 
     public static SceneObject Build()
     {

@@ -39,7 +39,7 @@ public class MainMenu : TeskMenu
     /// <summary>The gift of the day, and above it the question for his name, which a newcomer answers first.</summary>
     static void Greet(GameParamsScript profile)
     {
-        RateappDialog.OpenIfDue();
+        if (!RateappDialog.OpenIfDue() && Zolt.OH?.lastTempMap is not null) XADS.PlaySkip(profile.deltaVideoTime);
         if (profile is { bonusCollected: 0, bonusDay: > 0 })
         {
             ZoltAnalytics.SendStat($"bonusDay{profile.bonusDay}");

@@ -48,4 +48,18 @@ static class SmallDialogs
         foreach (var button in (Button[])[menu.NObutton, menu.YESbutton]) button.Clicked.Add(menu, nameof(RateappDialog.onRateClick));
         return Dialogs.Frame("dialog_rateapp", "ui_rate_title", width, 200).With(menu).Holding(no, yes);
     }
+
+    /// <summary>"dialog_advice": ten seconds about the game, for which something was promised.</summary>
+    public static SceneObject Advice()
+    {
+        const int width = 520, height = 280, inner = width - 64;
+        var text = Kit.Text("advice", "", 0, 36, Theme.LargeText, width: inner);
+        text.Part<Label>().Height = 3 * Theme.TitleText;
+        var bar = Kit.Bar("bar", 0, -34, inner, 10);
+        var left = Kit.Text("left", "", 0, -54, Theme.SmallText, Theme.QuietText);
+        var dialog = Dialogs.Frame(AdviceCard.ObjectName, "ui_advice_title", width, height);
+        var close = Kit.Button("close", "ui_close", 0, -100, 200, 44, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
+        var card = new AdviceCard { advice = text.Part<Label>(), left = left.Part<Label>(), bar = bar.Part<ProgressBar>() };
+        return dialog.With(card).Holding(text, bar, left, close);
+    }
 }

@@ -1,0 +1,113 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+public sealed class MenuPagesTests : IDisposable
+{
+    readonly ObjectsHolderScript application = new() { builtInMaps = BuiltInMaps.All() };
+    readonly GameParamsScript profile;
+
+    public MenuPagesTests()
+    {
+        Runtime.Start(headless: true);
+        GameContent.Register("Town");
+        var catalogue = CatalogueContent.Build();
+        profile = ProfileContent.Build(catalogue);
+        Scenes.Add(new SceneObject("managers") { Parts = { application, profile, catalogue } });
+        Frames(1);
+        (profile.playerName, profile.bonusDay, profile.bonusCollected) = ("Otto", 1, 1);
+        Scenes.Load("MainMenu");
+        Frames(2);
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    static void Frames(int count)
+    {
+        for (var i = 0; i < count; i++) Runtime.Frame(0.02f);
+    }
+
+    static HeadPanel Head => TeskMenu.instance!.head;
+
+    /// <summary>Pages by their first letters; "&lt;" goes back by one, "^" home.</summary>
+    [Theory]
+    [InlineData("o<", "home")]
+    [InlineData("ocl<", "career_menu")]
+    [InlineData("ocl<<", "options_menu")]
+    [InlineData("ocl<<<", "home")]
+    [InlineData("oco<", "career_menu")]
+    [InlineData("ocl^", "home")]
+    [InlineData("ocl^p<", "home")]
+    public void The_way_back_leads_over_the_pages_that_were_open(string way, string end)
+    {
+        foreach (var step in way)
+        {
+            if (step == '<') Head.CloseAll();
+            else if (step == '^') Head.OnHomeClick();
+            else TeskMenu.OpenTab(Array.Find(Head.tab, page => page.Name[0] == step && page.Name != "play_menu")!.Name);
+            Frames(1);
+            Assert.Equal(1, Head.tab.Append(Head.home!).Count(page => page.Active));
+        }
+        Assert.Equal(end, (Head.currentTab ?? Head.home!).Name);
+        Assert.Equal(end != "home", Head.close!.ActiveSelf);
+    }
+
+    [Fact]
+    public void Options_are_stored_when_their_page_closes_and_shown_when_it_opens()
+    {
+        (profile.mouseSensMin, profile.mouseSensMax) = (1, 5);
+        var menu = TeskMenu.OpenTab<Game.OptionsMenu>("options_menu")!;
+        (menu.sounds.Value, menu.mouse.Value, menu.quality.index, menu.hideChat.Value, menu.autoPickUp.Value) = (0.5f, 0.25f, 1, true, false);
+        menu.language.index = 1;
+        Assert.Equal(0.5f, Sound.Volume);                      // at once
+        Head.CloseAll();
+        Assert.Equal((2f, 1, true, false, LocaleEnum.ru_RU), (profile.mouseSens, Screen.Quality, application.hideChat, application.autoPickUp, profile.locale));
+        Assert.Equal((2f, 0.5f, 1, 0), (Prefs.Float("mouseSens"), Prefs.Float("soundVol"), Prefs.Int("hideChat"), Prefs.Int("autPickUp")));
+        Assert.Equal((int)LocaleEnum.ru_RU, Prefs.Int("localeIndex"));
+
+        menu.mouse.Value = 0;
+        TeskMenu.OpenTab("options_menu");
+        Assert.Equal((0.25f, true, "Русский"), (menu.mouse.Value, menu.hideChat.Value, menu.language.value));
+        LocalizeUtils.load(Texts.Read(LocaleTypes.EN));
+    }
+
+    /// <summary>Cards are 1 wide; a rank is reached in its card's middle.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(50, 0.25)]
+    [InlineData(99, 0.49)]
+    [InlineData(100, 0.5)]
+    [InlineData(199, 1.49)]
+    [InlineData(200, 1.5)]
+    [InlineData(9999, 1.5)]
+    public void The_line_of_the_career_reaches_a_rank_with_its_first_point(int rating, double way) =>
+        Assert.Equal(way, RatingTab.Way(rating, [99, 199]), 0.011);
+
+    [Fact]
+    public void Only_the_first_reward_that_was_earned_can_be_taken()
+    {
+        (profile.playerRating, profile.ratingBonus) = (300, 0);
+        TeskMenu.OpenTab("career_menu");
+        var cards = Scenes.All<RatingCard>();
+        Assert.Equal([0], Offered());
+        profile.ratingBonus = cards[0].rating;
+        Zolt.SendMonoMessage(Messages.NewContent);
+        Assert.Equal([1], Offered());
+        Assert.Equal((true, false), (cards[0].complete.ActiveSelf, cards[1].complete.ActiveSelf));
+        profile.ratingBonus = cards[2].rating;
+        Zolt.SendMonoMessage(Messages.NewContent);
+        Assert.Empty(Offered());
+
+        IEnumerable<int> Offered() => cards.Index().Where(card => card.Item.takePrizeButton.Object.ActiveSelf).Select(card => card.Index);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(10, 0, 1)]
+    [InlineData(5, 10, 0.25)]
+    [InlineData(10, 10, 0.625)]
+    [InlineData(80, 10, 1)]
+    public void Defeats_are_set_against_falls(int kills, int deaths, double part) => Assert.Equal(part, Game.ProfileMenu.PartOfRatio(kills, deaths), 0.001);
+}
