@@ -24,6 +24,7 @@ public static class MapScene
                 CameraLimits(map),
                 new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera } } },
                 new SceneObject("world holder") { Parts = { holder } },
+                new SceneObject("edge") { Parts = { new WorldEdge() } },
             },
         };
         if (map == "tutorial") scene.Add(new SceneObject("tutorial") { Parts = { new TutorialController() } });
