@@ -61,6 +61,7 @@ partial class BattleControllerScript
         if (MakeMode() is not { } mode)
         {
             Log.Info($"Nothing is played here: there is no game of type {gameType}.");
+            EnterGame();
             return;
         }
         gameTypeController = Object.Add(mode);
