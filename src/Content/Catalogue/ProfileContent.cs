@@ -44,6 +44,7 @@ public static class ProfileContent
             enemyMinAccuracy = spread[0],
             friendMinAccuracy = spread[1],
             healthStruct = [.. values["bot health"].Pairs("value").Select(pair => new BotConfig.HealthStruct(int.Parse(pair.Key), (int)pair.Value))],
+            botMaxAccuracy = 25,
             botBalanceDelay = 1,
         };
     }

@@ -10,7 +10,7 @@ partial class BotScript
     const float Chest = 1.05f;
     const float WideAngle = 60, NarrowAngle = 10;        // narrow within a second of the last shot
     const float Gap = 0.5f;                              // a wall this close to the foe is behind him
-    const float ExtraDelay = 0.1f, LongestPause = 1;
+    const float ExtraDelay = 0.1f, LongestPause = 3;
 
     float nextShootTime;
 

@@ -49,6 +49,7 @@ partial class BotScript
         var item = known.GetValueOrDefault(RoomKeys.BotItem) is int number ? new FastInventar(InventarType.items, number) : FastInventar.NONE;
         if (known.GetValueOrDefault(RoomKeys.Weapon) is int weapon) cachedInventory = Slots(weapon, item);
         avatar.SetFastInventar(MakeInventory());
+        avatar._ReadSynhronizePlayer(null);
     }
 
     void TakeLooks(GameParamsScript profile, RelayBotPlayer record)

@@ -78,9 +78,10 @@ public sealed class ResourceManager
 
     static T? LoadAsset<T>(ObjectRef? reference) where T : class => reference is { path.Length: > 0 } ? LoadAsset<T>(reference.path) : null;
 
-    /// <summary>From the first loaded bundle that has it.</summary>
+    /// <summary>From the first loaded bundle that has it; a game that fetches none has what comes with the program.</summary>
     public static T? LoadAsset<T>(string path) where T : class
     {
+        if (Zolt.SS is null) return Assets.Load<T>(path);
         foreach (var info in Zolt.SS?.downloadInfo ?? [])
             if (info.ab is { } bundle && bundle.Contains(path)) return bundle.Load<T>(path);
         return null;

@@ -142,7 +142,7 @@ partial class BattleControllerScript
     public void PlayerSpawned(PlayerScript avatar)
     {
         if (avatar.type == Pawn.Local) OwnAvatarCame(avatar);
-        if (avatar.owner is RelayBotPlayer bot) SyncBot(bot);
+        if (avatar.owner is RelayBotPlayer bot && !IsOwn(bot)) SyncBot(bot);            // an own one tells of itself once it is dressed
         gameTypeController?.PlayerSpawned(avatar);
     }
 }

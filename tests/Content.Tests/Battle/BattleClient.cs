@@ -22,25 +22,48 @@ static class BattleClient
     /// <param name="what">The relay's port, the player's number, the game type and the battle's seconds.</param>
     public static void Enter((int Port, int Player, int Type, int Seconds) what)
     {
+        Prepare(profile => profile.gameTypeConfig =
+            [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })]);
+        watch.Start();
+        Play();
+        room = ServerScript.GetServerCode(what.Type, 1) + "0battle";
+        Zolt.GPS!.playerId = what.Player;
+        var own = Net.Client.LocalPlayer;
+        own.Name = $"player {what.Player}";
+        own.Write(new PropertyTable { [RoomKeys.Nickname] = own.Name, [RoomKeys.PlayerRating] = (short)(100 * what.Player), [RoomKeys.Level] = (short)1 });
+        Net.Client.Connect(new RoomSettings("127.0.0.1", what.Port, new SignIn($"{what.Player}", "", "", "")) { Timeout = Silence }, "1");
+    }
+
+    /// <summary>A battle against bots alone. It runs as fast as the machine can.</summary>
+    public static void EnterAlone(GameType type, int players)
+    {
+        Prepare(profile =>
+        {
+            profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { playersMax = players })];
+            profile.botConfig.maxBotOflain = players - 1;
+        });
+        Runtime.Frame(0.02f);
+        Zolt.OH!.tempMap = new ObjectsHolderScript.TempMap { GameType = type, mapName = "Arena" };
+        Net.Client.OfflineMode = true;
+        Net.Client.JoinOrCreate("Arena", new RoomOptions { Properties = new() { [RoomKeys.Map] = 0L } });
+        while (!Net.Client.InRoom) Runtime.Frame(0.02f);
+        Scenes.Load("Arena");
+    }
+
+    static void Prepare(Action<GameParamsScript> tune)
+    {
         Runtime.Start(headless: true);
         BuiltContent.OpenAll();
         GameContent.Register("Arena");
         Assets.Register("Arena", Arena);
         var catalogue = CatalogueContent.Build();
         var profile = ProfileContent.Build(catalogue);
-        profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })];
+        tune(profile);
         var application = new ObjectsHolderScript { builtInMaps = BuiltInMaps.All() };
         foreach (var manager in new Component[] { profile, catalogue, application })
             Scenes.Add(new SceneObject("manager") { KeepAcrossLoads = true, Parts = { manager } });
         foreach (var holder in (string[])["Assets3", "Assets5", "Assets6"]) Assets.Load<Template>(holder)!.Spawn();
-        watch.Start();
-        Play();
-        room = ServerScript.GetServerCode(what.Type, 1) + "0battle";
-        profile.playerId = what.Player;
-        var own = Net.Client.LocalPlayer;
-        own.Name = $"player {what.Player}";
-        own.Write(new PropertyTable { [RoomKeys.Nickname] = own.Name, [RoomKeys.PlayerRating] = (short)(100 * what.Player), [RoomKeys.Level] = (short)1 });
-        Net.Client.Connect(new RoomSettings("127.0.0.1", what.Port, new SignIn($"{what.Player}", "", "", "")) { Timeout = Silence }, "1");
+        foreach (var (slot, weapon) in new[] { 35, 0, 34 }.Index()) profile.fastInventar[slot] = new(InventarType.weapons, weapon);
     }
 
     static SceneObject Arena()

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>One person among bots.</summary>
+public sealed class AloneTests : IDisposable
+{
+    const float Frame = 0.02f;
+
+    public void Dispose()
+    {
+        Runtime.Stop();
+        (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
+    }
+
+    static void Play(float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += Frame) Runtime.Frame(Frame);
+    }
+
+    /// <summary>The sides are even, everybody carries a main weapon, and all of them fight: also against somebody who only stands there.</summary>
+    [Theory]
+    [InlineData(GameType.shooter, 11)]
+    [InlineData(GameType.teams, 10)]
+    public void Bots_come_at_once_and_fight(GameType type, int players)
+    {
+        BattleClient.EnterAlone(type, players);
+        Play(8);
+        var battle = Zolt.BCS!;
+        Assert.Equal(players, battle.playersInfo.Length);
+        Assert.Equal(players, battle.playersInfo.Select(static entry => entry.Name).Distinct().Count());
+        if (type == GameType.teams) Assert.Equal([5, 5], battle.playersInTeam[..2]);
+        Assert.All(battle.playersInfo, static entry => Assert.Equal(0, entry.ps!.invSlotOfWeapon(entry.ps.fastInventar[0].Num)));
+        Play(90);
+        Assert.InRange(battle.playersInfo.Sum(static entry => entry.Frags), 8, 90);
+        Assert.InRange(battle.ps!.deadTimes, 1, 10);
+        if (type == GameType.teams) Assert.InRange(battle.teamScore.Sum() - battle.playersInfo.Sum(static entry => entry.Frags), 0, 2);
+    }
+
+    [Fact]
+    public void Sixteen_of_them_leave_time_for_the_picture()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 16);
+        Play(10);
+        var watch = Stopwatch.StartNew();
+        Play(20);
+        Assert.InRange(watch.Elapsed.TotalMilliseconds / (20 / Frame), 0, 6);         // 1 alone on a machine; this one has more to do
+    }
+}
