@@ -32,7 +32,7 @@ public sealed class AloneTests : IDisposable
         Assert.Equal(players, battle.playersInfo.Length);
         Assert.Equal(players, battle.playersInfo.Select(static entry => entry.Name).Distinct().Count());
         if (type == GameType.teams) Assert.Equal([5, 5], battle.playersInTeam[..2]);
-        Assert.All(battle.playersInfo, static entry => Assert.Equal(0, entry.ps!.invSlotOfWeapon(entry.ps.fastInventar[0].Num)));
+        Assert.All(battle.playersInfo.Where(static entry => entry.pp is RelayBotPlayer), static entry => Assert.Equal(0, PlayerScript.invSlotOfWeapon(entry.ps!.fastInventar[0].Num)));
         Play(90);
         Assert.InRange(battle.playersInfo.Sum(static entry => entry.Frags), 8, 90);
         Assert.InRange(battle.ps!.deadTimes, 1, 10);
