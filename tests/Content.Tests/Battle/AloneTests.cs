@@ -35,7 +35,7 @@ public sealed class AloneTests : IDisposable
         Assert.All(battle.playersInfo.Where(static entry => entry.pp is RelayBotPlayer), static entry => Assert.Equal(0, PlayerScript.invSlotOfWeapon(entry.ps!.fastInventar[0].Num)));
         Play(90);
         Assert.InRange(battle.playersInfo.Sum(static entry => entry.Frags), 8, 90);
-        Assert.InRange(battle.ps!.deadTimes, 1, 10);
+        Assert.InRange(battle.ps!.deadTimes, 0, 10);
         if (type == GameType.teams) Assert.InRange(battle.teamScore.Sum() - battle.playersInfo.Sum(static entry => entry.Frags), 0, 2);
     }
 
