@@ -16,6 +16,7 @@ public sealed class HomeMenu : Component
     public IndexItem[] modes = [];
 
     bool choosing;
+    LocaleEnum? newsLanguage;
 
     protected override void OnCreate()
     {
@@ -25,7 +26,6 @@ public sealed class HomeMenu : Component
     protected override void OnStart()
     {
         Zolt.SS?.require("Assets2");
-        NewsDialog.Preload();
         version.Text = $"{LoadParamsScript.Version}.{LoadParamsScript.Build} R{Zolt.SS?.assetRevision ?? 0}";
     }
 
@@ -33,7 +33,16 @@ public sealed class HomeMenu : Component
     {
         ShowChosenMode();
         (TeskMenu.instance as MainMenu)?.ApplyDress();
+        AskForNews();
         Ranking();
+    }
+
+    /// <summary>Once for each visit to the menu, and again in another language.</summary>
+    void AskForNews()
+    {
+        if (Zolt.GPS is not { } profile || profile.locale == newsLanguage) return;
+        newsLanguage = profile.locale;
+        NewsDialog.Preload();
     }
 
     void onAssetsLoaded(int number) => Ranking();

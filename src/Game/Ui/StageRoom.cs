@@ -14,6 +14,7 @@ public sealed class StageRoom : Component
 
     float framedFor;                     // the stage's proportion
     Vector2 half;                        // of what stands there, however it turns: its width and its height
+    float middle;                        // how high its middle lies; a figure stands where its body is, so the camera goes there
 
     public required Turntable table;
     public required Camera camera;
@@ -40,12 +41,14 @@ public sealed class StageRoom : Component
     /// <summary>Looks at the middle of what is there now, for example after it has put on a hat.</summary>
     void Frame(SceneObject thing)
     {
-        var middle = table.target.Transform.Position;
+        var stand = table.target.Transform.Position;
         var bounds = Bounds.None;
         foreach (var mesh in thing.AllBelow<MeshRenderer>())
             if (mesh.WorldBounds is { Empty: false } box) bounds = bounds.With(box);
         if (bounds.Empty) return;
-        thing.Transform.Position += middle - bounds.Center;
+        var aside = bounds.Center - stand;
+        thing.Transform.Position -= aside with { Y = 0 };
+        middle = aside.Y;
         half = new Vector2(new Vector2(bounds.Size.X, bounds.Size.Z).Length(), bounds.Size.Y) / 2;
         PlaceCamera();
     }
@@ -62,7 +65,7 @@ public sealed class StageRoom : Component
         var height = MathF.Tan(camera.FieldOfView / 2 * Angles.ToRadians);
         var distance = half.X + Margin * Math.Max(half.Y / height, half.X / (height * framedFor));
         var (sin, cos) = MathF.SinCos(Tilt * Angles.ToRadians);
-        camera.Transform.Position = table.target.Transform.Position + new Vector3(0, sin, -cos) * distance;
+        camera.Transform.Position = table.target.Transform.Position + new Vector3(0, middle, 0) + new Vector3(0, sin, -cos) * distance;
         camera.Transform.LocalAngles = new Vector3(Tilt, 0, 0);
     }
 }

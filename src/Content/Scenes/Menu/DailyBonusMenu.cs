@@ -38,7 +38,7 @@ static class DailyBonusMenu
             Kit.At("foot", Pivot.Bottom, 0, 0, strip, name),
             Kit.At("title", Pivot.TopLeft, Page.Margin + 12, -Page.BarHeight - 40,
                 Kit.Text("text", "ui_daily", 0, 0, Theme.TitleText, pivot: Pivot.Left).Outlined(),
-                Kit.Paragraph("note", "ui_daily_note", 0, -26, 230, color: Theme.Text)),
+                Kit.Paragraph("note", "ui_daily_note", 0, -26, 230, color: Theme.Text).Outlined()),
             Kit.At("right", Pivot.BottomRight, -115 - Page.Margin, Foot + 40, take, vip)).With(menu);
     }
 
