@@ -21,7 +21,11 @@ static class Fight
         Net.Announce(new Template(new SceneObject(Template) { Parts = { new NetView(), new PlayerScript(), new KnowsItself() } }));
         Net.Announce(new Template(LostWeapon()));
         var catalogue = CatalogueContent.Build();
-        Scenes.Add(new SceneObject("profile") { Parts = { catalogue, ProfileContent.Build(catalogue) } });
+        var profile = ProfileContent.Build(catalogue);
+        profile.botConfig.healthStruct = [];             // bots bear as much as players, and wear nothing
+        profile.minCopyright = -1;
+        foreach (var character in catalogue.chars) character.armor = 0;
+        Scenes.Add(new SceneObject("profile") { Parts = { catalogue, profile } });
         Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript { damegeDelay = 0 }, new Rules() } });
         Net.Client.LocalPlayer.Name = name;
         Net.Client.SendRate = Net.Client.StreamRate = 50;
