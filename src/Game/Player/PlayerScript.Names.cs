@@ -12,8 +12,7 @@ partial class PlayerScript
         if (dead) shootingSectorController?.ClearMesh();
         if (playerStatusBar is not { } bar) return;
         bar.Object.ActiveSelf = shown;
-        if (isLocal) bar.SetDetector(SideColor, Color.Yellow);
-        else bar.SetDetector(SideColor);
+        bar.SetDetector(SideColor);
     }
 
     /// <summary>The local player's own differs from those of friend and foe.</summary>

@@ -176,7 +176,6 @@ partial class PlayerScript
             weapon.Prepare(this, number, false);
             weaponGOScript = weapon;
             anim?.Set("Weapon", record.weaponType);
-            playerStatusBar?.SetWeaponShootingCount(record.UsingBullets > 0 ? weapon.clipSize / record.UsingBullets : 0);
         }
         else
         {

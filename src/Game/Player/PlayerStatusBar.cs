@@ -5,13 +5,36 @@ namespace Vantor.Game;
 /// <summary>Name, health and magazine over an avatar.</summary>
 public class PlayerStatusBar : Component
 {
-    public void SetOwner(PlayerScript avatar) { }
+    public required WorldText playerName;
+    public required GroundBar healthImage, weaponShootingCountImage;
+
+    /// <summary>Of the magazine: as usual, and while it is filled.</summary>
+    public Color[] color = [Color.Hex(0xF2F5F7), Color.Hex(0xFFB02E)];
+
+    PlayerScript? owner;
+    float reloadeingTime, reloadeingDelay = 1;
+
+    public void SetOwner(PlayerScript avatar)
+    {
+        owner = avatar;
+        weaponShootingCountImage.Object.ActiveSelf = avatar.isLocal;
+        playerName.Text = avatar.isLocal ? "" : avatar.playerName;               // nobody forgets his own
+    }
 
     /// <summary>Fills the magazine's strip within this time; 0 ends that.</summary>
-    public void Reloading(float reloadTime) { }
+    public void Reloading(float reloadTime) => (reloadeingDelay, reloadeingTime) = (Math.Max(reloadTime, 0.01f), Time.Now + reloadTime);
 
-    public void SetWeaponShootingCount(int count) { }
+    /// <summary>The colour of its side.</summary>
+    public void SetDetector(Color side) => healthImage.Color = side;
 
-    public void SetDetector(Color color) { }
-    public void SetDetector(Color health, Color detector) { }
+    protected override void OnUpdate()
+    {
+        if (owner is not { } avatar) return;
+        healthImage.Value = avatar.health / (float)Math.Max(1, avatar.maxHealth);
+        if (!avatar.isLocal) return;
+        var left = reloadeingTime - Time.Now;
+        weaponShootingCountImage.Color = color[left > 0 ? 1 : 0];
+        weaponShootingCountImage.Value = left > 0 ? 1 - left / reloadeingDelay
+            : avatar.weaponGOScript is { clipSize: > 0 } weapon ? weapon.clips / weapon.clipSize : 1;
+    }
 }

@@ -35,6 +35,8 @@ public static class AvatarTemplate
         };
         var sight = new PlayerSight { avatar = player };
         player.sight = sight;
+        var bar = StatusBar.Build();
+        player.playerStatusBar = bar.Get<PlayerStatusBar>();
         var avatar = new SceneObject("avatar")
         {
             Layer = Layers.Player,
@@ -45,6 +47,7 @@ public static class AvatarTemplate
                 new CharacterController { Radius = Radius, Height = config.height, Skin = Skin, Center = new Vector3(0, config.height / 2 + Skin, 0) },
                 body,
                 shotPoint,
+                bar,
                 new SceneObject("camera rig") { Parts = { new SceneObject("camera") { Parts = { eye, follow, sight } } } },
             },
         };
