@@ -4,7 +4,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Four arms that stand as far apart as shots stray.</summary>
+/// <summary>Four arms around the pointer, as far apart as shots stray.</summary>
 public class HUDCrosshair : Component
 {
     const float Closest = 8, Speed = 8;
@@ -30,6 +30,7 @@ public class HUDCrosshair : Component
 
     void Place()
     {
+        Transform.Position = new Vector3(UiSpace.FromPixel(Input.Pointer), 0);
         if (!float.IsFinite(_spread) || _spread < Closest) _spread = Closest;
         l.Transform.LocalPosition = new Vector3(-_spread, 0, 0);
         r.Transform.LocalPosition = new Vector3(_spread, 0, 0);

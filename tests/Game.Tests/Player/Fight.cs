@@ -44,7 +44,13 @@ static class Fight
         return false;
     }
 
-    public static void AddBot(string name) => Net.Instantiate(Template, new Vector3(12, 1, 10), Quaternion.Identity, 0, [name])?.Get<PlayerScript>()?.Init();
+    /// <summary>It stands there and does nothing: its brain would join in.</summary>
+    public static void AddBot(string name)
+    {
+        if (Net.Instantiate(Template, new Vector3(12, 1, 10), Quaternion.Identity, 0, [name])?.Get<PlayerScript>() is not { } bot) return;
+        bot.Init();
+        bot.Object.Get<BotScript>()?.Enabled = false;
+    }
 
     public static int Count() => Avatars.Count();
 
