@@ -28,6 +28,8 @@ public class HUDCrosshair : Component
         Place();
     }
 
+    protected override void OnLateUpdate() => Transform.LocalPosition = new Vector3(UiSpace.FromPixel(Input.Pointer), 0);
+
     void Place()
     {
         Transform.Position = new Vector3(UiSpace.FromPixel(Input.Pointer), 0);

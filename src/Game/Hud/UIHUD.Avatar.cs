@@ -21,6 +21,7 @@ partial class UIHUD
         (armor.maxvalue, armor.value) = (avatar.maxArmor, avatar.armor);
         armor.bar.Object.ActiveSelf = avatar.armor > 0;
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);
+        respawnBanner.Object.ActiveSelf = avatar.dead;
         ShowWeapon(avatar);
         ShowItem(avatar);
         var count = battle.gameMode == GameMode.cooperative ? avatar.kills : avatar.frags;

@@ -7,7 +7,9 @@ namespace Vantor.Game;
 /// <summary>Arrows at the screen's edge towards those who are out of sight, and the marks of the game type; clear of the panels.</summary>
 public class EdgeMarks : Component
 {
-    const int Side = 36, Top = 74, Foot = 88;
+    const int Side = 36, Top = 74, Foot = 88, Most = 3;
+
+    readonly (PlayerScript? Who, float Distance)[] nearest = new (PlayerScript?, float)[Most];
 
     public required MarkPool marks;
     public required MiniMap map;
@@ -21,11 +23,11 @@ public class EdgeMarks : Component
     {
         if (Zolt.BCS is not { ps: { IsAlive: true } avatar } battle || Camera.Main is not { } camera) return;
         marks.Begin();
-        foreach (var player in battle.playersInfo)
+        FindNearest(battle, avatar, camera);
+        foreach (var (other, _) in nearest)
         {
-            if (player.ps is not { } other || !Sightings.Shows(other, battle, avatar)) continue;
+            if (other is null) continue;
             var place = ScreenMarks.Place(camera, Sightings.PlaceOf(other));
-            if (IsInSight(place)) continue;
             Hold(ref place);
             marks.Set(Object, MapSprites.Arrow, place, Sightings.ColorOf(other, battle), MathF.Atan2(place.Y, place.X) / Angles.ToRadians);
         }
@@ -36,6 +38,20 @@ public class EdgeMarks : Component
             marks.Set(Object, point.spriteName.Length > 0 ? point.spriteName : MapSprites.Point, place, point.color);
         }
         marks.End();
+    }
+
+    /// <summary>Only the next ones: ten arrows would say nothing.</summary>
+    void FindNearest(BattleControllerScript battle, PlayerScript avatar, Camera camera)
+    {
+        Array.Clear(nearest);
+        foreach (var player in battle.playersInfo)
+        {
+            if (player.ps is not { } other || !Sightings.Shows(other, battle, avatar)) continue;
+            if (IsInSight(ScreenMarks.Place(camera, Sightings.PlaceOf(other)))) continue;
+            var found = (Who: (PlayerScript?)other, Distance: Vector3.Distance(Sightings.PlaceOf(other), avatar.Transform.Position));
+            for (var place = 0; place < nearest.Length; place++)
+                if (nearest[place].Who is null || found.Distance < nearest[place].Distance) (nearest[place], found) = (found, nearest[place]);
+        }
     }
 
     static bool IsInSight(Vector2 place) => MathF.Abs(place.X) < UiSpace.Width / 2f && MathF.Abs(place.Y) < UiSpace.Height / 2f;
