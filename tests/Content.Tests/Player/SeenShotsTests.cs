@@ -1,0 +1,114 @@
+using System.Diagnostics;
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Rooms;
+using Vantor.Rooms.Tests;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>Two players' games on a bad line: what the one shoots, the other sees.</summary>
+public sealed class SeenShotsTests : IDisposable
+{
+    const int Shots = 20;
+
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+    readonly SeparateGame shooter = new(), witness = new();
+
+    public void Dispose()
+    {
+        shooter.Dispose();
+        witness.Dispose();
+        relay.Dispose();
+    }
+
+    [Fact]
+    public void Nearly_every_shot_is_seen_and_goes_where_it_went()
+    {
+        using var way = new UdpForwarder(relay.Port) { Latency = 50, Jitter = 20, Loss = 0.05 };
+        foreach (var game in (SeparateGame[])[shooter, witness])
+        {
+            game.Do(Line.Enter, way.Port);
+            Patience.Until(() => game.Ask(Line.Play), static () => Thread.Sleep(5));
+        }
+        Patience.Until(() => witness.Ask(Line.SeesOther) && shooter.Ask(Line.SeesOther), Frame);
+        shooter.Do(Line.Arm);
+        Patience.Until(() => witness.Ask(Line.SeesWeapon), Frame);
+        witness.Do(Line.Count);
+        var clock = Stopwatch.StartNew();
+        for (var frame = 0; shooter.Ask(Line.Shoot) < Shots && clock.Elapsed.TotalSeconds < 60; frame++) Frame();
+        for (var frame = 0; frame < 60; frame++) Frame();
+        Assert.InRange(witness.Ask(Line.Counted), Shots * 19 / 20, Shots);
+        Assert.InRange(witness.Ask(Line.FarthestAside), 0, 3.1f);
+    }
+
+    /// <summary>At the pace of the real clock, which the line follows.</summary>
+    void Frame()
+    {
+        Thread.Sleep(18);
+        shooter.Ask(Line.Play);
+        witness.Ask(Line.Play);
+    }
+
+    static class Line
+    {
+        const int SubmachineGun = 4;
+
+        static PlayerScript? own;
+        static int shots;
+
+        static PlayerScript? Other => Scenes.All<PlayerScript>().FirstOrDefault(avatar => avatar != own);
+
+        public static void Enter(int port)
+        {
+            AvatarField.Open();
+            var floor = new SceneObject("floor") { Layer = Layers.World, Parts = { new BoxCollider { Size = new Vector3(80, 1, 80) } } };
+            floor.Transform.LocalPosition = new Vector3(40, 2.5f, 40);
+            Scenes.Add(floor);
+            Net.Client.SendRate = 10;
+            Net.Client.StreamRate = 4;
+            Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn($"{Guid.NewGuid()}", "", "", "")), "1");
+        }
+
+        /// <summary>One frame; true once the own avatar stands.</summary>
+        public static bool Play()
+        {
+            Runtime.Frame(0.02f);
+            if (Net.Client.InLobby) Net.Client.JoinOrCreate("line", new RoomOptions());
+            if (own is null && Net.Client.InRoom) own = AvatarField.Enter(AvatarField.Middle + new Vector3(Net.Client.IsMaster ? 0 : 12, 0, 0));
+            return own is not null;
+        }
+
+        public static bool SeesOther() => Other is not null;
+
+        public static void Arm() => own?.ChangeWeapon(SubmachineGun, -1);
+
+        /// <summary>Fires as fast as the weapon can; the number of shots so far.</summary>
+        public static int Shoot()
+        {
+            if (own is not { } avatar) return 0;
+            if (Time.Now < avatar.nextShotTime) return shots;
+            avatar.nextShotTime = Time.Now + avatar.weaponGOScript!.DeltaShot + 0.1f;
+            avatar.CreateShot(avatar.getCamRay().Origin, Vector3.UnitZ + new Vector3(0, 0.1f, 0));
+            return ++shots;
+        }
+
+        // ---- the one who sees it ----
+
+        public static bool SeesWeapon() => Other?.currentWeapon == SubmachineGun;
+
+        public static void Count() => Other!.weaponGOScript!.bulletGoPrefab!.Prototype.Add(new Witnessed());
+
+        public static int Counted() => Witnessed.Ways.Count;
+
+        public static float FarthestAside() => Witnessed.Ways.Max(way => Angles.Between(way, new Vector3(0, 0.1f, 1)));
+    }
+
+    /// <summary>Rides on every bullet.</summary>
+    sealed class Witnessed : Component
+    {
+        public static readonly List<Vector3> Ways = [];
+
+        protected override void OnStart() => Ways.Add(Transform.Forward);
+    }
+}
