@@ -32,7 +32,6 @@ public class HUDCrosshair : Component
 
     void Place()
     {
-        Transform.Position = new Vector3(UiSpace.FromPixel(Input.Pointer), 0);
         if (!float.IsFinite(_spread) || _spread < Closest) _spread = Closest;
         l.Transform.LocalPosition = new Vector3(-_spread, 0, 0);
         r.Transform.LocalPosition = new Vector3(_spread, 0, 0);
