@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Vantor.Game;
@@ -15,16 +16,17 @@ public sealed class Servers : IAsyncDisposable
 {
     const int LargestRequest = 1 << 18;
     const int MostAttempts = 10;
+    const int DiskFull = 13, NotWritten = 778;               // SQLite's numbers
 
     readonly WebApplication web;
     readonly Relay relay;
 
-    Servers(WebApplication web, Relay relay)
+    Servers(WebApplication web, Relay relay, string? restoredFrom)
     {
         this.web = web;
         this.relay = relay;
         // Who listens everywhere is reached by this machine itself at its loopback address.
-        Addresses = ServerAddresses.At(web.Urls.First().Replace("0.0.0.0", "127.0.0.1"));
+        Addresses = ServerAddresses.At(web.Urls.First().Replace("0.0.0.0", "127.0.0.1")) with { RestoredFrom = restoredFrom };
     }
 
     public ServerAddresses Addresses { get; }
@@ -37,14 +39,14 @@ public sealed class Servers : IAsyncDisposable
     public static async Task<Servers> Start(ServerOptions options)
     {
         var place = PlaceOf(options.Settings);
-        var store = new PlayerStore(Path.Combine(options.Folder, "players.db"));
+        var store = new PlayerStore(Path.Combine(options.Folder, "players.db"), options.Clock, options.Log);
         var assets = new AssetServer(options.Content);
         for (var attempt = 1; ; attempt++)
         {
             var web = await StartWeb(options, place, store, assets);
             try
             {
-                var servers = new Servers(web, StartRelay(options, new(place.Address, new Uri(web.Urls.First()).Port), store));
+                var servers = new Servers(web, StartRelay(options, new(place.Address, new Uri(web.Urls.First()).Port), store), store.RestoredFrom);
                 options.Log($"Servers on {servers.Addresses.Game}");
                 return servers;
             }
@@ -95,6 +97,11 @@ public sealed class Servers : IAsyncDisposable
         try { await next(context); }
         catch (BadHttpRequestException e) { context.Response.StatusCode = e.StatusCode; }
         catch (InvalidDataException) { context.Response.StatusCode = StatusCodes.Status400BadRequest; }          // a form without end
+        catch (SqliteException e) when (e.SqliteErrorCode == DiskFull || e.SqliteExtendedErrorCode == NotWritten)
+        {
+            log($"The players' progress cannot be written: {e.Message}");
+            context.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
+        }
         catch (Exception e) when (!context.RequestAborted.IsCancellationRequested)
         {
             log($"A request to {context.Request.Path} failed: {e}");

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
@@ -107,6 +109,27 @@ public sealed class ScreenTests : IDisposable
         loading.ActiveSelf = false;
         loading.ActiveSelf = true;
         Assert.False(loading.Find("warning")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_server_that_never_answers_is_told_while_it_is_asked_again()
+    {
+        var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        var server = new ServerScript { phpServer = $"http://{silent.LocalEndpoint}/" };
+        Scenes.Add(new SceneObject("server") { Parts = { server } });
+        Open("Empty");
+        TeskUI.BeginLoading(null);
+        server.Request((int)ServerRequestCode.CollectDaily, null, (ServerCallback?)null, isAsync: true);
+        Runtime.Frame(15);
+        var warning = TeskUI.instance!.loading!.warning;
+        Assert.False(warning.ActiveSelf);
+        Runtime.Frame(15);
+        Runtime.Frame(0);
+        Assert.True(warning.ActiveSelf);
+        Assert.Equal(Localize.T("ui_loading_silent"), TeskUI.instance.loading.reason.Text);
+        CheckAllSizes();
+        silent.Stop();
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Net;
+using Microsoft.Data.Sqlite;
 using Vantor.Game;
 using static Vantor.Game.ServerRequestCode;
 
@@ -55,6 +57,54 @@ public sealed class KilledServerTests : IDisposable
         var fault = await Assert.ThrowsAsync<IOException>(() => Servers.Start(new ServerOptions(TestServer.Settings, folder)));
         Assert.Contains(file, fault.Message);
         Assert.Equal(5000, new FileInfo(file).Length);
+    }
+
+    /// <summary>Nobody notices a damaged page until it is read, and then every login fails.</summary>
+    [Fact]
+    public async Task After_damage_the_progress_is_as_in_the_last_whole_copy()
+    {
+        var clock = new TurnedClock();
+        var log = new List<string>();
+        var file = Path.Combine(folder, "players.db");
+        var options = new ServerOptions(TestServer.Settings, folder) { Catalogue = TestServer.Goods, Clock = clock, Log = log.Add };
+        for (var day = 0; day < 5; day++)
+        {
+            await using (var server = await Servers.Start(options))
+            {
+                var player = new TestPlayer(() => server.Addresses, TestServer.Settings, "mob-1");
+                await player.SignIn();
+                Assert.True((await player.Buy(BuyItem, ("itemnum", "0"), ("itemscount", "1"))).Done);
+            }
+            SqliteConnection.ClearAllPools();
+            clock.Turn(TimeSpan.FromDays(1));
+        }
+        Assert.Equal(3, Directory.GetFiles(folder, "players.db.*.good").Length);
+
+        var pages = File.ReadAllBytes(file);
+        pages.AsSpan(4096, 3 * 4096).Fill(0x55);
+        File.WriteAllBytes(file, pages);
+        await using (var server = await Servers.Start(options))
+        {
+            var login = await new TestPlayer(() => server.Addresses, TestServer.Settings, "mob-1").SignIn();
+            Assert.Equal(1000 - 4 * 10, (int)login["r"]![5]!);           // the copy was made before the last day's purchase
+            Assert.NotNull(server.Addresses.RestoredFrom);
+        }
+        var aside = Assert.Single(Directory.GetFiles(folder, "players.db.damaged-*"));
+        Assert.Contains(log, line => line.Contains("damaged") && line.Contains(aside));
+        Assert.Equal(pages, File.ReadAllBytes(aside));
+    }
+
+    [Fact]
+    public async Task On_a_full_disk_the_server_says_what_is_wrong()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a shell can limit the size of files.");
+        var settings = Settings.Load(folder);
+        using var server = new ServerProcess(folder, fileLimit: 60);
+        var fault = await Assert.ThrowsAsync<HttpRequestException>(async () =>
+        {
+            for (var number = 0; number < 100; number++) await new TestPlayer(() => server.Addresses, settings, $"mob-{number}").SignIn();
+        });
+        Assert.Equal(HttpStatusCode.InsufficientStorage, fault.StatusCode);
     }
 
     static (int Money, int Items) Held(System.Text.Json.Nodes.JsonNode login) => ((int)login["r"]![5]!, int.Parse(((string)login["r"]![4]!).Split(';')[0]));

@@ -10,9 +10,16 @@ sealed class ServerProcess : IDisposable
 
     readonly Process process;
 
-    public ServerProcess(string folder)
+    /// <param name="fileLimit">KB; no file of the server grows beyond it, as on a full disk.</param>
+    public ServerProcess(string folder, int? fileLimit = null)
     {
-        process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Servers).Assembly.Location, "--profile", folder]) { RedirectStandardOutput = true })
+        string[] command = ["dotnet", typeof(Servers).Assembly.Location, "--profile", folder];
+        if (fileLimit is { } most) command = ["bash", "-c", $"trap '' XFSZ; ulimit -f {most}; exec \"$@\"", "bash", .. command];
+        process = Process.Start(new ProcessStartInfo(command[0], command[1..])
+            {
+                RedirectStandardOutput = true,
+                Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" },            // or the runtime needs a large file itself
+            })
             ?? throw new InvalidOperationException("The server did not start.");
         try { Addresses = ServerAddresses.At(AwaitReady().WaitAsync(Patience.Limit).GetAwaiter().GetResult()); }
         catch

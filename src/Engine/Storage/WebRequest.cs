@@ -5,6 +5,9 @@ namespace Vantor.Engine;
 /// <summary>A request under way; a routine can wait for it.</summary>
 public sealed class WebRequest : IWait
 {
+    /// <summary>How the error begins where the server answered; its status follows.</summary>
+    public const string StatusFault = "HTTP status ";
+
     Action<WebRequest>? finished;
     Dictionary<string, string> headers = [];
 
@@ -72,7 +75,7 @@ public sealed class WebRequest : IWait
     {
         Bytes = bytes;
         NoAnswer = failure.Length > 0;
-        var refusal = Status is >= 200 and < 300 ? "" : $"HTTP status {Status}";
+        var refusal = Status is >= 200 and < 300 ? "" : $"{StatusFault}{Status}";
         Error = NoAnswer ? failure : refusal;
         Done = true;
         Guard.Tell(finished, this);

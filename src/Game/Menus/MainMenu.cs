@@ -33,6 +33,11 @@ public class MainMenu : TeskMenu
         Zolt.OH?.EndLoading();
         Zolt.IS?.resetInventory();
         if (Zolt.GPS is { } profile) Greet(profile);
+        if (ServerAddresses.Current.RestoredFrom is { } day)
+        {
+            ServerAddresses.Current = ServerAddresses.Current with { RestoredFrom = null };
+            TeskUI.MessageBox(Localize.Format("ui_progress_restored", day));
+        }
         Zolt.OH?.FillFriendsRating();
     }
 

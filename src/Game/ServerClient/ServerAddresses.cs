@@ -12,6 +12,9 @@ public sealed record ServerAddresses(string Game, string Assets, string Chat, st
     /// <summary>Why there is no server, for the player to read.</summary>
     public string Fault { get; init; } = "";
 
+    /// <summary>The day of the copy that the own server had to go back to, because its file was damaged; the player is told once.</summary>
+    public string? RestoredFrom { get; init; }
+
     /// <summary>One program answers for all four, at one port.</summary>
     /// <exception cref="FormatException">That is no such address.</exception>
     public static ServerAddresses At(string address)

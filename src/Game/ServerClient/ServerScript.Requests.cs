@@ -25,6 +25,11 @@ partial class ServerScript
     /// <summary>How often a request is sent again when the server is not reached.</summary>
     public int maxRetransmitCount = 3;
 
+    float? askedAt;
+
+    /// <summary>Seconds for which the server has answered nothing although it was asked.</summary>
+    public float Silence => askedAt is { } since ? Time.Real - since : 0;
+
     /// <summary>A queued request is under way.</summary>
     public bool waitingForAnswer { get; private set; }
 
@@ -81,7 +86,9 @@ partial class ServerScript
         for (var sent = 0; ; sent++)
         {
             var exchange = Web.PostForm(address, form, headers: (RequestKey, key));
+            askedAt ??= Time.Real;
             yield return exchange;
+            if (!exchange.NoAnswer) askedAt = null;
             if (exchange.Error.Length == 0)
             {
                 Deliver(exchange, answered, address);
@@ -89,6 +96,7 @@ partial class ServerScript
             }
             if (!exchange.NoAnswer || sent >= maxRetransmitCount)
             {
+                askedAt = null;
                 Zolt.OH?.LinkError(exchange.Error, $"{address}?{FormDebugUrl(parameters)}");
                 yield break;
             }

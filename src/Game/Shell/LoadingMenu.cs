@@ -17,8 +17,11 @@ public class LoadingMenu : Component
     public required Label loadingLabel;
     public Label? advice;
 
-    /// <summary>Shown when it takes much too long.</summary>
+    /// <summary>Shown when it takes much too long, with the reason and a way out for who waits for a download.</summary>
     public required SceneObject warning;
+
+    public required Label reason;
+    public required SceneObject restart;
 
     float moved;                         // when the bar last did
 
@@ -52,7 +55,14 @@ public class LoadingMenu : Component
         if (moves && progress.pp != loadingProgress.Fill) (loadingProgress.Fill, moved) = (progress.pp, Time.Real);
         if (!moves && loadingAnim.Texture is { Width: > 0 } strip)
             loadingAnim.Part = new Rect(-Time.Now % 1, 0, (float)loadingAnim.Width / strip.Width, 1);
-        if (Time.Real - moved > Patience) warning.ActiveSelf = true;
+        if (Time.Real - moved > Patience) Warn(isSilent: Zolt.SS is { Silence: > Patience });
+    }
+
+    void Warn(bool isSilent)
+    {
+        warning.ActiveSelf = true;
+        restart.ActiveSelf = !isSilent;
+        reason.Text = Localize.T(isSilent ? "ui_loading_silent" : "ui_loading_slow");
     }
 
     /// <summary>What was downloaded may be damaged: the next start fetches it anew.</summary>

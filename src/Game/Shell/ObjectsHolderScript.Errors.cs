@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // What the player cannot mend ends on a page of its own, in place of the game. It is shown once; what follows is only logged.
 partial class ObjectsHolderScript
 {
-    const string ErrorScene = "Empty";
+    const string ErrorScene = "Empty", DiskFull = "507";
 
     bool isError;
 
@@ -14,7 +14,15 @@ partial class ObjectsHolderScript
     public virtual void LinkError(string error, string url)
     {
         Log.Error($"Link Error: {error} {url.Split('?')[0]}");           // what follows holds the session
-        if (!isError) ShowOnce(Localize.Format("link_error", error));
+        if (!isError) ShowOnce(TextFor(error));
+    }
+
+    /// <summary>A server that answers with a fault of its own was reached: the player's connection is not to blame.</summary>
+    static string TextFor(string error)
+    {
+        if (!error.StartsWith(WebRequest.StatusFault)) return Localize.Format("link_error", error);
+        if (!error.EndsWith(DiskFull)) return Localize.Format("server_fault", error);
+        return Settings.Current.Server == "" ? Localize.Format("disk_full", Prefs.Folder) : Localize.T("server_disk_full");
     }
 
     /// <summary>A server, or a file of one, makes no sense.</summary>

@@ -58,7 +58,8 @@ public sealed record Settings
     /// <exception cref="InvalidDataException">Somebody's hand left a mistake there: he is told where, and nothing is overwritten.</exception>
     static Settings Read(string file)
     {
-        try { return JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(file), format) ?? new Settings(); }
+        // As text: some editors put a mark before it that JSON does not know.
+        try { return JsonSerializer.Deserialize<Settings>(File.ReadAllText(file), format) ?? new Settings(); }
         catch (JsonException e) { throw new InvalidDataException($"The settings in '{file}' cannot be read: {e.Message}"); }
     }
 }

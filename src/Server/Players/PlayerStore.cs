@@ -20,6 +20,10 @@ sealed class PlayerStore
         """;
 
     readonly string connection;
+    readonly GoodCopies copies;
+    readonly TimeProvider clock;
+    readonly Action<string> log;
+    DateOnly copied;
 
     /// <summary>
     /// SQLite lets one write at a time, and who finds it busy sleeps before he tries again: without a queue, some wait for a
@@ -27,17 +31,23 @@ sealed class PlayerStore
     /// </summary>
     readonly SemaphoreSlim turn = new(1);
 
-    /// <exception cref="IOException">The file cannot be opened.</exception>
-    public PlayerStore(string file)
+    /// <summary>The day of the copy that had to take a damaged file's place, if any.</summary>
+    public string? RestoredFrom { get; }
+
+    /// <exception cref="IOException">The file cannot be opened, or it is damaged and there is no whole copy.</exception>
+    public PlayerStore(string file, TimeProvider clock, Action<string> log)
     {
+        (this.clock, this.log, copies) = (clock, log, new GoodCopies(file));
         connection = new SqliteConnectionStringBuilder { DataSource = file }.ToString();
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file) ?? ".");
+            if (File.Exists(file) && GoodCopies.DamageOf(file) is { } damage) RestoredFrom = Restore(file, damage);
             using var open = Open();
             using var command = open.CreateCommand();
             command.CommandText = Tables;
             command.ExecuteNonQuery();
+            KeepCopy();
         }
         catch (SqliteException e)
         {
@@ -45,11 +55,39 @@ sealed class PlayerStore
         }
     }
 
+    string Restore(string file, string damage)
+    {
+        if (copies.Restore(clock.GetLocalNow()) is not var (day, aside))
+            throw new IOException($"The players' progress in '{file}' is damaged, and there is no whole copy of it: {damage}");
+        log($"The players' progress was damaged ({damage}). It is now as it was on {day}; the damaged file is '{aside}'.");
+        return day;
+    }
+
+    /// <summary>Whatever hinders a copy, such as a full disk, hinders nobody's game.</summary>
+    void KeepCopy()
+    {
+        var now = clock.GetLocalNow();
+        copied = DateOnly.FromDateTime(now.Date);
+        try
+        {
+            using var open = Open();
+            copies.Keep(open, now);
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            log($"The players' progress could not be copied: {e.Message}");
+        }
+    }
+
     /// <summary>A transaction that nobody else's can slip into between reading and writing.</summary>
     public Ledger Begin()
     {
         turn.Wait();
-        try { return new(Open(), ended: () => turn.Release()); }
+        try
+        {
+            if (copied != DateOnly.FromDateTime(clock.GetLocalNow().Date)) KeepCopy();
+            return new(Open(), ended: () => turn.Release());
+        }
         catch
         {
             turn.Release();

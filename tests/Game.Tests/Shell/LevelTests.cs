@@ -1,3 +1,4 @@
+using System.Text;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;
@@ -226,6 +227,19 @@ public sealed class LevelTests : IDisposable
         application.UpdateApp();                         // this page is always shown
         Frames(3);
         Assert.Equal(Localize.T("update_app"), Scenes.First<Empty>()!.infoLabel!.Text);
+    }
+
+    [Theory]
+    [InlineData("refused", "link_error")]
+    [InlineData("HTTP status 500", "server_fault")]
+    [InlineData("HTTP status 507", "disk_full")]
+    public void A_servers_own_fault_is_not_blamed_on_the_connection(string error, string text)
+    {
+        using var log = new LogLines();
+        LocalizeUtils.load(Encoding.UTF8.GetBytes($"header\n{text};{text} {{0}}"));
+        application.LinkError(error, "http://game/main");
+        Frames(3);
+        Assert.StartsWith($"{text} ", Scenes.First<Empty>()!.infoLabel!.Text);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantor.Game.Tests;
 
 public sealed class SettingsTests : IDisposable
@@ -22,7 +24,7 @@ public sealed class SettingsTests : IDisposable
     public void What_a_person_wrote_is_kept_mistakes_included(string mistake)
     {
         var file = Path.Combine(folder, "settings.json");
-        File.WriteAllText(file, """{ "server": "192.168.1.5:7300" }""");
+        File.WriteAllText(file, """{ "server": "192.168.1.5:7300" }""", Encoding.UTF8);          // with the mark that some editors write
         Assert.Equal("192.168.1.5:7300", Settings.Load(folder).Server);
         File.WriteAllText(file, mistake);
         Assert.Contains(file, Assert.Throws<InvalidDataException>(() => Settings.Load(folder)).Message);

@@ -28,6 +28,8 @@ public static class LoadingScreen
             loadingProgress = bar.Children[0].Part<Sprite>(),
             loadingAnim = light,
             warning = warning,
+            reason = warning.Children[1].Part<Label>(),
+            restart = warning.Children[0],
         };
         warning.Children[0].Part<Button>().Clicked.Add(menu, nameof(LoadingMenu.onRestartClick));
         var foot = Kit.At("foot", Pivot.Bottom, 0, 0, label, bar, strip, advice, warning);
