@@ -16,7 +16,7 @@ public static class CatalogueContent
             var fitting = parts.Where(part => Weapons.Fits(part, weapon));
             weapon.upgrades = [.. fitting.Select(part => new WSkinDesc(part, part.price))];
         }
-        return new InventoryScript
+        var catalogue = new InventoryScript
         {
             itemDesc = [.. Table.Read("items", Items.Read)],
             specItemDesc = [.. Table.Read("special-items", SpecialItem)],
@@ -41,6 +41,8 @@ public static class CatalogueContent
             ],
             rareColorsConfig = [.. GameTheme.Rarity],
         };
+        Cases.Fill(catalogue);
+        return catalogue;
     }
 
     internal static TexureRef Icon(string drawing) => new($"Icons/{drawing}.png");

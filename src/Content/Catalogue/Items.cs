@@ -15,7 +15,7 @@ static class Items
         item.needLevel = row.Int("level");
         item.rareType = row.Name<RareType>("rarity");
         item.availInDM = true;
-        item.Hidden = item.price == 0 && kind != ShopItemType.cases;
+        item.Hidden = item.price == 0 && kind is not (ShopItemType.cases or ShopItemType.keys);
         if (row["icon"] is { Length: > 0 } icon) item.r = CatalogueContent.Icon($"Items/{icon}");
         return item;
     }
@@ -31,7 +31,6 @@ static class Items
         {
             caseType = row.Name<CaseType>("sort"),
             needKeyCount = row.Int("keys"),
-            records = Contents(row.Name<RareType>("rarity")),
         },
         (ShopItemType.boost, _) => new BoostDescObj
         {
@@ -56,17 +55,4 @@ static class Items
         (_, "") => new ItemDescObj(),
         _ => throw row.Fault("sort", "it is none of grenade, flash and mine"),
     };
-
-    /// <summary>Money and items most of the time, something of the box's own rarity now and then.</summary>
-    static BoxDescObj.BoxRecord[] Contents(RareType best)
-    {
-        var isBest = best == RareType.legendary;
-        return
-        [
-            new(BoxInventarType.money, RareType.standart, isBest ? 35 : 45, 0),
-            new(BoxInventarType.items, RareType.standart, isBest ? 20 : 30, 1),
-            new(BoxInventarType.weaponUpgradeTTX, RareType.rare, 15, 2),
-            new(BoxInventarType.weapons, isBest ? RareType.legendary : RareType.rare, isBest ? 30 : 10, 3),
-        ];
-    }
 }

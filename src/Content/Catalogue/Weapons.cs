@@ -77,7 +77,8 @@ static class Weapons
 
     /// <summary>Skins are made for one weapon; sights, silencers and the like go on every gun.</summary>
     public static bool Fits(WSkinDescObj part, WeaponParamsObj weapon) =>
-        part.weaponParams is { } only
-            ? only == weapon
-            : weapon.weaponGroup is not (InventoryScript.WeaponGroup.melee or InventoryScript.WeaponGroup.special);
+        part.weaponParams is { } only ? only == weapon : TakesModules(weapon.weaponGroup);
+
+    public static bool TakesModules(InventoryScript.WeaponGroup group) =>
+        group is not (InventoryScript.WeaponGroup.melee or InventoryScript.WeaponGroup.special);
 }

@@ -23,7 +23,9 @@ public sealed class VoxelModel
     readonly Dictionary<char, Color32> palette = [];
     readonly List<VoxelPart> parts = [];
     readonly Dictionary<string, Mesh> meshes = [];
-    float cell = 0.05f;
+
+    /// <summary>The edge of a cell in world units.</summary>
+    public float Cell { get; private set; } = 0.05f;
 
     public IReadOnlyList<VoxelPart> Parts => parts;
 
@@ -64,7 +66,7 @@ public sealed class VoxelModel
             case "paint":
                 return;
             case "cell":
-                cell = float.Parse(words[1]);
+                Cell = float.Parse(words[1]);
                 return;
             case "part":
                 AddPart(words);
@@ -157,9 +159,9 @@ public sealed class VoxelModel
         {
             var parent = part.Parent is null ? model : model.Find(part.Parent);
             if (parent is null) throw new InvalidDataException($"\"{part.Name}\" hangs on \"{part.Parent}\", which is not there.");
-            if (!meshes.TryGetValue(part.Name, out var mesh)) meshes[part.Name] = mesh = part.Mesh(cell);
+            if (!meshes.TryGetValue(part.Name, out var mesh)) meshes[part.Name] = mesh = part.Mesh(Cell);
             var bone = new SceneObject(part.Name) { Layer = layer, Parts = { new MeshRenderer { Mesh = mesh, Material = material } } };
-            bone.Transform.LocalPosition = part.Joint * cell;
+            bone.Transform.LocalPosition = part.Joint * Cell;
             parent.Add(bone);
         }
         return model;

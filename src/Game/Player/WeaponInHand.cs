@@ -23,5 +23,6 @@ public class WeaponInHand : Component
         if ((Template?)weapon?.go is not { } template) return;
         model = template.Spawn(parent: hand);
         model.SetLayerBelow(hand.Layer);
+        WeaponLook.Apply(model, first.Num, WeaponLook.SetupOf(profile, first.Num));
     }
 }

@@ -1,13 +1,4 @@
 namespace Vantor.Game;
 
-/// <summary>A case that tells what may be in it, and how likely.</summary>
-public sealed class BoxDescObj : CaseDescObj
-{
-    /// <param name="probMul">The weight of this line among all.</param>
-    public sealed record BoxRecord(BoxInventarType type, RareType rare, int probMul = 1, int order = 0);
-
-    public BoxRecord[] records = [];
-
-    public static string Serialize(BoxRecord[] records) =>
-        string.Join(';', records.Select(line => $"{(int)line.rare}:{line.type.ToShortString()}:{line.probMul}"));
-}
+/// <summary>A case that lists kinds of prizes in place of single ones, and may hold money.</summary>
+public sealed class BoxDescObj : CaseDescObj;

@@ -4,4 +4,7 @@ namespace Vantor.Game;
 public class CaseDescObj : ItemDescObj
 {
     public int needKeyCount;
+
+    /// <summary>All that may be in it; <see cref="CaseBox.Contents"/> tells what it can give to somebody.</summary>
+    public BoxRecord[] records = [];
 }

@@ -14,6 +14,9 @@ public static class Expiry
 
     public static bool IsHeld(long expiry) => expiry == ForGood || expiry > Time.Now;
 
+    /// <summary>No rental lasts half as long as what the game itself gives for good.</summary>
+    public static bool IsForGood(long expiry) => expiry == ForGood || expiry > Time.Now + Long / 2;
+
     /// <summary>The expiry of something that will not end in this run.</summary>
     public static long LongFromNow => (long)Time.Now + Long;
 

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Weapons of a group are unlocked one after the other.</summary>
 public static class WeaponRang
 {
-    static bool IsOwned(int weapon) => Zolt.GPS?.inventarWeaponsExpireTime.ElementAtOrDefault(weapon) > Expiry.Never;
+    static bool IsOwned(int weapon) => Expiry.IsHeld(Zolt.GPS?.inventarWeaponsExpireTime.ElementAtOrDefault(weapon) ?? Expiry.Never);
 
     /// <summary>The player's level is too low for it.</summary>
     public static bool needParamsUpgrade(int weaponId) =>

@@ -19,7 +19,6 @@ partial class WeaponScript
     public SceneObject? shotPointTr;
 
     protected SoundSource? _audio;
-    Material? defMaterial;
     float _lightTime;
 
     protected override void OnCreate() => _audio = Object.GetBelow<SoundSource>();
@@ -29,15 +28,6 @@ partial class WeaponScript
         if (_lightTime <= 0) return;
         _lightTime -= Time.Delta;
         if (_lightTime <= 0) lightObj?.Enabled = false;
-    }
-
-    /// <summary>Gives it the paint of its skin, if that is made for it.</summary>
-    void Dress()
-    {
-        if (Object.GetBelow<MeshRenderer>(inactiveToo: true) is not { } model) return;
-        defMaterial ??= model.Material;
-        var fits = Zolt.IS?.weaponSkins.ElementAtOrDefault(currentWeaponSkin)?.weaponParams?.id == weaponId;
-        model.Material = fits ? Zolt.RM.weaponSkins[currentWeaponSkin] ?? defMaterial : defMaterial;
     }
 
     public void HideWeapon(bool hide) => GameUtils.HideRenderer(Object, hide);

@@ -30,19 +30,16 @@ partial class WeaponScript
     {
         if (Zolt.IS is not { } catalogue || catalogue.weaponParams.ElementAtOrDefault(id) is not { } weapon) return;
         if (owner is null) (owner, weaponId, renew) = (holder, id, true);
-        currentSetup ??= holder.type == Pawn.Local && Zolt.GPS is { } profile ? SetupOf(profile, id) : bare;
+        currentSetup ??= holder.type == Pawn.Local && Zolt.GPS is { } profile ? WeaponLook.SetupOf(profile, id) : bare;
         weaponHashCode = encodeS64(this);
         TakeNumbers(weapon, holder);
         foreach (var part in currentSetup)
             if (catalogue.weaponSkins.ElementAtOrDefault(part) is { } module) Fit(module, weapon);
         if (catalogue.chars.ElementAtOrDefault(holder._playerChar) is { } character) Train(character.setPerk, weapon, holder.playerConfig);
         _audio?.Stop();
-        Dress();
+        WeaponLook.Apply(Object, id, currentSetup);
         if (renew) (clips, bullets) = (clipSize, clipSize);
     }
-
-    /// <summary>What the player has put on a weapon.</summary>
-    static int[] SetupOf(GameParamsScript profile, int id) => [.. Enumerable.Range(0, SetupSlots).Select(slot => profile.weaponsCurrentSkin[id, slot])];
 
     void TakeNumbers(WeaponParamsObj weapon, PlayerScript holder)
     {

@@ -40,7 +40,8 @@ public sealed class CatalogueRulesTests : IDisposable
             itemDesc =
             [
                 new() { needLevel = 3 }, new() { needLevel = 3, Hidden = true, page = 1 }, new() { needLevel = 1, page = 1 }, new() { needLevel = 1 },
-                new BoxDescObj { itemType = ShopItemType.cases, caseType = CaseType.standartBox, records = [new(BoxInventarType.items, RareType.rare, 5), new(BoxInventarType.money, RareType.standart)] },
+                new BoxDescObj { itemType = ShopItemType.cases, caseType = CaseType.standartBox, records = [Line(1, "w1;1;q1;1"), Line(4, "$0;50;i0;2")] },
+                new CaseDescObj { itemType = ShopItemType.cases, caseType = CaseType.rareCase, records = [Line(3, "w1;1"), Line(1, "q2;1"), Line(1, "w2;1") with { days = 3 }] },
             ],
             rareColorsConfig = [new(RareType.legendary, Color.Black)],
         };
@@ -130,21 +131,36 @@ public sealed class CatalogueRulesTests : IDisposable
         Assert.Equal([-1], WeaponSkins.select(0, onlyAwail: false).Select(skin => skin.id));
     }
 
+    static BoxRecord Line(int weight, string prizes) => new(BoxInventarType.items, RareType.standart, weight) { prizes = FastInventar.ParseMultiple(prizes, hasCount: true) };
+
     [Fact]
-    public void Cases_give_what_is_theirs()
+    public void Cases_give_nothing_twice()
     {
-        static string List(FastInventar[] found) => FastInventar.Serialize(found);
-        Assert.Equal("q0", List(CaseBox.selectGameItems(CaseType.moduleCase, onlyNew: false)));
-        Assert.Equal("", List(CaseBox.selectGameItems(CaseType.standartBox, onlyNew: false)));
-        Assert.Equal("q1;q2;w1", List(CaseBox.selectGameItems(CaseType.rareCase, onlyNew: false)));
-        profile.weaponsSkin[2] = 1;
+        string Left(int item) => string.Join(' ', CaseBox.Contents(((CaseDescObj)catalogue.itemDesc[item]).records, profile.HasForGood)
+            .Select(line => $"{line.probMul}:{string.Join(',', line.prizes.Select(prize => prize.fi))}"));
+        string WhereIs(string code) => CaseBox.Find(catalogue, FastInventar.Parse(code), profile.HasForGood).ToString();
+
+        profile.inventarItems[0] = 9;
+        Assert.Equal(("1:w1,q1 4:$0,i0", "3:w1 1:q2 1:w2"), (Left(4), Left(5)));
+        Assert.Equal(("i5", "i4", "?0"), (WhereIs("w1"), WhereIs("q1"), WhereIs("w2")));           // what is only lent cannot be found
+        profile.inventarWeaponsExpireTime[1] = 86400;                                              // rented: it can still be won for good
+        Assert.Equal("3:w1 1:q2 1:w2", Left(5));
         profile.inventarWeapons[1] = true;
-        Assert.Equal("q1", List(CaseBox.selectRareItems(CaseType.rareCase, onlyNew: true)));
-        Assert.Equal("", List(CaseBox.selectRareItems(CaseType.legendaryCase, onlyNew: false)));          // a skin is no module
-        Assert.Equal("q0", List(CaseBox.selectRareItems(RareType.legendary, CaseBox.rareAll, onlyNew: false)));
-        Assert.Equal("q1;q2;w1;w0;w2", List(CaseBox.selectBoxItems(CaseType.standartBox)));
-        Assert.Equal("i4", CaseBox.Find(CaseType.standartBox).ToString());
-        Assert.Equal("2:i:5;0:$:1", BoxDescObj.Serialize(((BoxDescObj)catalogue.itemDesc[4]).records));
+        profile.weaponsSkin[2] = 1;
+        Assert.Equal(("1:q1 4:$0,i0", "1:w2"), (Left(4), Left(5)));
+        Assert.Equal("?0", WhereIs("w1"));
+    }
+
+    [Fact]
+    public void Prizes_are_drawn_by_the_weight_of_their_lines()
+    {
+        var contents = CaseBox.Contents([Line(1, "w1;1;q1;1"), Line(4, "$0;50")], profile.HasForGood);
+        string Drawn(int line, int prize)
+        {
+            var numbers = new Queue<int>([line, prize]);
+            return CaseBox.Draw(contents, _ => numbers.Dequeue()).Prize.fi.ToString();
+        }
+        Assert.Equal(["w1", "q1", "$0", "$0"], [Drawn(0, 0), Drawn(0, 1), Drawn(1, 0), Drawn(4, 0)]);
     }
 
     [Fact]

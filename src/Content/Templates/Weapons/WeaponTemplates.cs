@@ -21,7 +21,8 @@ static class WeaponTemplates
 
     static SceneObject Build(TableRow row)
     {
-        var model = Models.Build($"Weapons/{row["model"]}");
+        var name = $"Weapons/{row["model"]}";
+        var model = Models.Build(name);
         var muzzle = new SceneObject("ShootPoint");
         muzzle.Transform.LocalPosition = Muzzle(model);
         var weapon = Script(row);
@@ -31,6 +32,7 @@ static class WeaponTemplates
         model.Add(muzzle);
         model.Add(new SceneObject("sound") { Parts = { new SoundSource { FarDistance = HeardUpTo } } });
         if (row["projectile"] != "blow") AddFire(weapon, muzzle, model);
+        if (Weapons.TakesModules(row.Name<InventoryScript.WeaponGroup>("group")) && Models.Load(name) is { } drawing) WeaponModules.Add(model, drawing);
         return model;
     }
 

@@ -41,12 +41,8 @@ public class WeaponWorld : WorldPickup
         if ((Template?)Record?.go is not { } model) return;
         var shown = model.Spawn(parent: display);
         shown.SetLayerBelow(Layers.Spectator);
-        var paint = currentSetup is [>= 0 and var skin, ..] ? Zolt.RM.weaponSkins[skin] : null;
-        foreach (var part in shown.AllBelow<MeshRenderer>())
-        {
-            if (paint is not null) part.Material = paint;
-            part.Outline = GetColor();
-        }
+        WeaponLook.Apply(shown, weaponId, currentSetup ?? []);
+        foreach (var part in shown.AllBelow<MeshRenderer>()) part.Outline = GetColor();
     }
 
     public override bool canPickup(PlayerScript ps) => !_pickedup && Record is not null;

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>Hangs sights, silencers and the like on a weapon's model, where its drawing has room for them. Each is hidden until it is put on.</summary>
+static class WeaponModules
+{
+    const float SmallScale = 0.75f, CharmScale = 0.45f;
+
+    public static void Add(SceneObject model, VoxelModel drawing)
+    {
+        var places = new Places(drawing.Parts[0]);
+        foreach (var row in Table.Read("weapon-parts").Rows)
+        {
+            var group = row.Name<WeaponUpgradeGroup>("group");
+            if (group == WeaponUpgradeGroup.skin || Models.Load(row["icon"]) is not { } module) continue;
+            var (place, scale) = places.Of(group, module.Parts[0]);
+            var part = Models.Build(row["icon"]);
+            part.ActiveSelf = false;
+            part.Transform.LocalPosition = place * drawing.Cell;
+            part.Transform.LocalScale = new Vector3(scale);
+            part.Add(new IndexItem { index = row.Int("number") });
+            model.Add(part);
+        }
+    }
+
+    /// <summary>Reads from a drawing where things can be fixed. All in cells; the muzzle looks along z.</summary>
+    sealed class Places(VoxelPart weapon)
+    {
+        readonly int length = weapon.Cells.GetLength(2), height = weapon.Cells.GetLength(1);
+
+        /// <summary>The cell that the hand holds.</summary>
+        int Hand => (int)-weapon.Corner.Z;
+
+        public (Vector3 Place, float Scale) Of(WeaponUpgradeGroup group, VoxelPart module)
+        {
+            float Long(float scale) => module.Cells.GetLength(2) * scale;
+            float High(float scale) => module.Cells.GetLength(1) * scale;
+            var magazine = Magazine;
+            return group switch
+            {
+                WeaponUpgradeGroup.pricel => (At(Highest(Hand, Hand + 5), Hand + 2.5f), SmallScale),
+                WeaponUpgradeGroup.dulo => (At(Barrel - High(1) / 2, length + Long(1) / 2 - 1), 1),
+                WeaponUpgradeGroup.light => (At(Lowest(length - 4) - High(SmallScale), length - 3.5f), SmallScale),
+                WeaponUpgradeGroup.ammo => (At(Lowest(magazine) + 2 - High(SmallScale), magazine + 0.5f), SmallScale),
+                _ => (At(Lowest(Hand - 2) - High(CharmScale) - 1, Hand - 1.5f), CharmScale),
+            };
+        }
+
+        Vector3 At(float y, float z) => new(0, weapon.Corner.Y + y, weapon.Corner.Z + z);
+
+        bool IsFilled(int y, int z) => Enumerable.Range(0, weapon.Cells.GetLength(0)).Any(x => weapon.At(x, y, z).A > 0);
+
+        IEnumerable<int> Filled(int z) => Enumerable.Range(0, height).Where(y => IsFilled(y, Math.Clamp(z, 0, length - 1)));
+
+        float Highest(int from, int to) => Enumerable.Range(from, to - from).SelectMany(Filled).DefaultIfEmpty(height - 1).Max() + 1;
+
+        float Lowest(int z) => Filled(z).DefaultIfEmpty(height / 2).Min();
+
+        /// <summary>The height of the muzzle's middle.</summary>
+        float Barrel => (float)Filled(length - 1).DefaultIfEmpty(height / 2).Average() + 0.5f;
+
+        /// <summary>Where the weapon reaches lowest before the hand; a pistol has it in its grip.</summary>
+        int Magazine
+        {
+            get
+            {
+                var ahead = Enumerable.Range(Hand + 2, Math.Max(1, length - Hand - 4)).MinBy(Lowest);
+                return Lowest(ahead) < height / 2f - 1 ? ahead : Hand;
+            }
+        }
+    }
+}

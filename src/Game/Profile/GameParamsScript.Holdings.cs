@@ -1,0 +1,17 @@
+namespace Vantor.Game;
+
+// What the player has, asked by entries of the catalogue.
+partial class GameParamsScript
+{
+    /// <summary>He has it and will not lose it: no case gives it to him again, and it is not sold twice.</summary>
+    public bool HasForGood(FastInventar fi) => (InventarType)fi.Type switch
+    {
+        InventarType.items => inventarItems.ElementAtOrDefault(fi.Num) > 0,
+        InventarType.weapons => Expiry.IsForGood(inventarWeaponsExpireTime.ElementAtOrDefault(fi.Num)),
+        InventarType.spec => Expiry.IsForGood(inventarSpecItems.ElementAtOrDefault(fi.Num)),
+        InventarType.weaponSkin => weaponsSkin[fi.Num] > 0,
+        InventarType.skin => Zolt.IS?.skins.ElementAtOrDefault(fi.Num)?.hasItem == true,
+        InventarType.dress => playerIsClothes.ElementAtOrDefault(fi.Num) > 0,
+        _ => false,
+    };
+}
