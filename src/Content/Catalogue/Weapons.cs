@@ -25,7 +25,7 @@ static class Weapons
             hudicon = new TexureRef($"{GameContent.Shapes}{row["model"]}.png"),
             go = new GORef($"Weapons/{row["model"]}"),
             weaponGroup = group,
-            weaponType = isMelee || group == InventoryScript.WeaponGroup.pistol ? Figure.OneHand : Figure.TwoHands,
+            weaponType = isMelee ? Figure.Blade : group == InventoryScript.WeaponGroup.pistol ? Figure.OneHand : Figure.TwoHands,
 
             UsingBullets = rounds,
             clipSize = [row.Int("clip") * rounds],

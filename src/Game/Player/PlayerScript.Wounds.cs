@@ -69,6 +69,7 @@ partial class PlayerScript
             ApplyForce(Vector3.Normalize(way) * damage, wound.At);
         if (info.Sender is not { IsLocal: true }) PlayerBlood(wound.At, -way, wound.WeaponType);
         damageTaken += damage;
+        if (damage > 0) anim?.Trigger("Flinch");
         ShowNumber(wound.Killer, damage);
         if (viewType == Local) Lose(damage, wound, battle);
         else if (!bot && damageTaken > 2 * maxHealth) DieOf(wound, damage);      // who steers it should have said so: now the room votes

@@ -23,6 +23,9 @@ public sealed class Walker : Component
         }
         falling = controller.Grounded ? 1 : falling + Gravity * Time.Delta;
         controller.Move((way * Speed - Vector3.UnitY * falling) * Time.Delta);
-        Object.GetBelow<Animator>()?.Set("speed", (controller.Velocity with { Y = 0 }).Length());        // nobody marches against a wall
+        var pace = (controller.Velocity with { Y = 0 }).Length();                // nobody marches against a wall
+        if (Object.GetBelow<Animator>() is not { } figure) return;
+        figure.Set("speed", pace);
+        figure.Set("Z", pace);
     }
 }
