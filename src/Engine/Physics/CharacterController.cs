@@ -30,6 +30,9 @@ public sealed partial class CharacterController : CapsuleCollider
         }
     }
 
+    /// <summary>Walks through all others that do so too.</summary>
+    public bool PassesOthers { get; set; }
+
     public float StepOffset { get; set; } = 0.5f;
 
     public float Skin { get; set; } = 0.03f;
@@ -44,6 +47,8 @@ public sealed partial class CharacterController : CapsuleCollider
     public Vector3 Velocity { get; private set; }
 
     internal override bool Lively => true;
+
+    internal bool Passes(Collider other) => PassesOthers && other is CharacterController { PassesOthers: true } || Passages.Open(this, other);
 
     /// <summary>It stays upright however its object is turned.</summary>
     private protected override Quaternion Turn => Quaternion.Identity;

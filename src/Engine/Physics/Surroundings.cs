@@ -34,7 +34,7 @@ sealed class Surroundings
     {
         foreach (var collider in near)
         {
-            if (collider.Trigger || mover.Carries(collider) || Passages.Open(mover, collider)) continue;
+            if (collider.Trigger || mover.Carries(collider) || mover.Passes(collider)) continue;
             if (CharacterController.YieldsTo(collider) == firm) collider.AddTo(this, box);
         }
     }

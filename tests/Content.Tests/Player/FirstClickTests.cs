@@ -42,10 +42,10 @@ public sealed class FirstClickTests : IDisposable
         var missed = new List<string>();
         var tried = 0;
         foreach (var rise in (float[])[0, 2, -2])
-            foreach (var distance in (float[])[3, 6, 9, 13])
+            foreach (var distance in (float[])[0.3f, 0.8f, 3, 6, 9, 13])
                 for (var angle = 0; angle < 360; angle += 30)
                 {
-                    if (distance > reach - 0.5f) continue;
+                    if (distance > reach - 0.5f || distance < 1 && rise != 0) continue;
                     var away = Vector3.Transform(Vector3.UnitZ, Angles.Rotation(0, angle)) * distance;
                     own.Transform.Position = new Vector3(40, Ground + 0.05f + MathF.Max(0, -rise), 40);
                     var feet = new Vector3(40, Ground + 0.05f + MathF.Max(0, rise), 40) + away;

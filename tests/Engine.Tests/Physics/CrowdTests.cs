@@ -23,6 +23,13 @@ public class CrowdTests : TestWithWalker
         other.DetectsCollisions = true;
         Walk(-Vector3.UnitX, 2);
         Assert.Equal(3 + 0.83f, Feet.X, 0.01f);
+
+        walker.PassesOthers = true;
+        Walk(-Vector3.UnitX, 0.5f);
+        Assert.Equal(3 + 0.83f, Feet.X, 0.01f);
+        other.PassesOthers = true;
+        Walk(-Vector3.UnitX, 1);
+        Assert.True(Feet.X < 2);
     }
 
     [Fact]

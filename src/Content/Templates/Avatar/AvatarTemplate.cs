@@ -44,7 +44,10 @@ public static class AvatarTemplate
             {
                 new NetView(),
                 player,
-                new CharacterController { Radius = Radius, Height = config.height, Skin = Skin, Center = new Vector3(0, config.height / 2 + Skin, 0) },
+                new CharacterController
+                {
+                    Radius = Radius, Height = config.height, Skin = Skin, Center = new Vector3(0, config.height / 2 + Skin, 0), PassesOthers = true,
+                },
                 body,
                 shotPoint,
                 bar,
