@@ -50,7 +50,7 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
         player.Arrive(Now);
         var token = ledger.BeginSession(player);
         ledger.Commit();
-        return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision }.Sign(secret);
+        return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision, IsShared = options.Alone }.Sign(secret);
     }
 
     Player NewPlayer(SignedForm form, Ledger ledger)

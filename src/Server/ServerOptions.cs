@@ -17,6 +17,6 @@ public sealed record ServerOptions(Settings Settings, string Folder)
     public TimeProvider Clock { get; init; } = TimeProvider.System;
     public Action<string> Log { get; init; } = Console.WriteLine;
 
-    /// <summary>A program of its own, which ends on Ctrl+C. Inside the game that key belongs to the game.</summary>
+    /// <summary>A program of its own, for several players, which ends on Ctrl+C. Inside the game that key belongs to the game.</summary>
     public bool Alone { get; init; }
 }

@@ -11,7 +11,7 @@ public static class MainMenuScene
     static IEnumerable<SceneObject> Pages() => [OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false)];
 
     static IEnumerable<SceneObject> AllDialogs() =>
-        [Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Advice(), NewsDialog.Build()];
+        [Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Advice(), SmallDialogs.Connecting(), NewsDialog.Build()];
 
     public static SceneObject Build()
     {
@@ -27,11 +27,12 @@ public static class MainMenuScene
             roomCharacter = figure,
             noShowDialog = !all.Any(dialog => dialog.Name == "dialog_buystartset"),
         };
+        var online = new OnlineManager { popup = dialogs.First(dialog => dialog.Name == "dialog_connect").Part<ModalChild>() };
         var page = new SceneObject("menu")
         {
             Parts = { menu, new SceneObject("pages") { Parts = { home, pages } }, TopBar.Build(head, pages), dialogs, TopBar.Popup(all) },
         };
         var screens = new SceneObject("ui") { Parts = { new TeskUI(), new CalmScreen(), page, Dialogs.Message() } };
-        return new SceneObject("MainMenu") { Parts = { yard, screens.Localized() } };
+        return new SceneObject("MainMenu") { Parts = { yard, screens.Localized(), new SceneObject("online") { Parts = { online } } } };
     }
 }

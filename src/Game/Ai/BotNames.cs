@@ -5,7 +5,6 @@ namespace Vantor.Game;
 /// <summary>Gives the bots of a room names that no two of them share, though each client names its own.</summary>
 public static class BotNames
 {
-    const int SeedPlace = 4, SeedLength = 2;             // in the room's name
     const int FirstNumber = 100, EndNumber = 600;
 
     static string[]? shuffled;
@@ -28,10 +27,5 @@ public static class BotNames
         return string.Format(name, Random.Shared.Next(FirstNumber, EndNumber));
     }
 
-    static string[] Shuffle(string[] names)
-    {
-        var room = Zolt.OH?.tempMap?.roomName ?? "";
-        var seed = room.Length >= SeedPlace + SeedLength ? ServerScript.DecodeServerCode(room.Substring(SeedPlace, SeedLength)) : Random.Shared.Next(64 * 64);
-        return names.ToArray().ShuffleCode((uint)Math.Max(0, seed));
-    }
+    static string[] Shuffle(string[] names) => names.ToArray().ShuffleCode((uint)RoomName.Read(Zolt.OH?.tempMap?.roomName).Seed);
 }

@@ -1,6 +1,5 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -56,17 +55,5 @@ public sealed class OnlineMenu : Component
         else QuickPlay(mode);
     }
 
-    /// <summary>Into a battle of that kind, alone, on a small map if one suits it.</summary>
-    static void QuickPlay(GameType mode)
-    {
-        if (Zolt.OH is not { } application) return;
-        var maps = application.findMaps(mode, botMode: true) is { Length: > 0 } small ? small : application.findMaps(mode, false);
-        if (maps.Length == 0) return;
-        var map = maps[Random.Shared.Next(maps.Length)];
-        application.BeginLoading();
-        application.tempMap = new ObjectsHolderScript.TempMap { mapName = map.sceneName, GameType = mode };
-        Net.Client.OfflineMode = true;
-        Net.SetTargets(application.Object);
-        Net.Client.JoinOrCreate(map.sceneName, new RoomOptions { MaxPlayers = 1, Properties = new() { [RoomKeys.Map] = (long)map.Id }, LobbyKeys = [RoomKeys.Map] });
-    }
+    static void QuickPlay(GameType mode) => OnlineManager.instance?.QuickPlay(mode);
 }

@@ -12,6 +12,10 @@ public sealed record ServerAddresses(string Game, string Assets, string Chat, st
     /// <summary>Why there is no server, for the player to read.</summary>
     public string Fault { get; init; } = "";
 
+    /// <summary>None where there is no relay.</summary>
+    public (string Host, int Port)? RelayPlace =>
+        Relay.LastIndexOf(':') is > 0 and var colon && int.TryParse(Relay[(colon + 1)..], out var port) ? (Relay[..colon], port) : null;
+
     /// <summary>The day of the copy that the own server had to go back to, because its file was damaged; the player is told once.</summary>
     public string? RestoredFrom { get; init; }
 

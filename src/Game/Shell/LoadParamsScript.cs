@@ -78,13 +78,14 @@ public partial class LoadParamsScript : Component
             missionType = MissionType.reachTheExit,
             missionConfig = new int[MissionSettings],
         };
+        OnlineManager.SetPlayerCustomProps();
         Net.Client.OfflineMode = true;
         Net.SetTargets(application.Object);
         Net.Client.JoinOrCreate(TutorialName, new RoomOptions
         {
             MaxPlayers = 1,
-            Properties = new() { ["m"] = -1L },
-            LobbyKeys = ["m", "pw"],
+            Properties = new() { [RoomKeys.Map] = -1L },
+            LobbyKeys = [RoomKeys.Map, RoomKeys.Password],
             PublishUserIds = true,
         });
     }

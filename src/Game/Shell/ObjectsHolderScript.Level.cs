@@ -24,10 +24,10 @@ partial class ObjectsHolderScript
         if (Net.Client.Room is not { } room) return;
         if (tempMap?.roomName == room.Name && Zolt.BCS is not null) return;          // back in a running battle
         StopLoadingLevel();
-        Introduce();
-        if (!Net.Client.OfflineMode || tempMap is null) tempMap = new TempMap { GameType = (GameType)CodeAt(room.Name, 0) };
+        var name = RoomName.Read(room.Name);
+        if (!Net.Client.OfflineMode || tempMap is null) tempMap = new TempMap { GameType = name.Type };
         tempMap.roomName = room.Name;
-        tempMap.SubGameType = SubTypeOf(room.Name);
+        tempMap.SubGameType = name.SubType;
         tempMap.privateRoom = tempMap.SubGameType == SubGameType.closed;
         if (MapOf(room) != TempMap.NoMap)
         {
@@ -38,31 +38,23 @@ partial class ObjectsHolderScript
         Scenes.Load(LobbyScene);
     }
 
-    /// <summary>Tells the room who the player is.</summary>
-    static void Introduce()
-    {
-        if (Zolt.GPS is not { playerName.Length: > 0 } profile) return;
-        Net.Client.LocalPlayer.Write(new PropertyTable
-        {
-            [RoomKeys.Nickname] = profile.playerName,
-            [RoomKeys.Level] = (short)profile.playerLevelIndex,
-            [RoomKeys.PlayerRating] = (short)profile.playerRating,
-        });
-    }
-
     void OnRoomProperties(PropertyTable changes)
     {
         if (tempMap is null) OnJoined();
-        if (tempMap is null || Zolt.BCS is not { } battle || Net.Client.Room is not { } room || !changes.ContainsKey("m")) return;
+        if (tempMap is null || Zolt.BCS is not { } battle || Net.Client.Room is not { } room || !changes.ContainsKey(RoomKeys.Map)) return;
         var sameAgain = battle.gameProcess == BattleControllerScript.GameProcess.end && _loader is null or { Done: true };
         if (MapOf(room) == tempMap.Id && !sameAgain) return;
         tempMap.Id = MapOf(room);
         BeginNextRound();
     }
 
-    void OnLobbyEntered() => Net.Client.LocalPlayer.Write("t", null);
+    void OnLobbyEntered() => Net.Client.LocalPlayer.Write(RoomKeys.Team, null);
 
-    void OnJoinFailed(Failure failure) => Tell("connect_failed", failure.Text);
+    void OnJoinFailed(Failure failure)
+    {
+        if (OnlineManager.instance is not { isMatching: true }) Tell("connect_failed", failure.Text);
+    }
+
     void OnCreateFailed(Failure failure) => Tell("create_room_failed", failure.Text);
     void OnConnectionFailed(int cause) => Log.Info($"The room service ended the link: {(LossCause)cause}");
 
@@ -74,18 +66,7 @@ partial class ObjectsHolderScript
     }
 
     /// <summary>The map that the room plays; none if it has not been chosen yet.</summary>
-    public static long MapOf(Room room) => room.TryGet("m", out long map) ? map : TempMap.NoMap;
-
-    /// <summary>A digit of the room's name, which tells what is played there; 0 if it has none.</summary>
-    static int CodeAt(string roomName, int place) =>
-        roomName.Length > place ? Math.Max(0, ServerScript.DecodeServerCode(roomName.Substring(place, 1))) : 0;
-
-    /// <summary>In a mission's name its kind stands where others have the sub type.</summary>
-    static SubGameType SubTypeOf(string roomName)
-    {
-        var code = (SubGameType)CodeAt(roomName, 1);
-        return (GameType)CodeAt(roomName, 0) != GameType.mission && Enum.IsDefined(code) ? code : SubGameType.auto;
-    }
+    public static long MapOf(Room room) => room.TryGet(RoomKeys.Map, out long map) ? map : TempMap.NoMap;
 
     // ---- the way to the level ----
 
@@ -131,9 +112,8 @@ partial class ObjectsHolderScript
         }
         else if (findMapInfo(map) is { } builtIn) battle.mapName = builtIn.sceneName;
         else return false;
-        var type = CodeAt(room.Name, 0);
-        battle.GameType = (GameType)(type != 0 ? type : CodeAt(room.Name, 1));
-        if (room.TryGet("mcfg", out int[]? config)) battle.missionConfig = config;
+        battle.GameType = RoomName.Read(room.Name).Type;
+        if (room.TryGet(RoomKeys.MissionConfig, out int[]? config)) battle.missionConfig = config;
         return true;
     }
 

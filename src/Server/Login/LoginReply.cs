@@ -18,6 +18,9 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
     public required string Token { get; init; }
     public required int AssetRevision { get; init; }
 
+    /// <summary>Several players use the server: they are to meet, whoever they are. Otherwise nobody is waited for.</summary>
+    public bool IsShared { get; init; }
+
     /// <summary>The length of the text, the text, and its signature.</summary>
     public byte[] Sign(string secret)
     {
@@ -32,8 +35,10 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
         ["token"] = Token,
         ["rwcfgf"] = string.Join(';', catalogue.FreeGifts.Select(gift => $"{gift.fi};{gift.cnt}")),
         ["phr"] = Regions,
-        ["bot"] = MostBotRating | MostBeginnersRating << 16,
+        ["bot"] = IsShared ? 0 : MostBotRating | MostBeginnersRating << 16,
+        ["mmcfg2"] = new JsonArray([.. Matching.Select(static value => (JsonNode)value)]),
         ["maxrd"] = WidestRatingDistance,
+        ["rmask"] = new JsonArray([.. Admitted.Select(static groups => (JsonNode)groups)]),
         ["bundles"] = new JsonObject { ["*"] = AssetRevision },
         ["r"] = Record(),
         ["id"] = player.Id,
@@ -46,6 +51,12 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
         ["chars"] = Characters(),
         ["f"] = player.IsNew ? 1 : 0,
     };
+
+    /// <summary>Whether strangers' ratings count; how many players a battle waits for, and then how many seconds.</summary>
+    int[] Matching => IsShared ? [0, 2, 15] : [1, 1, 1];
+
+    /// <summary>For each group of rooms the groups of players that it admits, a bit each.</summary>
+    int[] Admitted => IsShared ? [7, 7, 7] : [1, 6, 6];
 
     /// <summary>The order is the client's; places that it doesn't read hold 0.</summary>
     JsonArray Record()

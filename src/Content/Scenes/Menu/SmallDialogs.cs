@@ -62,4 +62,13 @@ static class SmallDialogs
         var card = new AdviceCard { advice = text.Part<Label>(), left = left.Part<Label>(), bar = bar.Part<ProgressBar>() };
         return dialog.With(card).Holding(text, bar, left, close);
     }
+
+    /// <summary>"dialog_connect": others are being looked for; who closes it gives up.</summary>
+    public static SceneObject Connecting()
+    {
+        const int width = 400;
+        var dialog = Dialogs.Frame("dialog_connect", "ui_looking_for_players", width, 230);
+        var cancel = new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape));
+        return dialog.Holding(Spinner.Sign(), Kit.Button("cancel", "dialog_cancel", 0, -72, 200, 44, click: cancel));
+    }
 }

@@ -1,0 +1,164 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// From one button into a battle: among bots at first, later into a room that suits the player, or one of his own.
+partial class OnlineManager
+{
+    const string OtherRegions = "phr", NoRoom = "fallback", AskAgain = "retry";
+    const float BeforeAskingAgain = 3, BetweenPasses = 1, MathmakeMaxTime = 20;
+    const int MatchMakeGroupSize = 300, MostSteps = 5, KeyNumbers = 64 * 64;
+
+    /// <summary>Rooms that turned the player away, so that he doesn't knock there again and again.</summary>
+    readonly HashSet<string> closedToUs = [];
+
+    GameType _gameType;
+    string knockedAt = "";
+
+    /// <summary>Into a battle of that kind.</summary>
+    public void QuickPlay(GameType gameType)
+    {
+        _gameType = gameType;
+        closedToUs.Clear();
+        StartProcess(_NewMatchMake(), true);
+    }
+
+    void LookElsewhere()
+    {
+        closedToUs.Add(knockedAt);
+        StartProcess(_NewMatchMake(), true);
+    }
+
+    /// <summary>The game server may name a room.</summary>
+    IEnumerator _NewMatchMake()
+    {
+        if (Zolt.GPS is not { } profile || Zolt.SS is not { } server) yield break;
+        if (!IsForAll(_gameType) && profile.playerRating < profile.minimumRatingForOnline)
+        {
+            _BotMath0(_gameType);
+            yield break;
+        }
+        Begin(Process.matchMake);
+        yield return _Connect();
+        var sub = !IsForAll(_gameType) && profile.playerRating < profile.minimumRatingForPVP && profile.winBalance <= profile.minWinBalans
+            ? SubGameType.botpve : SubGameType.auto;
+        var question = new Dictionary<string, string>
+        {
+            ["key"] = encodeRoomName(ServerScript.GetServerCode(Random.Shared.Next(KeyNumbers), 2), _gameType, sub),
+            ["srv"] = $"{(int)PreferredRegion}",
+            ["rank"] = $"{profile.playerRank}",
+            ["gt"] = $"{(int)_gameType}",
+            ["ov"] = gameVersion,
+        };
+        while (true)
+        {
+            var request = server.CoRequest((int)ServerRequestCode.MatchMake, question);
+            yield return request;
+            var answer = request.ans ?? "";
+            if (answer == AskAgain) yield return new WaitSeconds(BeforeAskingAgain);
+            else if (answer.StartsWith(OtherRegions, StringComparison.Ordinal)) yield return ChangeRegions(answer[OtherRegions.Length..]);
+            else
+            {
+                yield return request.jdata is JsonArray { Count: > 0 } room && Json.Text(room[0]) is { Length: > 0 } name ? Enter(name, sub) : _MatchMake(profile);
+                yield break;
+            }
+        }
+    }
+
+    IEnumerator ChangeRegions(string mask)
+    {
+        if (int.TryParse(mask, NumberStyles.None, CultureInfo.InvariantCulture, out var regions)) Regions.Enabled = regions;
+        Regions.Forget();
+        popup.Object.ActiveSelf = false;                 // with it open, the end of the link would be the end of the search
+        Net.Client.Disconnect();
+        yield return null;
+        yield return _Connect();
+    }
+
+    IEnumerator Enter(string roomName, SubGameType sub)
+    {
+        _gameType = RoomName.Read(roomName).Type;
+        return _CreateRoom(new() { roomName = knockedAt = roomName, newGameType = _gameType, subGameType = sub, isVisible = false });
+    }
+
+    // ---- by the lobby's list ----
+
+    /// <summary>Looks for people of the player's own strength first, and is less particular with every second.</summary>
+    IEnumerator _MatchMake(GameParamsScript profile)
+    {
+        ZoltAnalytics.SendStat("matchMake");
+        var began = Time.Now;
+        for (var step = 1; ; step = Math.Min(step + 1, MostSteps))
+        {
+            CreateRoomList();
+            var suitable = rooms.Where(room => Suits(room, profile)).ToArray();
+            var room = Array.Find(suitable, room => !profile.useMatchMake || DistanceTo(room, profile) < MatchMakeGroupSize * step);
+            if (room is not null)
+            {
+                Log.Info($"Into the room \"{room.name}\" with {room.players} players");
+                yield return _JoinRoom(knockedAt = room.name);
+                yield break;
+            }
+            if (suitable.Length == 0 || Time.Now - began >= MathmakeMaxTime) break;
+            yield return new WaitSeconds(BetweenPasses);
+        }
+        var sub = SubTypeOfOwn(profile);
+        yield return _CreateRoom(new() { roomName = knockedAt = encodeRoomName(profile.playerName, _gameType, sub), newGameType = _gameType, subGameType = sub });
+    }
+
+    SubGameType SubTypeOfOwn(GameParamsScript profile) => _gameType switch
+    {
+        GameType.survival => SubGameType.auto,
+        not GameType.battleRoyale when profile.playerRating < profile.minimumRatingForPVP => SubGameType.botpve,
+        _ => SubGameType.botbalance,
+    };
+
+    bool Suits(RoomsInfo room, GameParamsScript profile) =>
+        room is { isOpen: true, roomPassword: "", roomType: not SubGameType.closed } && room.gameType == _gameType
+        && (room.maxPlayers == 0 || room.players < room.maxPlayers)
+        && (room.roomMapNumber == ObjectsHolderScript.TempMap.NoMap || Zolt.OH?.findMapInfo(room.roomMapNumber)?.Allows(_gameType) == true)
+        && (!profile.useMatchMake || DistanceTo(room, profile) <= calcMaximumRatingDist(profile))
+        && (IsForAll(_gameType) || CheckRoomRating(room.roomRating, profile))
+        && !closedToUs.Contains(room.name);
+
+    static int DistanceTo(RoomsInfo room, GameParamsScript profile) => Math.Abs(room.roomRating - profile.playerRating);
+
+    /// <summary>There are too few who play these to part them by strength.</summary>
+    static bool IsForAll(GameType type) => type is GameType.survival or GameType.battleRoyale;
+
+    /// <summary>How far a room's rating may be from the player's: the best have few of their kind, and look farther.</summary>
+    internal static int calcMaximumRatingDist(GameParamsScript profile)
+    {
+        var distance = Math.Max(1, profile.maximumRatingDist);
+        var times = profile.playerRating / distance;
+        return times <= 2 ? distance : times * distance / 2;
+    }
+
+    /// <summary>Whether players of his group are let into a room of that rating.</summary>
+    internal static bool CheckRoomRating(int roomRating, GameParamsScript profile)
+    {
+        var allowed = profile.allowedRatingsList.ElementAtOrDefault((int)profile.rankGroupForRating(roomRating) - 1);
+        return (allowed >> (int)profile.playerRankGroup - 1 & 1) == 1;
+    }
+
+    // ---- among bots ----
+
+    /// <summary>On a small map, if one suits the game.</summary>
+    void _BotMath0(GameType gameType)
+    {
+        if (Zolt.OH is not { } application) return;
+        var maps = application.findMaps(gameType, botMode: true) is { Length: > 0 } small ? small : application.findMaps(gameType, botMode: false);
+        if (maps.Length == 0)
+        {
+            Log.Error($"No map is for {gameType}.");
+            return;
+        }
+        application.BeginLoading();
+        SetPlayerCustomProps();
+        createRoom(new() { gameType = gameType, roomType = SubGameType.botpve, roomMapNumber = maps[Random.Shared.Next(maps.Length)].Id }, offline: true);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Vantor.Game;
+
+partial class OnlineManager
+{
+    /// <summary>What a room is to be like, unless somebody has made it already.</summary>
+    public sealed record RoomCreateOptions
+    {
+        /// <summary>None makes one up.</summary>
+        public string? roomName { get; init; }
+
+        public GameType newGameType { get; init; }
+
+        /// <summary>A built-in map, less than 0 for a mission, or <see cref="ObjectsHolderScript.TempMap.NoMap"/>: its lobby chooses one.</summary>
+        public long newGameMap { get; init; } = ObjectsHolderScript.TempMap.NoMap;
+
+        /// <summary>For this player alone, on his machine.</summary>
+        public bool offline { get; init; }
+
+        public string roomPassword { get; init; } = "";
+        public SubGameType subGameType { get; init; }
+
+        /// <summary>Seats for those who only watch, the one who makes the room first.</summary>
+        public int numSpectator { get; init; }
+
+        /// <summary>The numbers of the players that seats are kept for.</summary>
+        public string[] ids { get; init; } = [];
+
+        public bool isVisible { get; init; } = true;
+    }
+}

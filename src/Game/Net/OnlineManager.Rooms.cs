@@ -1,0 +1,135 @@
+using System.Collections;
+using System.Security.Cryptography;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Making rooms and joining them.
+partial class OnlineManager
+{
+    const int SquadSeats = 5, SeatKept = 10_000;         // ms
+    const string SquadMark = "sq";
+
+    /// <summary>The most that a room takes, where its game type has no limit of its own.</summary>
+    public int newGamePlayersMax = 11;
+
+    /// <summary>A name for a room that this player makes.</summary>
+    public static string encodeRoomName(string? name, GameType gt, SubGameType subGameType) =>
+        new RoomName(gt, (int)subGameType, Zolt.GPS?.playerLevelIndex ?? 0, Random.Shared.Next(RoomName.EndOfSeeds), name ?? "").ToString();
+
+    public void createRoom(RoomsInfo roomsInfo, bool offline) => Create(new()
+    {
+        roomName = roomsInfo.name.Length > 0 ? roomsInfo.name : null,
+        newGameType = roomsInfo.gameType,
+        newGameMap = roomsInfo.roomMapNumber,
+        subGameType = roomsInfo.roomType,
+        roomPassword = roomsInfo.roomPassword,
+        offline = offline,
+    });
+
+    /// <summary>Only for those who know its password.</summary>
+    public void createPrivate(string playerName, GameType gameType, string password, bool isSpectator, string[] uids) => Create(new()
+    {
+        roomName = encodeRoomName(playerName, gameType, SubGameType.closed),
+        newGameType = gameType,
+        subGameType = SubGameType.closed,
+        roomPassword = password,
+        numSpectator = isSpectator ? 1 : 0,
+        ids = uids,
+    });
+
+    /// <summary>For friends, who then play on one side against others.</summary>
+    public void createSquad(string playerName, GameType gameType, string[] uids) => Create(new()
+    {
+        roomName = encodeRoomName(playerName, gameType, SubGameType.squad),
+        newGameType = gameType,
+        subGameType = SubGameType.squad,
+        roomPassword = MakePassword(),
+        ids = uids,
+    });
+
+    /// <summary>One that nobody types: the invited come in without.</summary>
+    public static string MakePassword() => SquadMark + RandomNumberGenerator.GetHexString(16, lowercase: true);
+
+    void Create(RoomCreateOptions rco)
+    {
+        Begin(Process.play);
+        if (rco.offline) popup.Object.ActiveSelf = false;            // there is nothing to wait for
+        Run(_CreateRoom(rco));
+    }
+
+    public void joinRoom(RoomsInfo room) => joinRoom(room.name);
+
+    public void joinRoom(string room)
+    {
+        Begin(Process.play);
+        Run(_JoinRoom(room));
+    }
+
+    IEnumerator _CreateRoom(RoomCreateOptions rco)
+    {
+        Log.Info($"New server, gameType={rco.newGameType} mapNum={rco.newGameMap}");
+        if (!rco.offline && !Net.Client.InLobby) yield return _Connect();
+        if (!JoinOrCreateRoom(rco)) End();
+    }
+
+    IEnumerator _JoinRoom(string room)
+    {
+        if (!Net.Client.InLobby) yield return _Connect();
+        if (!Net.Client.Join(room)) End();
+    }
+
+    /// <summary>Enters the room of that name, or makes it. False when there is nothing to play or no way there.</summary>
+    public bool JoinOrCreateRoom(RoomCreateOptions rco)
+    {
+        if (Zolt.OH is not { } application || Zolt.GPS is not { } profile) return false;
+        var battle = new ObjectsHolderScript.TempMap { GameType = rco.newGameType };
+        var sub = (int)rco.subGameType;
+        if (rco.newGameType == GameType.mission)
+        {
+            var mission = MissionBox.FindMissionById((int)-rco.newGameMap);
+            (battle.missionId, battle.missionType, battle.missionConfig, battle.mapName) = ((int)-rco.newGameMap, mission.type, mission.config, mission.mapId);
+            sub = (int)mission.type;
+        }
+        else if (rco.newGameMap != ObjectsHolderScript.TempMap.NoMap) battle.mapName = application.findMapInfo(rco.newGameMap)?.sceneName;
+        application.tempMap = battle;
+
+        var watches = rco.numSpectator > 0;
+        var options = new RoomOptions
+        {
+            MaxPlayers = (byte)SeatLimit(rco, (SubGameType)sub, profile),
+            Properties = Describe(rco, battle, profile),
+            LobbyKeys = [RoomKeys.Map, RoomKeys.Password, RoomKeys.Rating],
+            Reserved = watches && rco.ids.Length == 0 ? [$"{profile.playerId}"] : rco.ids,
+            PublishUserIds = true,
+            PlayerTimeToLive = rco.subGameType == SubGameType.squad ? 0 : SeatKept,
+            Visible = rco.isVisible,
+        };
+        if (rco.offline) Net.Client.OfflineMode = true;
+        return Net.Client.JoinOrCreate(rco.roomName ?? new RoomName(rco.newGameType, sub, profile.playerLevelIndex, Random.Shared.Next(RoomName.EndOfSeeds)).ToString(), options);
+    }
+
+    static PropertyTable Describe(RoomCreateOptions rco, ObjectsHolderScript.TempMap battle, GameParamsScript profile)
+    {
+        var table = new PropertyTable { [RoomKeys.Rating] = profile.playerRating };
+        if (rco.newGameMap != ObjectsHolderScript.TempMap.NoMap) table[RoomKeys.Map] = rco.newGameMap;
+        if (battle.missionConfig is { } config) table[RoomKeys.MissionConfig] = config;
+        if (rco.ids.Length > 0) table[RoomKeys.Password] = RoomPassword.Invite(rco.roomPassword, rco.ids);
+        else if (rco.roomPassword.Length > 0) table[RoomKeys.Password] = rco.roomPassword;
+        if (rco.numSpectator > 0) table[RoomKeys.Spectator] = Zolt.SN?.playerUID ?? "";
+        return table;
+    }
+
+    /// <summary>Half of the seats are the bots' where people play against them.</summary>
+    int SeatLimit(RoomCreateOptions rco, SubGameType sub, GameParamsScript profile)
+    {
+        var most = profile.getGameTypeConfig(rco.newGameType).playersMax;
+        var limit = sub != SubGameType.squad ? newGamePlayersMax
+            : rco.newGameType == GameType.clanwar ? profile.clanWarConfig.teamMinCount
+            : SquadSeats;
+        limit += rco.numSpectator;
+        if (most > 0) limit = rco.newGameType == GameType.battleRoyale ? most : Math.Min(most, limit);
+        return sub == SubGameType.botpve ? Math.Max(1, limit / 2) : limit;
+    }
+}

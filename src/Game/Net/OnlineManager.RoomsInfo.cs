@@ -1,0 +1,30 @@
+namespace Vantor.Game;
+
+partial class OnlineManager
+{
+    /// <summary>A room as the lobby lists it.</summary>
+    public sealed record RoomsInfo
+    {
+        public string name { get; init; } = "";
+        public SubGameType roomType { get; init; }
+        public GameType gameType { get; init; }
+
+        /// <summary>Of who made it.</summary>
+        public int roomLevel { get; init; }
+
+        public int roomRating { get; init; }
+
+        /// <summary>None before its battle begins.</summary>
+        public long roomMapNumber { get; init; } = ObjectsHolderScript.TempMap.NoMap;
+
+        /// <summary>Empty lets everybody in.</summary>
+        public string roomPassword { get; init; } = "";
+
+        public int players { get; init; }
+        public int maxPlayers { get; init; }
+        public bool isOpen { get; init; }
+
+        /// <summary>The player himself is among those that seats are kept for.</summary>
+        public bool invited { get; init; }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantor.Game;
+
+/// <summary>The value that protects a room: a text to type, or the numbers of those who were invited with the text behind them.</summary>
+public static class RoomPassword
+{
+    public static object?[] Invite(string password, IEnumerable<string> ids) => [.. ids.Select(static id => (object)TryConvert.ToInt32(id)), password];
+
+    /// <summary>The text; empty for a room without password.</summary>
+    /// <param name="invited">This player is among the numbers.</param>
+    public static string Read(object? value, out bool invited)
+    {
+        invited = value is object?[] and [.. var ids, _] && Zolt.GPS is { playerId: var own } && ids.Contains(own);
+        return (value is object?[] and [.., var last] ? last : value) as string ?? "";
+    }
+}
