@@ -73,6 +73,23 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(["#..", "#..", "###"], Reds(picture, 0.24f, 0.5f, 0.76f));
     }
 
+    /// <summary>Behind a wall or leaves there is its silhouette, beside them it looks as ever.</summary>
+    [Theory]
+    [InlineData(MaterialKind.Unlit)]
+    [InlineData(MaterialKind.Transparent)]
+    public void What_is_hidden_shows_through_where_it_is_asked_to(MaterialKind cover)
+    {
+        var box = AddBox(new Vector3(0, 0, 6));
+        var shape = new BoxMesh();
+        shape.Add(new Vector3(-1, 0, 4), new Vector3(2, 2, 0.2f), Color.White);
+        Scenes.Add(new SceneObject("cover") { Parts = { shape.Renderer(cover) } });
+        Assert.Equal(["...", "..#", "..#"], Reds(Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 30), 0.05f, 0.45f, 0.55f));
+        box.Get<MeshRenderer>()!.Silhouette = Color.Red * 0.7f;
+        var picture = Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 30);
+        Assert.Equal(["...", ".##", ".##"], Reds(picture, 0.05f, 0.45f, 0.55f));
+        Assert.NotEqual(picture.Pixels[picture.Width * picture.Height / 2 + picture.Width * 9 / 20], picture.Pixels[picture.Width * picture.Height / 2 + picture.Width * 11 / 20]);
+    }
+
     /// <summary>Things that shine, show through and stand behind each other are all there, in whatever order they are drawn.</summary>
     [Fact]
     public void Beams_glass_and_text_are_seen_beside_each_other()

@@ -16,6 +16,9 @@ public sealed class MeshRenderer : Component
     /// <summary>A line in this colour around the shape, whatever its material.</summary>
     public Color? Outline { get; set; }
 
+    /// <summary>It shows through whatever hides it, in this colour and without light.</summary>
+    public Color? Silhouette { get; set; }
+
     /// <summary>The box around it in the world; nothing if it has no mesh, or a broken one.</summary>
     public Bounds WorldBounds
     {

@@ -7,10 +7,12 @@ namespace Vantor.Engine;
 static partial class Renderer
 {
     const int FirstBlended = 2500;       // queues from here on show what is behind them
+    const int AfterAll = 3050;           // after leaves and water
 
-    readonly record struct Item(MeshRenderer? Mesh, QuadRenderer? Quads, Material Material, float Distance);
+    readonly record struct Item(MeshRenderer? Mesh, QuadRenderer? Quads, Material Material, float Distance, int Queue);
 
     static readonly Material plainSolid = new(MaterialKind.Lit) { Name = "plain" }, rim = new(MaterialKind.Unlit) { Name = "rim" };
+    static readonly Material silhouette = new(MaterialKind.Unlit) { Name = "silhouette", OnTop = true, Shade = new Color(0.5f, 0.5f, 0.5f) };
     static readonly Roster<MeshRenderer> meshes = new();
     static readonly Roster<QuadRenderer> quadRenderers = new();
     static readonly List<Item> items = [];
@@ -80,7 +82,7 @@ static partial class Renderer
         Collect(camera, view);
         items.Sort(static (a, b) => Compare(a, b));
         Prepare(view);
-        var firstBlended = items.FindIndex(static item => item.Material.Queue >= FirstBlended);
+        var firstBlended = items.FindIndex(static item => item.Queue >= FirstBlended);
         if (firstBlended < 0) firstBlended = items.Count;
         for (var i = 0; i < firstBlended; i++) Draw(items[i], view);
         // The sky comes late: most of it is hidden by then and need not be painted.
@@ -103,7 +105,8 @@ static partial class Renderer
         Use(item.Material, program);
         HideInside(isRim, renderer.Transform.ToWorld);
         program.Set("world", renderer.Transform.ToWorld);
-        program.Set("tint", isRim ? RimOf(renderer) ?? default : item.Material.Color * renderer.Tint);
+        program.Set("tint", isRim ? RimOf(renderer) ?? default
+            : item.Material == silhouette ? renderer.Silhouette ?? default : item.Material.Color * renderer.Tint);
         MeshUpload.Of(isRim ? Hull.Of(mesh) : mesh).Draw();
         DrawCalls++;
     }
@@ -158,14 +161,18 @@ static partial class Renderer
             var bounds = renderer.WorldBounds;
             if (bounds.Empty || !view.Sees(bounds)) continue;
             var distance = Distance(view, bounds);
-            items.Add(new Item(renderer, null, renderer.Material ?? plainSolid, distance));
-            if (RimOf(renderer) is not null) items.Add(new Item(renderer, null, rim, distance));
+            var material = renderer.Material ?? plainSolid;
+            items.Add(new Item(renderer, null, material, distance, material.Queue));
+            if (RimOf(renderer) is not null) items.Add(new Item(renderer, null, rim, distance, rim.Queue));
+            if (renderer.Silhouette is null) continue;
+            items.Add(new Item(renderer, null, silhouette, distance, AfterAll));
+            items.Add(new Item(renderer, null, material, distance, AfterAll + 1));       // what nothing hides covers its silhouette again
         }
         foreach (var renderer in quadRenderers)
         {
             if ((camera.Mask & 1 << renderer.Object.Layer) == 0) continue;
             var bounds = renderer.WorldBounds;
-            if (!bounds.Empty && view.Sees(bounds)) items.Add(new Item(null, renderer, renderer.Look, Distance(view, bounds)));
+            if (!bounds.Empty && view.Sees(bounds)) items.Add(new Item(null, renderer, renderer.Look, Distance(view, bounds), renderer.Look.Queue));
         }
     }
 
@@ -174,8 +181,8 @@ static partial class Renderer
     /// <summary>Solid things by material, near ones first, since they hide others; what shows through from the far end on.</summary>
     static int Compare(in Item a, in Item b)
     {
-        if (a.Material.Queue != b.Material.Queue) return a.Material.Queue.CompareTo(b.Material.Queue);
-        if (a.Material.Queue >= FirstBlended) return b.Distance.CompareTo(a.Distance);
+        if (a.Queue != b.Queue) return a.Queue.CompareTo(b.Queue);
+        if (a.Queue >= FirstBlended) return b.Distance.CompareTo(a.Distance);
         return a.Material != b.Material ? a.Material.Number.CompareTo(b.Material.Number) : a.Distance.CompareTo(b.Distance);
     }
 

@@ -9,6 +9,7 @@ partial class PlayerScript
     {
         if (Zolt.BCS is not { } battle) return;
         LiveOn();
+        ShowThroughCover(battle);
         if (bot && viewType == Local) lastUpdateTime = Time.Now;
         if (isLocal) LocalUpdate(battle);
         else Follow(battle);

@@ -22,6 +22,8 @@ partial class PlayerScript
 
     void DrawOutline()
     {
-        foreach (var part in skin?.AllBelow<MeshRenderer>(inactiveToo: true) ?? []) part.Outline = SideColor;
+        var color = SideColor;
+        foreach (var part in skin?.AllBelow<MeshRenderer>(inactiveToo: true) ?? [])
+            (part.Outline, part.Silhouette) = (color, covered ? color * Darker : null);
     }
 }

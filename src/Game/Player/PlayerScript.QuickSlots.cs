@@ -205,6 +205,7 @@ partial class PlayerScript
         if (weaponObjHand is not { } hand || model is null) return null;
         var made = model.Spawn(parent: hand);
         made.SetLayerBelow(Layers.Default);
+        DrawOutline();
         return waiting = made.GetBelow<WeaponScript>();
     }
 }

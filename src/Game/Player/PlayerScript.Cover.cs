@@ -1,0 +1,29 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// A tree or a bridge hides nobody from the camera whom the local player himself could see: the figure shows through it.
+partial class PlayerScript
+{
+    const float HeadHeight = 1.5f, LooksPerSecond = 8;
+    const float Darker = 0.8f;
+
+    bool covered;
+    float nextLook;
+
+    /// <summary>Every frame; what it finds changes seldom.</summary>
+    void ShowThroughCover(BattleControllerScript battle)
+    {
+        if (Time.Now < nextLook) return;
+        nextLook = Time.Now + 1 / LooksPerSecond;
+        var hidden = !dead && !gone && battle.ps is { cameraComp: { } eye } viewer && IsHiddenFrom(eye.Transform.Position)
+            && (viewer == this || viewer.Sees(this) || battle.gameTypeController is { } rules && rules.CheckTeamMembership(this));
+        if (hidden == covered) return;
+        covered = hidden;
+        DrawOutline();
+    }
+
+    bool IsHiddenFrom(Vector3 eye) =>
+        Physics.Blocked(eye, myTransform.Position + new Vector3(0, HeadHeight, 0), GameLayerMask.solid) && Physics.Blocked(eye, Chest(this), GameLayerMask.solid);
+}
