@@ -30,7 +30,7 @@ partial class BattleControllerScript
         else eventList.Add(raised);
     }
 
-    static void HearTeam(RoomEvent raised)
+    internal static void HearTeam(RoomEvent raised)
     {
         if (raised.Sender == Net.Client.Master?.ActorNumber && raised.Content is int team) Net.Client.LocalPlayer.Write(RoomKeys.Team, team);
     }

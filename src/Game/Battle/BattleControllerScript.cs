@@ -63,7 +63,7 @@ public partial class BattleControllerScript : Component
     public SceneObject? tutorialGO;
 
     /// <summary>By team: red, blue.</summary>
-    public readonly Color[] sideColor = [Color.Hex(0xE5544B), Color.Hex(0x3F86D6)];
+    public static readonly Color[] sideColor = [Color.Hex(0xE5544B), Color.Hex(0x3F86D6)];
 
     readonly Color[] seenByRed = [Color.Hex(0x3F86D6), Color.Hex(0xE5544B)];
 

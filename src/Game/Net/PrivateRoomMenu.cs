@@ -4,21 +4,13 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>
-/// The lobby of a room whose battle has not begun: who is there, and how long it still takes. The room's master chooses the map and
-/// counts down once enough players have come; naming the map to the room starts the battle for all.
-/// </summary>
-public class PrivateRoomMenu : Component
+/// <summary>The lobby of a room whose battle has not begun: who is there, on which side, and how long it still takes.</summary>
+/// <remarks>Naming the map to the room starts the battle for all.</remarks>
+public partial class PrivateRoomMenu : Component
 {
-    const int UsualPlayers = 2;
-    const float UsualWaitTime = 30;
-
-    /// <summary>The room's property with the moment at which the battle begins; without it nothing is counted down.</summary>
-    const string Deadline = "waitTime";
-
     public required RowList list;
 
-    /// <summary>A player's row: his "name", his "rating" and the badge of its "league", and "own" to mark the one at this machine.</summary>
+    /// <summary>A player's row: his "name", his "rating" and the badge of its "league", his "side", and "own" to mark the one at this machine.</summary>
     public required Template rowPrefab;
 
     /// <summary>What is played, and where.</summary>
@@ -26,40 +18,54 @@ public class PrivateRoomMenu : Component
 
     public required Label playersCount, timerLabel;
 
-    int _waitCountPlayer = UsualPlayers, mapIndex = -1;
-    float maxWaitTime = UsualWaitTime;
+    /// <summary>The seats that are taken, by people and bots.</summary>
+    public required ProgressBar seats;
 
-    protected override void OnCreate() => Net.AddTarget(Object);
-    protected override void OnDestroy() => Net.RemoveTarget(Object);
+    /// <summary>One for each side; they are shown where sides fight.</summary>
+    public Button[] joinButtons = [];
+
+    /// <summary>For who made a room of his own.</summary>
+    public SceneObject? startButton;
+
+    RoomName name;
+    int mapIndex = -1;
+
+    /// <summary>People and bots together.</summary>
+    int maxPlayer;
+
+    /// <summary>Against bots all people are on one side.</summary>
+    bool HasSides => BattleControllerScript.GameModeFromGameType(name.Type) == GameMode.teams && name.SubType != SubGameType.botpve;
+
+    protected override void OnCreate()
+    {
+        Net.AddTarget(Object);
+        Net.Client.EventRaised += HearEvent;
+    }
+
+    protected override void OnDestroy()
+    {
+        Net.RemoveTarget(Object);
+        Net.Client.EventRaised -= HearEvent;
+    }
 
     protected override void OnStart()
     {
         Zolt.OH?.EndLoading();
-        if (Net.Client.Room is not { } room) return;
-        ChooseLimits();
+        if (Net.Client.Room is not { } room || Zolt.GPS is not { } profile)
+        {
+            onBack();                                    // the link was lost on the way here
+            return;
+        }
+        name = RoomName.Read(room.Name);
+        wait = LobbyWait.For(name.Type, name.SubType == SubGameType.closed, profile);
+        maxPlayer = name.SubType == SubGameType.botpve ? 2 * room.MaxPlayers : room.MaxPlayers;
+        if (name.SubType == SubGameType.squad && room.Properties.ContainsKey(RoomKeys.Password)) Net.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Red);
+        foreach (var button in joinButtons) button.Object.ActiveSelf = HasSides;
         TakeChanges(room.Properties);
-        if (Net.Client.IsMaster) SelectMap(room);
+        BeginMastersWork(room);
+        if (name.SubType != SubGameType.closed) Run(_Publish());
         ShowPlayers();
         Zolt.SS?.require("Assets2");                     // the badges
-    }
-
-    /// <summary>How many players a countdown needs, and how long it lasts.</summary>
-    void ChooseLimits()
-    {
-        if (Zolt.OH?.tempMap is not { } battle || Zolt.GPS is not { } profile) return;
-        if (Net.Client.OfflineMode) (_waitCountPlayer, maxWaitTime) = (1, 0);            // nobody else can come
-        else if (battle.privateRoom) maxWaitTime = 0;
-        else if (battle.GameType == GameType.survival)
-            (_waitCountPlayer, maxWaitTime) = (profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival);
-        else if (profile.waitTimeToStart >= 1) (_waitCountPlayer, maxWaitTime) = (profile.minPlayersToStart, profile.waitTimeToStart);
-    }
-
-    void SelectMap(Room room)
-    {
-        if (mapIndex >= 0 || Zolt.OH is not { tempMap: { } battle } application) return;
-        var maps = application.findMaps(battle.GameType, battle.SubGameType == SubGameType.botpve);
-        if (maps.Length > 0) room.Write("_m", maps[Random.Shared.Next(maps.Length)].Id);
-        else Log.Error("No Maps!");
     }
 
     protected override void OnUpdate()
@@ -70,62 +76,75 @@ public class PrivateRoomMenu : Component
             return;
         }
         if (Net.Client.Room is not { } room) return;
-        if (Net.Client.IsMaster && ObjectsHolderScript.MapOf(room) == ObjectsHolderScript.TempMap.NoMap) Autostart(room);
-        timerLabel.Text = SecondsLeft(room) is { } left
-            ? $"{Localize.ui_game_will_start} {Math.Max(0, MathF.Ceiling(left))}"
+        if (Net.Client.IsMaster && IsWaiting(room)) Autostart(room);
+        startButton?.ActiveSelf = _canStart;
+        timerLabel.Text = _canStart ? "" : !IsWaiting(room) ? Localize.ui_wait_load_map
+            : SecondsLeft(room) is { } left ? $"{Localize.ui_game_will_start} {Math.Max(0, MathF.Ceiling(left))}"
             : Localize.ui_competwaitplayers;
     }
 
-    static float? SecondsLeft(Room room) => room.TryGet(Deadline, out float deadline) ? deadline - (float)Net.Client.ServerTime : null;
+    static bool IsWaiting(Room room) => ObjectsHolderScript.MapOf(room) == ObjectsHolderScript.TempMap.NoMap;
 
-    void Autostart(Room room)
-    {
-        var players = Net.Client.Players.Count;
-        var left = SecondsLeft(room);
-        if (players < _waitCountPlayer)
-        {
-            if (left is not null) room.Write(Deadline, null);
-        }
-        else if (left <= 0 || players == room.MaxPlayers) onPlay(room);
-        else if (left is null) room.Write(Deadline, (float)Net.Client.ServerTime + maxWaitTime);
-    }
+    static float? SecondsLeft(Room room) => room.TryGet(RoomKeys.Deadline, out float deadline) ? deadline - (float)Net.Client.ServerTime : null;
 
-    void onPlay(Room room)
-    {
-        if (mapIndex >= 0) room.Write(new PropertyTable { ["m"] = (long)mapIndex, [Deadline] = null });
-    }
+    /// <summary>Seats of people, and those that bots will have.</summary>
+    int Taken(Room room) => Math.Min(maxPlayer, Net.Client.Players.Count + (room.TryGet(RoomKeys.BotSeats, out int bots) ? bots : 0));
+
+    static int TeamOf(Player player) => player.TryGet(RoomKeys.Team, out int team) ? team : -1;
+    static int RatingOf(Player player) => player.TryGet(RoomKeys.PlayerRating, out short rating) ? rating : 0;
 
     public void onBack() => Zolt.OH?.LeaveToMenu();
 
+    public void OnJoinTeam()
+    {
+        if (Array.IndexOf(joinButtons, Button.Current) is >= 0 and var team) Net.Client.LocalPlayer.Write(RoomKeys.Team, team);
+    }
+
     // ---- what the room tells ----
+
+    void HearEvent(RoomEvent raised)
+    {
+        if (raised.Code == BattleControllerScript.SETTEAM_EVENT) BattleControllerScript.HearTeam(raised);
+    }
 
     void OnRoomProperties(PropertyTable changes)
     {
         TakeChanges(changes);
-        if (changes.ContainsKey("m")) Zolt.OH?.StartGameLevel();
+        if (changes.ContainsKey(RoomKeys.BotSeats)) ShowCount();
     }
 
     void TakeChanges(IReadOnlyDictionary<string, object?> changes)
     {
-        if (changes.TryGetValue("_m", out var map) && map is int chosen && Zolt.OH?.findMapInfo(chosen) is { } next)
+        if (changes.GetValueOrDefault(RoomKeys.NextMap) is int chosen && Zolt.OH?.findMapInfo(chosen) is { } next)
         {
             mapIndex = chosen;
             Zolt.SS?.downloadMap(next.sceneName);        // while all wait
         }
         ShowTitle();
+        if (changes.ContainsKey(RoomKeys.Map)) Zolt.OH?.StartGameLevel();
     }
 
     void onAssetsLoaded(int bundle) => ShowPlayers();
-    void OnPlayerJoined(Player player) => ShowPlayers();
+
+    void OnPlayerJoined(Player player)
+    {
+        ShowPlayers();
+        if (Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.Rating, DataUtils.Median([.. Net.Client.Players.Select(RatingOf)]));
+    }
+
     void OnPlayerLeft(Player player) => ShowPlayers();
     void OnPlayerProperties(PlayerChange change) => ShowPlayers();
 
-    void OnMasterChanged(Player master)
+    void OnMasterChanged(Player? master)
     {
-        if (master.IsLocal && Net.Client.Room is { } room) SelectMap(room);
+        if (master is { IsLocal: true } && Net.Client.Room is { } room && IsWaiting(room)) BeginMastersWork(room);
     }
 
-    void OnLinkLost() => onBack();
+    void OnLinkLost()
+    {
+        Zolt.GPS?.printMessage(Localize.T("ui_endbattledisconnectlabel"), Theme.Current.Danger);
+        onBack();
+    }
 
     // ---- what is shown ----
 
@@ -133,22 +152,31 @@ public class PrivateRoomMenu : Component
 
     void ShowTitle()
     {
-        var type = (int)(Zolt.OH?.tempMap?.GameType ?? GameType.none);
-        var names = new[] { Localize.gameTypeStr.ElementAtOrDefault(type), Localize.buildinMapName.ElementAtOrDefault(mapIndex) };
+        var names = new[] { Localize.gameTypeStr.ElementAtOrDefault((int)name.Type), Localize.buildinMapName.ElementAtOrDefault(mapIndex) };
         title.Text = string.Join("  -  ", names.Where(name => !string.IsNullOrEmpty(name)));
+    }
+
+    void ShowCount()
+    {
+        if (Net.Client.Room is not { } room) return;
+        playersCount.Text = maxPlayer > 0 ? $"{Taken(room)}/{maxPlayer}" : $"{Net.Client.Players.Count}";
+        seats.Value = maxPlayer > 0 ? (float)Taken(room) / maxPlayer : 0;
     }
 
     void ShowPlayers()
     {
-        var players = Net.Client.Players;
-        playersCount.Text = Net.Client.Room is { MaxPlayers: > 0 } room ? $"{players.Count}/{room.MaxPlayers}" : $"{players.Count}";
-        list.Fill(rowPrefab, players, (row, player) =>
+        ShowCount();
+        var own = TeamOf(Net.Client.LocalPlayer);
+        foreach (var (team, button) in joinButtons.Index()) button.Enabled = team != own;
+        list.Fill(rowPrefab, Net.Client.Players, (row, player) =>
         {
-            row.Child("name")?.Get<Label>()?.Text = Markup.Strip(player.TryGet("nickname", out string? nickname) ? nickname : player.Name);
-            player.TryGet("r0", out short rating);
-            row.Child("rating")?.Get<Label>()?.Text = $"{rating}";
-            row.Child("league")?.Get<Picture>()?.Texture = Zolt.RM.ligaTexForRating(rating);
+            row.Child("name")?.Get<Label>()?.Text = Markup.Strip(player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);
+            row.Child("rating")?.Get<Label>()?.Text = $"{RatingOf(player)}";
+            row.Child("league")?.Get<Picture>()?.Texture = Zolt.RM.ligaTexForRating(RatingOf(player));
             row.Child("own")?.ActiveSelf = player.IsLocal;
+            if (row.Child("side")?.Get<Sprite>() is not { } side) return;
+            side.Object.ActiveSelf = HasSides && TeamOf(player) >= 0;
+            side.Color = BattleControllerScript.sideColor.ElementAtOrDefault(TeamOf(player));
         });
     }
 }

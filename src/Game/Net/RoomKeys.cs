@@ -29,9 +29,6 @@ public static class RoomKeys
     /// <summary>Seats that bots will take (int).</summary>
     public const string BotSeats = "@Ct";
 
-    /// <summary>Whole seconds until a survival battle begins (int).</summary>
-    public const string SecondsToStart = "@t";
-
     /// <summary>The two clans of a war, four characters each.</summary>
     public const string Clans = "cids";
 

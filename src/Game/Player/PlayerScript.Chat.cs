@@ -44,7 +44,7 @@ partial class PlayerScript
     {
         if (!chatFilter(info) || Zolt.BCS is not { hud: { } hud } battle || battle.ps is not { } own || own.team != toTeam) return;
         var words = $"[Team]{Markup.Strip(line)}";
-        hud.chat.Add(toTeam >= 0 && toTeam < battle.sideColor.Length ? $"[{GameUtils.HexColor(battle.sideColor[toTeam])}]{words}[-]" : words);
+        hud.chat.Add(toTeam >= 0 && toTeam < BattleControllerScript.sideColor.Length ? $"[{GameUtils.HexColor(BattleControllerScript.sideColor[toTeam])}]{words}[-]" : words);
     }
 
     bool chatFilter(in MessageInfo info)

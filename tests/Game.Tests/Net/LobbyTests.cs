@@ -27,7 +27,7 @@ public sealed class LobbyTests : IDisposable
         var players = Kit.List("players", 0, 0, 300, 300, 40);
         var row = Kit.Box("row", 0, 0, 200, 40);
         row.Add(Kit.Text("name", "", 0, 0));
-        menu = new PrivateRoomMenu { list = players.Get<RowList>()!, rowPrefab = new Template(row), title = new Label(), playersCount = new Label(), timerLabel = new Label() };
+        menu = new PrivateRoomMenu { list = players.Get<RowList>()!, rowPrefab = new Template(row), title = new Label(), playersCount = new Label(), timerLabel = new Label(), seats = new ProgressBar() };
         Assets.Register("Lobby", () => new SceneObject("Lobby") { Parts = { new SceneObject("ui") { Parts = { menu, players } } } });
         Assets.Register("MainMenu", () => new SceneObject("MainMenu"));
     }

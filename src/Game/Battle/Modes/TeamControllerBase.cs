@@ -42,6 +42,7 @@ public abstract class TeamControllerBase : RoundGameType
     /// <summary>The side that the local player should join: the one he was given, or the one that needs him.</summary>
     public int DetectTeam()
     {
+        if (Zolt.OH is { tempMap: { SubGameType: SubGameType.botpve, roomName: var room } }) return RoomName.Read(room).Seed & 1;      // all people
         var own = Net.Client.LocalPlayer;
         if (own.TryGet(RoomKeys.Team, out int given)) return given;
         return ChooseTeam(Net.Client.Players, own, Zolt.GPS?.rankStep ?? 0);

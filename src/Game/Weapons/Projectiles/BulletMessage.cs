@@ -25,7 +25,7 @@ public sealed record BulletMessage(Pawn? owner, Vector3 shotPoint, Vector3 hitPo
         delayRounds = weapon.DeltaShot / rounds;
         if (Zolt.BCS is not { } battle) return;
         var team = battle.gameMode == GameMode.teams ? weapon.owner?.team ?? 0 : 0;
-        color = battle.sideColor.ElementAtOrDefault(team);
+        color = BattleControllerScript.sideColor.ElementAtOrDefault(team);
     }
 
     /// <summary>The next round of a burst: the shooter has moved, and aims on alike.</summary>

@@ -1,0 +1,150 @@
+using System.Collections;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What the room's master does: he chooses the map, counts down, lets bots take the seats that stay free, and begins the battle.
+partial class PrivateRoomMenu
+{
+    const float BeforeBots = 10, BetweenLooks = 1, BetweenReports = 5;
+    const int ClanDigits = 4;
+
+    LobbyWait wait;
+    Routine? botsCome;
+
+    /// <summary>The battle waits for the player who made the room.</summary>
+    bool _canStart;
+
+    void BeginMastersWork(Room room)
+    {
+        _canStart = Net.Client.IsMaster && (name.SubType == SubGameType.closed || room.Properties.ContainsKey(RoomKeys.Password));
+        if (!Net.Client.IsMaster) return;
+        SelectMap(room);
+        if (!_canStart) LetBotsCome();
+    }
+
+    /// <summary>Small enough for as long as one person is there.</summary>
+    void SelectMap(Room room)
+    {
+        if (mapIndex >= 0 || Zolt.OH is not { } application) return;
+        var maps = application.findMaps(name.Type, botMode: name.SubType == SubGameType.botpve || Net.Client.Players.Count == 1);
+        if (maps.Length == 0) maps = application.findMaps(name.Type, botMode: false);
+        if (maps.Length > 0) room.Write(RoomKeys.NextMap, maps[Random.Shared.Next(maps.Length)].Id);
+        else Log.Error("No Maps!");
+    }
+
+    // ---- the countdown ----
+
+    void Autostart(Room room)
+    {
+        if (_canStart || name.Type == GameType.battleRoyale) return;
+        var players = Net.Client.Players.Count;
+        var left = SecondsLeft(room);
+        if (players < wait.Players || IsLopsided())
+        {
+            if (left is not null) room.Write(RoomKeys.Deadline, null);
+        }
+        else if (left <= 0 || players >= maxPlayer) onPlay(room);
+        else if (left is null) room.Write(RoomKeys.Deadline, (float)Net.Client.ServerTime + wait.Seconds);
+    }
+
+    bool IsLopsided() => HasSides && TeamBalance.IsLopsided(CountIn(TeamControllerBase.Red), CountIn(TeamControllerBase.Blue), Net.Client.Players.Count(static player => TeamOf(player) < 0));
+
+    static int CountIn(int team) => Net.Client.Players.Count(player => TeamOf(player) == team);
+
+    // ---- bots ----
+
+    void LetBotsCome()
+    {
+        botsCome?.Stop();
+        if (name.Type != GameType.survival) botsCome = Run(waitPlayers());
+    }
+
+    /// <summary>People come first. Then the seats are counted up one after the other, and the battle begins with the last.</summary>
+    IEnumerator waitPlayers()
+    {
+        if (!Net.Client.OfflineMode) yield return new WaitSeconds(BeforeBots);
+        while (Net.Client is { IsMaster: true, Room: { } room } && IsWaiting(room))
+        {
+            if (Taken(room) >= maxPlayer)
+            {
+                onPlay(room);
+                yield break;
+            }
+            room.Write(RoomKeys.BotSeats, Taken(room) - Net.Client.Players.Count + 1);
+            yield return new WaitSeconds(0.2f + 1.3f * Random.Shared.NextSingle());
+        }
+    }
+
+    // ---- the beginning ----
+
+    /// <summary>The host has all whom he wanted: now the others may come too, unless the room is his alone.</summary>
+    public void onStartClick()
+    {
+        if (!_canStart || Net.Client.Room is not { } room) return;
+        if (name.SubType != SubGameType.closed) room.Write(RoomKeys.Password, null);
+        room.Reserved = [];
+        _canStart = false;
+        LetBotsCome();
+    }
+
+    void onPlay(Room room)
+    {
+        if (mapIndex < 0)
+        {
+            Log.Error("No Maps!");
+            return;
+        }
+        var changes = new PropertyTable { [RoomKeys.Map] = (long)mapIndex, [RoomKeys.Deadline] = null };
+        if (name.SubType != SubGameType.closed)
+        {
+            if (Net.Client.Players.Count == room.MaxPlayers) room.Open = false;
+            if (HasSides) BalancePlayers();
+        }
+        if (name.Type == GameType.clanwar) changes[RoomKeys.Clans] = BuildClanwarIds(Net.Client.Players);
+        if (room.TryGet(RoomKeys.Password, out object?[]? _)) changes[RoomKeys.Password] = null;
+        room.Write(changes);
+    }
+
+    void BalancePlayers()
+    {
+        var free = Net.Client.Players.Where(static player => !player.Properties.ContainsKey(RoomKeys.Team)).ToArray();
+        var sides = TeamBalance.Share([.. free.Select(RatingOf)], CountIn(TeamControllerBase.Red) - CountIn(TeamControllerBase.Blue));
+        foreach (var (player, side) in free.Zip(sides)) SendSetTeam(player, side);
+    }
+
+    /// <summary>Everybody writes his own properties.</summary>
+    static void SendSetTeam(Player player, int team)
+    {
+        if (player.IsLocal) player.Write(RoomKeys.Team, team);
+        else Net.Client.Raise(BattleControllerScript.SETTEAM_EVENT, team, targets: [player.ActorNumber]);
+    }
+
+    /// <summary>The first two clans, or 0 for a missing one.</summary>
+    internal static string BuildClanwarIds(IEnumerable<Player> players)
+    {
+        var clans = players.Select(static player => player.TryGet(RoomKeys.Clan, out int clan) ? clan : 0).Where(static clan => clan > 0).Distinct();
+        return ServerScript.GetServerCode([.. clans.Append(0).Append(0).Take(2)], ClanDigits);
+    }
+
+    // ---- the game server ----
+
+    /// <summary>Tells it of a room with free seats, so that it can lead others there.</summary>
+    IEnumerator _Publish()
+    {
+        while (Net.Client.Room is { } room)
+        {
+            if (Net.Client.IsMaster && !_canStart && Net.Client.Players.Count < room.MaxPlayers) Zolt.SS?.Request((int)ServerRequestCode.MatchMake, new()
+            {
+                ["key"] = room.Name,
+                ["srv"] = $"{(int)OnlineManager.PreferredRegion}",
+                ["rank"] = $"{Zolt.GPS?.playerRank}",
+                ["gt"] = $"{(int)name.Type}",
+                ["accept"] = "0",
+                ["ov"] = OnlineManager.gameVersion,
+            }, (ServerCallback?)null, isAsync: true);
+            yield return new WaitSeconds(BetweenReports);
+        }
+    }
+}
