@@ -14,7 +14,7 @@ public static class ProfileContent
         seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar", Day)] }],
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
         rewardConfig = new RevarderVideoConfig(Gifts("video gifts"), Gifts("free gifts")),
-        maxValues = [125, 12, 170, 120, 80],
+        maxValues = BestValues(catalogue),
         flashitem = catalogue.itemDesc.OfType<FlashItemDesc>().First(),
         botConfig = Bots(Table.Read("values")),
         characterUpgradePrice1 = Table.Read("values")["character level prices"].Ints("value"),
@@ -23,6 +23,22 @@ public static class ProfileContent
         refindPathSetings = [new(0.5f, 1, 1), new(0.2f, 1, 0.5f)],
         RimOutLineMat = new Material(MaterialKind.Outline) { RimColor = Color.Hex(0xFFB02E) },
     };
+
+    /// <summary>Bars compare with the best weapons that players can have; of the spread it is a little more than the widest.</summary>
+    static float[] BestValues(InventoryScript catalogue)
+    {
+        var weapons = catalogue.weaponParams.Where(weapon => weapon.UsingBullets > 0 && (!weapon.hidden || weapon.caseType != CaseType.none)).ToArray();
+        return
+        [
+            weapons.Max(weapon => weapon.Damage[^1] * Pellets(weapon)),
+            weapons.Max(weapon => weapon.AccuracyAngle) + 1,
+            weapons.Max(weapon => 10 * weapon.UsingBullets / Pellets(weapon) / weapon.DeltaShotArray[0]),
+            weapons.Max(weapon => weapon.clipSize[0] / weapon.UsingBullets),
+            weapons.Max(weapon => weapon.Distance),
+        ];
+
+        static int Pellets(WeaponParamsObj weapon) => weapon.weaponGroup == InventoryScript.WeaponGroup.shotgun ? weapon.UsingBullets : 1;
+    }
 
     static GameTypeConfig Mode(TableRow row) => new()
     {

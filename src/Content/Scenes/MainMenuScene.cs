@@ -8,10 +8,17 @@ namespace Vantor.Content;
 public static class MainMenuScene
 {
     /// <summary>Every page that <see cref="TeskMenu.OpenTab(string)"/> opens by its name.</summary>
-    static IEnumerable<SceneObject> Pages() => [OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false)];
+    static IEnumerable<SceneObject> Pages() =>
+    [
+        OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false),
+        EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(),
+    ];
 
     static IEnumerable<SceneObject> AllDialogs() =>
-        [Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Advice(), SmallDialogs.Connecting(), NewsDialog.Build()];
+    [
+        Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Advice(), SmallDialogs.Connecting(), NewsDialog.Build(),
+        BuyItemDialog.Build(),
+    ];
 
     public static SceneObject Build()
     {

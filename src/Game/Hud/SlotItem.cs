@@ -23,6 +23,9 @@ public class SlotItem : Component
     /// <summary>The name of what it holds.</summary>
     public string itemname = "";
 
+    /// <summary>Shows that name, where there is room.</summary>
+    public Label? title;
+
     public Sprite? lockSprite;
 
     /// <summary>Take the colour of its rarity.</summary>
@@ -54,6 +57,8 @@ public class SlotItem : Component
         }
     }
 
+    protected override void OnEnable() => Show();
+
     void OnClick()
     {
         current = this;
@@ -73,7 +78,8 @@ public class SlotItem : Component
     void Show()
     {
         tx.Texture = Zolt.RM.getTextureByFI(_invItem);
-        itemname = Zolt.IS?.getLocaleByFI(_invItem) ?? "";
+        itemname = Zolt.IS?.NameOf(_invItem) ?? "";
+        title?.Text = itemname != "" ? itemname : Localize.is_no_item;
         cnt.Object.ActiveSelf = _invItem.Type == (int)InventarType.items;
         var rarity = Zolt.IS?.getRareColorByFI(_invItem, useSkin: true) ?? Color.White;
         foreach (var sprite in colorizeSprites) sprite.Color = rarity;

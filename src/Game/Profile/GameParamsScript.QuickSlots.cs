@@ -6,7 +6,7 @@ namespace Vantor.Game;
 partial class GameParamsScript
 {
     /// <summary>Only the first six are kept by the server and seen by others.</summary>
-    public const int SlotsInSet = 11, SharedSlots = 6;
+    public const int SlotsInSet = 11, SharedSlots = 6, SpecialSlots = 2;
 
     const int PublishedParts = 6;
     const byte NoByte = 255;
@@ -27,6 +27,34 @@ partial class GameParamsScript
 
     public void SaveFastInventory() => Send(ServerRequestCode.SaveFastInventory,
         new() { ["type"] = $"{fastInventarSet}", ["data"] = QuickSlotText, ["id"] = $"{playerId}" }, Log.Info);
+
+    /// <summary>Puts something into a slot of the row in use. Where it was before, nothing is left.</summary>
+    public void Equip(int slot, FastInventar entry)
+    {
+        foreach (ref var other in fastInventar.AsSpan())
+            if (other == entry) other = FastInventar.NONE;
+        fastInventar[slot] = entry;
+        SaveFastInventory();
+        KeepOwnSlots();
+        Announce(Messages.WeaponsChanged);
+    }
+
+    /// <summary>The server has no place for special items: this machine remembers them.</summary>
+    void KeepOwnSlots()
+    {
+        foreach (var (set, slot) in OwnSlots) Prefs.Set(KeyOf(set, slot), fastInventarABC[set][slot] is { Type: (int)InventarType.spec, Num: var item } ? item : -1);
+    }
+
+    public void LoadOwnSlots()
+    {
+        foreach (var (set, slot) in OwnSlots)
+            if (Prefs.Int(KeyOf(set, slot), -1) is >= 0 and var item) fastInventarABC[set][slot] = new FastInventar(InventarType.spec, item);
+    }
+
+    IEnumerable<(int Set, int Slot)> OwnSlots =>
+        from set in Enumerable.Range(0, fastInventarABC.Length) from slot in Enumerable.Range(SharedSlots, SpecialSlots) select (set, slot);
+
+    static string KeyOf(int set, int slot) => $"slot.{set}.{slot}";
 
     public void ChangeSet(int set)
     {

@@ -111,6 +111,7 @@ partial class InventoryScript
             {
                 InventarType.weapons => !Expiry.IsHeld(profile.inventarWeaponsExpireTime.ElementAtOrDefault(slot.Num)),
                 InventarType.items => profile.inventarItems.ElementAtOrDefault(slot.Num) < 1,
+                InventarType.spec => !Expiry.IsHeld(profile.inventarSpecItems.ElementAtOrDefault(slot.Num)),
                 _ => false,
             };
             if (gone) slot = FastInventar.NONE;

@@ -15,20 +15,21 @@ public static class WeaponUpgrade
             weapon.currentLevelIndex = Math.Clamp(Json.Int(levels[$"{weapon.id}_0"]), 0, Math.Max(0, weapon.Damage.Length - 1));
     }
 
-    /// <summary>The weapon alone, at its level.</summary>
+    /// <summary>The weapon alone, at its level. A shotgun's damage is that of all its pellets.</summary>
     public static WeaponUpgradeData getUpgradeDataRaw(int weaponId)
     {
         var weapon = Weapons[weaponId];
-        var bullets = weapon.weaponGroup == InventoryScript.WeaponGroup.shotgun ? 1 : Math.Max(1, weapon.UsingBullets);
+        var rounds = Math.Max(1, weapon.UsingBullets);
+        var isShotgun = weapon.weaponGroup == InventoryScript.WeaponGroup.shotgun;
         return new WeaponUpgradeData
         {
             upgradeIndex = [weapon.currentLevelIndex, 0, weapon.currentDeltaShotIndex, weapon.currentClipSizeIndex, 0],
             upgradeValue =
             [
-                weapon.Damage[weapon.currentLevelIndex],
+                weapon.Damage[weapon.currentLevelIndex] * (isShotgun ? rounds : 1),
                 weapon.AccuracyAngle,
-                weapon.DeltaShotArray[weapon.currentDeltaShotIndex] / bullets,
-                weapon.clipSize[weapon.currentClipSizeIndex] / Math.Max(1, weapon.UsingBullets),
+                weapon.DeltaShotArray[weapon.currentDeltaShotIndex] / (isShotgun ? 1 : rounds),
+                weapon.clipSize[weapon.currentClipSizeIndex] / rounds,
                 weapon.Distance,
             ],
         };
@@ -44,12 +45,13 @@ public static class WeaponUpgrade
         for (var slot = 0; slot < installed?.GetLength(1); slot++)
         {
             var part = slot == group ? skinId : slot < setup?.Length ? setup[slot] : installed[weaponId, slot];
-            if (part >= 0) ApplyUpgrade(data, part);
+            if (part >= 0) ApplyUpgrade(data, part, Math.Max(1, Weapons[weaponId].UsingBullets));
         }
         return data;
     }
 
-    public static void ApplyUpgrade(WeaponUpgradeData wpu, int skinId)
+    /// <param name="rounds">Of one shot: the magazine is counted in shots here.</param>
+    public static void ApplyUpgrade(WeaponUpgradeData wpu, int skinId, int rounds)
     {
         var values = wpu.upgradeValue;
         foreach (var (type, value) in Zolt.IS?.weaponSkins.ElementAtOrDefault(skinId)?.upgradeTypes ?? [])
@@ -66,7 +68,7 @@ public static class WeaponUpgrade
                     values[WeaponUpgradeData.Delay] *= 1 - value * 0.01f;
                     break;
                 case WeaponUpgradeType.clipsize:
-                    values[WeaponUpgradeData.Clip] *= 2;
+                    values[WeaponUpgradeData.Clip] += MathF.Round(2 * value) / rounds;
                     break;
                 case WeaponUpgradeType.distance:
                     values[WeaponUpgradeData.Distance] += value;

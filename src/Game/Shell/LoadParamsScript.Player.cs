@@ -74,6 +74,7 @@ partial class LoadParamsScript
     {
         if (text.StartsWith('%')) LoadFI(text, profile);
         else if (text.Length > 0) LoadLegacyFI(text, profile);
+        profile.LoadOwnSlots();
     }
 
     /// <summary>"%", the row in use, and two characters for each slot of the three rows.</summary>

@@ -13,13 +13,13 @@ public static class Exhibits
         switch ((InventarType)entry.Type)
         {
             case InventarType.items:
-                thing = Still(Zolt.IS?.gameItemsGO[entry.Num]);
+                thing = Item(entry.Num);
                 break;
             case InventarType.weapons:
-                thing = Weapon(entry.Num, skin: -1);
+                thing = Weapon(entry.Num, []);
                 break;
             case InventarType.weaponSkin when Zolt.IS?.weaponSkins.ElementAtOrDefault(entry.Num) is { } part:
-                thing = part.weaponParams is { } weapon ? Weapon(weapon.id, part.id) : Still(part.go);
+                thing = part.weaponParams is { } weapon ? Weapon(weapon.id, [part.id]) : Still(part.go);
                 break;
             case InventarType.skin or InventarType.dress:
                 (thing, yaw) = (Zolt.IS?.GetPlayerModel(), StageRoom.Facing);
@@ -30,20 +30,22 @@ public static class Exhibits
         return thing is not null;
     }
 
-    static SceneObject? Weapon(int number, int skin)
+    /// <param name="setup">Its skin, then its modules.</param>
+    public static SceneObject? Weapon(int number, IReadOnlyCollection<int> setup)
     {
         if (Still(Zolt.IS?.weaponParams.ElementAtOrDefault(number)?.go) is not { } weapon) return null;
-        if (skin < 0 || Zolt.RM.weaponSkins[skin] is not { } paint) return weapon;
-        foreach (var mesh in weapon.AllBelow<MeshRenderer>(inactiveToo: true)) mesh.Material = paint;
+        WeaponLook.Apply(weapon, number, setup);
         return weapon;
     }
+
+    public static SceneObject? Item(int number) => Still(Zolt.IS?.gameItemsGO[number]);
 
     /// <summary>Without what it does in a battle.</summary>
     static SceneObject? Still(Template? template)
     {
         if (template?.Asleep() is not { } model) return null;
         foreach (var part in model.AllBelow<Component>(inactiveToo: true))
-            if (part is not MeshRenderer) part.DestroyNow();
+            if (part is not (MeshRenderer or IndexItem)) part.DestroyNow();
         return model;
     }
 

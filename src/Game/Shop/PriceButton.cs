@@ -18,6 +18,9 @@ public class PriceButton : BasePriceButton
 
     public required Label text;
 
+    /// <summary>Says before the coin what is bought.</summary>
+    public Label? caption;
+
     /// <summary>Keeps coin and price side by side in the middle.</summary>
     public bool center;
 
@@ -61,12 +64,14 @@ public class PriceButton : BasePriceButton
         if ((isDear ? dear : payable) is { } style && Object.Get<Button>() is { } button) button.Style = style;
     }
 
-    /// <summary>The coin, a gap and the price, together in the middle of the button.</summary>
+    /// <summary>The caption, the coin and the price, with gaps, together in the middle of the button.</summary>
     public void Reposition()
     {
-        float coin = _ismoney ? gold.Bounds.Size.X : 0, gap = _ismoney ? Gap : 0, amount = text.Bounds.Size.X;
-        var half = (coin + gap + amount) / 2;
-        Place(gold.Transform, coin / 2 - half);
+        var words = caption is null ? 0 : caption.Bounds.Size.X + Gap;
+        float coin = _ismoney ? gold.Bounds.Size.X + Gap : 0, amount = text.Bounds.Size.X;
+        var half = (words + coin + amount) / 2;
+        if (caption is not null) Place(caption.Transform, (words - Gap) / 2 - half);
+        Place(gold.Transform, words + (coin - Gap) / 2 - half);
         Place(text.Transform, half - amount / 2);
     }
 

@@ -9,7 +9,7 @@ public class UIInventoryItem : Component
     bool _value, _current;
 
     /// <summary>Of an entry: whether it is a case, whether the player has it, may buy it by his level, and could for a price.</summary>
-    readonly record struct Offer(bool IsCase, bool IsOwned, bool CanBuy, int Price, bool IsForSale);
+    protected readonly record struct Offer(bool IsCase, bool IsOwned, bool CanBuy, int Price, bool IsForSale);
 
     public required EntryPicture tx;
     public required Label title, cnt;
@@ -84,14 +84,14 @@ public class UIInventoryItem : Component
         title.Text = catalogue.NameOf(fi);
         rareSprite?.Color = catalogue.getRareColor(catalogue.RarityOf(fi));
         var offer = OfferOf(profile, catalogue);
-        ShowNumbers(profile, catalogue);
+        ShowNumbers(profile, catalogue, offer);
         ShowButtons(offer);
         rangLock?.ActiveSelf = !offer.CanBuy;
         if (!offer.CanBuy) lockLevel?.Text = Localize.Format("ui_level_short", catalogue.needLevel(fi));
         SpecificInvalidate();
     }
 
-    Offer OfferOf(GameParamsScript profile, InventoryScript catalogue)
+    protected virtual Offer OfferOf(GameParamsScript profile, InventoryScript catalogue)
     {
         switch ((InventarType)fi.Type)
         {
@@ -102,18 +102,19 @@ public class UIInventoryItem : Component
                 var isForSale = price != 0 && !item.Hidden && !(isCase && isOwned && openBtn is not null);
                 return new Offer(isCase, isOwned, catalogue.canBuy(fi), price, isForSale);
             case InventarType.spec:
-                var isHeld = profile.inventarSpecItems[fi.Num] > 0;
+                var isHeld = Expiry.IsHeld(profile.inventarSpecItems[fi.Num]);
                 return new Offer(false, isHeld, catalogue.canBuy(fi), profile.specItemsPrice1[fi.Num, 0], !isHeld);
             default:
                 return new Offer(false, false, true, 0, true);
         }
     }
 
-    void ShowNumbers(GameParamsScript profile, InventoryScript catalogue)
+    /// <summary>How many there are, or the price of what the player has once or not at all.</summary>
+    void ShowNumbers(GameParamsScript profile, InventoryScript catalogue, Offer offer)
     {
         var isItem = (InventarType)fi.Type == InventarType.items;
         cnt.Object.ActiveSelf = (InventarType)fi.Type != InventarType.spec;
-        cnt.Text = isItem ? Count(profile.inventarItems[fi.Num]) : "";
+        cnt.Text = isItem ? Count(profile.inventarItems[fi.Num]) : btn is null && offer is { IsForSale: true, Price: > 0 } ? $"{offer.Price}" : "";
         damage?.Text = isItem && catalogue.itemDesc[fi.Num].values is [var first, ..] ? $"{first}" : "";
     }
 

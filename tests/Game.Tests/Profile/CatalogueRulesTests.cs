@@ -108,7 +108,7 @@ public sealed class CatalogueRulesTests : IDisposable
         Assert.Equal([1, 0, 0], catalogue.weaponParams.Select(weapon => weapon.currentLevelIndex));
         Assert.Equal([200, 4, 0.2f, 15, 30], WeaponUpgrade.getUpgradeDataRaw(0).upgradeValue);
         Assert.Equal([220, 2, 0.2f, 15, 35], WeaponUpgrade.getUpgradeData(0, null, -1, -1).upgradeValue);
-        Assert.Equal([242, 2, 0.2f, 30, 35], WeaponUpgrade.getUpgradeData(0, null, (int)WeaponUpgradeGroup.ammo, 1).upgradeValue.Select(value => MathF.Round(value, 3)));
+        Assert.Equal([242, 2, 0.2f, 65, 35], WeaponUpgrade.getUpgradeData(0, null, (int)WeaponUpgradeGroup.ammo, 1).upgradeValue.Select(value => MathF.Round(value, 3)));
         Assert.Equal(200, WeaponUpgrade.getUpgradeData(0, [-1, -1], -1, -1).upgradeValue[WeaponUpgradeData.Damage]);
 
         catalogue.weaponParams[0].AccuracyAngle = 0;     // as steady as can be

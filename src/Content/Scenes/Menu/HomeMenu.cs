@@ -16,7 +16,7 @@ static class HomeMenu
     /// <summary>At the right, as far as they are there.</summary>
     static readonly (string Page, string Text)[] others =
     [
-        ("daily_menu", "ui_daily"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), ("tasks_menu", "ui_tasks"),
+        (Game.EquipMenu.PageName, "ui_equipment"), ("daily_menu", "ui_daily"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), ("tasks_menu", "ui_tasks"),
         ("dialog_news", "ui_news"),
     ];
 

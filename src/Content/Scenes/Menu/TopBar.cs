@@ -13,7 +13,7 @@ static class TopBar
     /// <summary>From left to right. A page that isn't there has no tab.</summary>
     static readonly (string Page, string Text)[] tabs =
     [
-        ("inventory_menu", "ui_tab_arsenal"), ("char_menu", "ui_tab_hero"), ("epicshop_menu", "ui_tab_shop"),
+        (Game.WeaponsMenu.PageName, "ui_tab_arsenal"), ("char_menu", "ui_tab_hero"), ("epicshop_menu", "ui_tab_shop"),
         ("missions_menu", "ui_tab_missions"), ("clan_menu", "ui_tab_clan"),
     ];
 

@@ -43,11 +43,12 @@ public static class Entries
         var (top, low) = ((height + foot) / 2f, (foot - height) / 2f);
         var picture = Picture("picture", 0, low + 18 + (height - 24) / 2f, height - 30);
         var rarity = Kit.Box("rarity", 0, low + 4, width - 10, 3, Theme.QuietText, depth: 2, sprite: "pill");
-        var title = Kit.Text("title", "", 0, low + 16, Theme.SmallText - 2, width: width - 10);
+        var title = Kit.Text("title", "", 0, low + 19, Theme.SmallText - 2, width: width - 6);
+        title.Part<Label>().Height = 2 * Theme.SmallText - 4;            // a long one takes two lines
         var count = Kit.Text("count", "", width / 2f - 8, top - 13, Theme.SmallText - 1, pivot: Pivot.Right);
         var level = Kit.Text("level", "", -width / 2f + 8, top - 13, Theme.SmallText - 2, Theme.QuietText, Pivot.Left);
         var frame = Kit.Box("checkmark", 0, 0, width, height + foot, Theme.Accent, depth: 6, sprite: "frame");
-        var inUse = Kit.Icon("currentmark", "check", width / 2f - 14, top - 13, 18, 18, Theme.Go, 6);
+        var inUse = Kit.Icon("currentmark", "check", 14 - width / 2f, top - 13, 18, 18, Theme.Go, 6);
         cell.Parts.Add([picture, rarity, title, count, level, frame, inUse]);
         foreach (var hidden in (SceneObject[])[level, frame, inUse]) hidden.ActiveSelf = false;
         SceneObject? price = null, open = null;

@@ -37,8 +37,8 @@ public static class Page
     }
 
     /// <summary>
-    /// The stage of a page, between panels of these widths: what its <see cref="StageRoom"/> is given stands there and turns with a
-    /// drag.
+    /// The stage of a page, between panels of these widths: what its <see cref="StageRoom"/> or <see cref="WeaponsRoom"/> is given
+    /// stands there and turns with a drag.
     /// </summary>
     public static SceneObject Stage(int left, int right, int bottom = 0)
     {
@@ -50,12 +50,13 @@ public static class Page
             Parts = { stand, new SceneObject("eye") { Parts = { camera } } },
         };
         var turntable = new Turntable { target = stand };
+        var stage = new StageRoom { table = turntable, camera = camera };
         var view = new SceneObject("view")
         {
             Parts =
             {
                 new Stage { Camera = camera }, new Between { Left = left + 2 * Margin, Right = right + 2 * Margin, Top = BarHeight, Bottom = bottom },
-                new HitBox(), turntable, new StageRoom { table = turntable, camera = camera },
+                new HitBox(), turntable, stage, new WeaponsRoom { stage = stage },
             },
         };
         return new SceneObject("stage") { Parts = { new Panel { Depth = BehindPanels + 1 }, view, room } };

@@ -9,10 +9,11 @@ public static class PriceButtons
 {
     static Theme Theme => Theme.Current;
 
-    /// <summary>A <see cref="PriceButton"/>: green with a coin and the price, or dark with a red one that is too high.</summary>
-    public static SceneObject Money(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1)
+    /// <summary>A <see cref="PriceButton"/>: in its colour, usually green, with a coin and the price, or dark with a red one that is too high.</summary>
+    /// <param name="text">What is bought, where that isn't plain.</param>
+    public static SceneObject Money(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1, string text = "", Color? color = null)
     {
-        var button = Kit.Button(name, "", x, y, width, height, Theme.Go, click, depth);
+        var button = Kit.Button(name, "", x, y, width, height, color ?? Theme.Go, click, depth);
         var side = height * 2 / 5;
         var coin = Kit.Icon("coin", "circle", 0, 1, side, side, Theme.Accent, depth + 1);
         button.Add(coin);
@@ -23,11 +24,14 @@ public static class PriceButtons
             gold = coin.Part<Sprite>(),
             text = button.Children[0].Part<Label>(),
             center = true,
-            payable = Theme.ButtonOf(Theme.Go),
+            payable = Theme.ButtonOf(color ?? Theme.Go),
             dear = slate with { Normal = slate.Normal with { Text = red }, Hover = slate.Hover with { Text = red }, Pressed = slate.Pressed with { Text = red } },
         };
         price.isGold = true;
-        return button.With(price);
+        if (text == "") return button.With(price);
+        var caption = Kit.Text("caption", text, 0, 1, Theme.NormalText, Theme.TextOn(Theme.Go), depth: depth + 1);
+        price.caption = caption.Part<Label>();
+        return button.Holding(caption).With(price);
     }
 
     /// <summary>A <see cref="KeyButton"/>.</summary>

@@ -38,6 +38,21 @@ public static class Rows
             .Holding(heading, value, bar);
     }
 
+    /// <summary>A <see cref="WeaponUpgradeParams"/>.</summary>
+    public static SceneObject Comparison(string name, string title, float x, float y, int width)
+    {
+        var heading = Kit.Text("title", title, -width / 2f, 9, Theme.SmallText, Theme.QuietText, Pivot.Left, width / 2);
+        var value = Kit.Text("value", "", width / 2f, 9, Theme.SmallText, pivot: Pivot.Right, width: width / 2);
+        var longer = Kit.Bar("longer", 0, -8, width, 8);
+        var stays = Kit.Box("stays", 0, -8, width, 8, Theme.Accent, depth: 4, sprite: "pill");
+        stays.Add(new ProgressBar { Foreground = stays.Part<Sprite>() });
+        return Kit.At(name, x, y).With(new WeaponUpgradeParams
+        {
+            value = value.Part<Label>(), slider = stays.Part<ProgressBar>(), slider2 = longer.Part<ProgressBar>(),
+            gained = Theme.Go, lost = Theme.Danger,
+        }).Holding(heading, value, longer, stays);
+    }
+
     /// <summary>A <see cref="Game.Countdown"/>.</summary>
     public static SceneObject Countdown(string name, float x, float y, int size = 0, Pivot pivot = Pivot.Center, string format = "ui_timerformatdays")
     {

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>Hangs sights, silencers and the like on a weapon's model, where its drawing has room for them. Each is hidden until it is put on.</summary>
 static class WeaponModules
 {
-    const float SmallScale = 0.75f, CharmScale = 0.45f;
+    const float LongestScale = 0.75f, LengthOfFullScale = 24, CharmShare = 0.6f, MagazineShare = 0.8f;
 
     public static void Add(SceneObject model, VoxelModel drawing)
     {
@@ -34,19 +34,22 @@ static class WeaponModules
         /// <summary>The cell that the hand holds.</summary>
         int Hand => (int)-weapon.Corner.Z;
 
+        /// <summary>Small weapons take small ones.</summary>
+        float Scale => Math.Min(LongestScale, length / LengthOfFullScale + 0.15f);
+
         public (Vector3 Place, float Scale) Of(WeaponUpgradeGroup group, VoxelPart module)
         {
-            float Long(float scale) => module.Cells.GetLength(2) * scale;
-            float High(float scale) => module.Cells.GetLength(1) * scale;
-            var magazine = Magazine;
-            return group switch
+            var scale = Scale * group switch { WeaponUpgradeGroup.dec => CharmShare, WeaponUpgradeGroup.ammo => MagazineShare, _ => 1 };
+            var (high, deep) = (module.Cells.GetLength(1) * scale, module.Cells.GetLength(2) * scale);
+            var place = group switch
             {
-                WeaponUpgradeGroup.pricel => (At(Highest(Hand, Hand + 5), Hand + 2.5f), SmallScale),
-                WeaponUpgradeGroup.dulo => (At(Barrel - High(1) / 2, length + Long(1) / 2 - 1), 1),
-                WeaponUpgradeGroup.light => (At(Lowest(length - 4) - High(SmallScale), length - 3.5f), SmallScale),
-                WeaponUpgradeGroup.ammo => (At(Lowest(magazine) + 2 - High(SmallScale), magazine + 0.5f), SmallScale),
-                _ => (At(Lowest(Hand - 2) - High(CharmScale) - 1, Hand - 1.5f), CharmScale),
+                WeaponUpgradeGroup.pricel => At(Highest(Hand + 2), Hand + 2.5f),
+                WeaponUpgradeGroup.dulo => At(Barrel - high / 2, length + deep / 2 - 1),
+                WeaponUpgradeGroup.light => At(Lowest(length - 4) - high, length - 3.5f),
+                WeaponUpgradeGroup.ammo => At(Lowest(Magazine) - high / 2, Magazine + 0.5f),
+                _ => At(Lowest(Hand - 2) - high, Hand - 1.5f),
             };
+            return (place, scale);
         }
 
         Vector3 At(float y, float z) => new(0, weapon.Corner.Y + y, weapon.Corner.Z + z);
@@ -55,7 +58,7 @@ static class WeaponModules
 
         IEnumerable<int> Filled(int z) => Enumerable.Range(0, height).Where(y => IsFilled(y, Math.Clamp(z, 0, length - 1)));
 
-        float Highest(int from, int to) => Enumerable.Range(from, to - from).SelectMany(Filled).DefaultIfEmpty(height - 1).Max() + 1;
+        float Highest(int z) => Filled(z).DefaultIfEmpty(height - 1).Max() + 1;
 
         float Lowest(int z) => Filled(z).DefaultIfEmpty(height / 2).Min();
 
@@ -68,7 +71,7 @@ static class WeaponModules
             get
             {
                 var ahead = Enumerable.Range(Hand + 2, Math.Max(1, length - Hand - 4)).MinBy(Lowest);
-                return Lowest(ahead) < height / 2f - 1 ? ahead : Hand;
+                return Lowest(ahead) < height / 2f - 1 ? ahead : Enumerable.Range(0, Hand + 2).MinBy(Lowest);
             }
         }
     }

@@ -1,0 +1,46 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"items_menu": items by kind at the left, the chosen one on the stage, what it does and costs at the right.</summary>
+static class Items3DMenu
+{
+    const int Width = WeaponsMenu.PanelWidth, Inner = WeaponsMenu.Inner;
+
+    static readonly (int Page, string Icon, string Hint)[] pages =
+    [
+        (Game.Items3DMenu.Throwing, "grenade", "ItemsTypes[0]"), (Game.Items3DMenu.Health, "health", "ItemsTypes[1]"),
+        (Game.Items3DMenu.Traps, "mine", "ItemsTypes[4]"), (Game.Items3DMenu.Special, "turret", "ui_items_special"),
+    ];
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        const float top = Page.Height / 2f;
+        var shelf = Shelf.Build("items", [.. pages.Select(page => (Shelf.Icon($"Icons/Items/{page.Icon}.png"), page.Hint))],
+            parts => new UIInventoryItem { tx = parts.Picture, title = parts.Title, cnt = parts.Count });
+        var stage = Page.Stage(Shelf.Width, Width);
+        var picture = Entries.Picture("picture", (Shelf.Width - Width) / 2f, -Page.BarHeight / 2f, 190);
+        var title = Kit.Text("title", "", -Inner / 2f, top - 30, Theme.TitleText, pivot: Pivot.Left, width: Inner);
+        var amount = Kit.Text("amount", "", -Inner / 2f, top - 58, Theme.SmallText, Theme.Accent, Pivot.Left, Inner);
+        var description = Kit.Paragraph("description", "", -Inner / 2f, top - 84, Inner, color: Theme.Text);
+        var note = Kit.Paragraph("note", "", -Inner / 2f, top - 200, Inner);
+        SceneObject find = WeaponsMenu.Foot("find", "ui_finditem"), unlock = WeaponsMenu.Foot("unlock", "Unlock"), rent = WeaponsMenu.Foot("rent", "ui_rent", Theme.Go);
+        SceneObject buy = WeaponsMenu.Price("buy", "ui_buy"), use = WeaponsMenu.Foot("use", "ui_put_into_slot", Theme.Go);
+        var buttons = WeaponsMenu.Buttons(find, unlock, rent, buy, use);
+        var menu = new Game.Items3DMenu
+        {
+            list = shelf.List, heading = shelf.Heading, grid = shelf.Grid, filters = shelf.Tabs, pages = [.. pages.Select(page => page.Page)],
+            room = stage.GetBelow<WeaponsRoom>()!, picture = picture.Part<EntryPicture>(),
+            itemname = title.Part<Label>(), amount = amount.Part<Label>(), description = description.Part<Label>(), rangLock = note.Part<Label>(),
+            findBtn = find, unlock = unlock, rent = rent, useBtn = use, buyBtn = buy.Part<PriceButton>(), buttons = buttons.Part<Grid>(),
+        };
+        buy.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onBuyClick));
+        use.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onUseClick));
+        return Page.Build(Game.Items3DMenu.PageName, stage, Kit.At("centre", 0, 0).Holding(picture), shelf.Panel,
+            Page.Side("details", Pivot.Right, Width, title, amount, description, note, buttons)).With(menu);
+    }
+}

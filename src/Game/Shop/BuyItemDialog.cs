@@ -1,0 +1,68 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Asks how many pieces of an item are wanted, and buys them.</summary>
+public sealed class BuyItemDialog : Component
+{
+    public const string ObjectName = "dialog_buy_item";
+
+    /// <summary>The server sells no more at once.</summary>
+    public const int Most = 1000;
+
+    const int MostOnSlider = 100;
+
+    int itemId, Price;
+    bool _changing;
+
+    public required Label title;
+    public required EntryPicture tx;
+    public required TextInput cnt;
+    public required Slider slider;
+    public required PriceButton btn;
+
+    public int itemCount { get; private set; } = 1;
+
+    protected override void OnCreate()
+    {
+        slider.Changed.Add(this, nameof(onSlider));
+        cnt.Changed.Add(this, nameof(onEditCount));
+    }
+
+    public void Open(int item)
+    {
+        if (Zolt.GPS is not { } profile) return;
+        (itemId, Price) = (item, profile.inventarItemPrice1[item].price);
+        title.Text = Localize.gameItemsNames[item];
+        tx.Show(new FastInventar(InventarType.items, item));
+        SetCount(1);
+    }
+
+    void SetCount(int count, bool isTyped = false)
+    {
+        if (_changing) return;
+        _changing = true;
+        itemCount = Math.Clamp(count, 1, Most);
+        if (!isTyped) cnt.Value = $"{itemCount}";
+        slider.Value = (itemCount - 1f) / (MostOnSlider - 1);
+        btn.value = (int)Math.Min((long)itemCount * Price, int.MaxValue);
+        _changing = false;
+    }
+
+    void onSlider() => SetCount((int)MathF.Round(slider.Value * (MostOnSlider - 1)) + 1);
+
+    /// <summary>What is typed stays as it is: he may not be done.</summary>
+    void onEditCount() => SetCount(TryConvert.ToInt32(cnt.Value, 1), isTyped: true);
+
+    public void onInc() => SetCount(itemCount + 1);
+    public void onDec() => SetCount(itemCount - 1);
+
+    public void onBuy()
+    {
+        if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue || !Purse.CanPay(profile, (long)itemCount * Price)) return;
+        profile.BuyItem(itemId, itemCount, catalogue.Object, "BuyItemDone");
+        Zolt.SN?.PostItemOnWall(itemId);
+        Object.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,59 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Entries of the catalogue in a scrolling list, one of which is chosen.</summary>
+public sealed class CellList : Component
+{
+    readonly List<UIInventoryItem> cells = [];
+
+    public required RowList rows;
+
+    /// <summary>With a <see cref="UIInventoryItem"/>.</summary>
+    public required Template cell;
+
+    /// <summary>The player has chosen another one.</summary>
+    public readonly Handlers Changed = [];
+
+    public UIInventoryItem? selected { get; private set; }
+
+    public FastInventar Chosen => selected?.fi ?? FastInventar.NONE;
+
+    /// <param name="choose">Or else the first of them.</param>
+    public void Fill(IEnumerable<FastInventar> entries, FastInventar choose)
+    {
+        cells.Clear();
+        selected = null;
+        rows.Fill(cell, entries, Write);
+        Select(cells.Find(one => one.fi == choose) ?? cells.FirstOrDefault());
+    }
+
+    void Write(SceneObject row, FastInventar entry)
+    {
+        var item = row.Part<UIInventoryItem>();
+        item.fi = entry;
+        item.Invalidate();
+        item.Object.Get<Button>()?.Clicked.Add(this, nameof(onCellClick), item);
+        cells.Add(item);
+    }
+
+    void onCellClick(UIInventoryItem item)
+    {
+        Select(item);
+        Changed.Run();
+    }
+
+    void Select(UIInventoryItem? item)
+    {
+        selected?.value = false;
+        selected = item;
+        item?.value = true;
+    }
+
+    /// <summary>Marks those that are in use.</summary>
+    public void Mark(Predicate<FastInventar> isInUse)
+    {
+        foreach (var item in cells) item.current = isInUse(item.fi);
+    }
+}

@@ -1,0 +1,40 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>What the player takes into battle: his quick slots around his figure. A click on one leads to what fits into it.</summary>
+public sealed class EquipMenu : CharRoomMenu
+{
+    public const string PageName = "inventory_menu";
+
+    /// <summary>One for each quick slot.</summary>
+    public required SlotItem[] filters;
+
+    protected override void OnCreate()
+    {
+        foreach (var (slot, shown) in filters.Index()) shown.onClick.Add(this, nameof(onFilter), slot);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        foreach (var bundle in (string[])["Assets2", "Weapons"]) Zolt.SS?.require(bundle);
+        ItemsUpdate();
+    }
+
+    /// <summary>Another row is in use.</summary>
+    public void ItemsUpdate()
+    {
+        if (Zolt.GPS is not { } profile) return;
+        foreach (var (slot, shown) in filters.Index()) shown.invItem = profile.fastInventar[slot];
+    }
+
+    void WeaponsUpdate() => ItemsUpdate();
+
+    void onFilter(int slot)
+    {
+        var kind = filters[slot].kind;
+        if (kind is SlotKind.MELEE or SlotKind.PISTOL or SlotKind.GUN) TeskMenu.OpenTab<WeaponsMenu>(WeaponsMenu.PageName)?.HideButtons(kind, slot);
+        else TeskMenu.OpenTab<Items3DMenu>(Items3DMenu.PageName)?.HideButtons(kind, slot);
+    }
+}

@@ -1,0 +1,71 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Puts a weapon with its skin and modules, or an item, on the stage of its object. What has not been downloaded yet comes when it is there.</summary>
+public sealed class WeaponsRoom : Component
+{
+    FastInventar fi = FastInventar.NONE;
+
+    public required StageRoom stage;
+
+    /// <summary>What the weapon is shown with, by <see cref="WeaponUpgradeGroup"/>; below 0 for nothing. The player's own stays as it is.</summary>
+    public int[] setup { get; private set; } = [];
+
+    /// <summary>-1 while no weapon stands there.</summary>
+    public int weaponId => (InventarType)fi.Type == InventarType.weapons ? fi.Num : -1;
+
+    public int itemId => (InventarType)fi.Type == InventarType.items ? fi.Num : -1;
+
+    /// <summary>As the player has fitted it out.</summary>
+    public void onSelectWeapon(int weapon) => Select(new(InventarType.weapons, weapon), Zolt.GPS is { } profile ? WeaponLook.SetupOf(profile, weapon) : []);
+
+    public void onSelectItem(int item) => Select(new(InventarType.items, item), []);
+
+    void Select(FastInventar chosen, int[] fittings)
+    {
+        var isNew = chosen != fi;
+        (fi, setup) = (chosen, fittings);
+        if (isNew || stage.Shown is null) Show();
+        else Fit();
+    }
+
+    public void Clear()
+    {
+        fi = FastInventar.NONE;
+        stage.Show(null, 0);
+    }
+
+    /// <summary>Tries something on in one place.</summary>
+    public void ChangeUpgrade(int slot, int part)
+    {
+        if (slot >= setup.Length) return;
+        setup[slot] = part;
+        Fit();
+    }
+
+    /// <summary>Takes off what the player does not have.</summary>
+    public void FilterSetup()
+    {
+        if (Zolt.GPS is not { } profile || weaponId < 0) return;
+        foreach (ref var part in setup.AsSpan())
+            if (part >= 0 && !profile.weaponsSkin[part, weaponId]) part = -1;
+        Fit();
+    }
+
+    void Fit()
+    {
+        if (stage.Shown is { } model && weaponId >= 0) WeaponLook.Apply(model, weaponId, setup);
+    }
+
+    void Show()
+    {
+        Zolt.SS?.require(weaponId >= 0 ? "Weapons" : "Assets3");
+        stage.Show(weaponId >= 0 ? Exhibits.Weapon(weaponId, setup) : Exhibits.Item(itemId), StageRoom.Sideways);
+    }
+
+    void onAssetsLoaded(int number)
+    {
+        if (stage.Shown is null && fi != FastInventar.NONE) Show();
+    }
+}

@@ -1,0 +1,109 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game.Tests;
+
+public sealed class ArsenalTests : IDisposable
+{
+    const int Pistol = 0, SubmachineGun = 4, Carbine = 8, TrainingRifle = 9, Ranger = 11, Falcon = 12, Knife = 34, OldRifle = 35;
+    const long Day = 86400;
+
+    readonly OpenMenu menu = new();
+    GameParamsScript Profile => menu.Profile;
+
+    public void Dispose() => menu.Dispose();
+
+    static WeaponsMenu Open() => TeskMenu.OpenTab<WeaponsMenu>(WeaponsMenu.PageName)!;
+
+    static void Choose(int weapon)
+    {
+        var cell = Scenes.All<WeaponItem>().First(item => item.fi.Num == weapon);
+        cell.Object.Get<Button>()!.Click();
+    }
+
+    static string[] Listed() => [.. Scenes.All<WeaponItem>().Select(item => $"{item.fi}")];
+
+    /// <summary>Held until the given number of seconds from now; 0 is never, -1 has run out.</summary>
+    [Theory]
+    [InlineData(SubmachineGun, 0, 0, "modules buy")]
+    [InlineData(SubmachineGun, 10_000_000, 0, "modules use")]
+    [InlineData(SubmachineGun, 3 * Day, 0, "modules use")]               // rented
+    [InlineData(SubmachineGun, -1, 0, "modules buy")]                    // run out
+    [InlineData(Carbine, 0, 0, "modules")]                               // above his level
+    [InlineData(Carbine, 0, 3, "modules buy")]
+    [InlineData(Ranger, 0, 16, "modules buy")]
+    [InlineData(Falcon, 0, 99, "modules")]                               // comes out of cases only
+    [InlineData(Falcon, 10_000_000, 0, "modules use")]
+    public void Only_what_can_be_done_about_a_weapon_has_a_button(int weapon, long seconds, int levelIndex, string buttons)
+    {
+        Runtime.Frame(5);                                                // what has run out has an end behind it
+        Profile.playerLevelIndex = levelIndex;
+        Profile.inventarWeaponsExpireTime[weapon] = seconds switch { 0 => 0, < 0 => (long)Time.Now - 1, _ => (long)Time.Now + seconds };
+        Open();
+        Choose(weapon);
+        Assert.Equal(buttons, OpenMenu.Buttons());
+    }
+
+    [Fact]
+    public void A_weapon_goes_into_the_slot_of_its_kind_or_the_one_that_was_clicked()
+    {
+        foreach (var weapon in (int[])[Pistol, SubmachineGun, Knife, OldRifle]) Profile.inventarWeapons[weapon] = true;
+        var page = Open();
+        foreach (var weapon in (int[])[OldRifle, Pistol, Knife, SubmachineGun])
+        {
+            Choose(weapon);
+            page.onUseClick();
+        }
+        Assert.Equal("w4;w0;w34", FastInventar.Serialize(Profile.fastInventar[..3]));
+        Choose(SubmachineGun);
+        Assert.Equal("modules upgrade", OpenMenu.Buttons());
+
+        TeskMenu.OpenTab(EquipMenu.PageName);
+        OpenMenu.Frames();
+        Scenes.First<EquipMenu>()!.filters[2].Object.Send("OnClick");
+        OpenMenu.Frames();
+        Assert.Equal(["w34", "w31", "w30", "w32", "w33"], Listed());
+        TeskMenu.instance!.head.OnHomeClick();
+        Open();
+        OpenMenu.Frames();
+        Assert.Contains("w4", Listed());
+        Assert.DoesNotContain($"w{TrainingRifle}", Listed());
+    }
+
+    [Fact]
+    public void Every_weapon_fits_into_its_bars()
+    {
+        foreach (var weapon in menu.Catalogue.weaponParams.Where(weapon => !weapon.hidden || weapon.caseType != CaseType.none))
+        {
+            weapon.currentLevelIndex = weapon.Damage.Length - 1;
+            var shown = WeaponInfo.ToScreen(Profile, WeaponUpgrade.getUpgradeDataRaw(weapon.id).upgradeValue);
+            for (var bar = 0; bar < shown.Length; bar++)
+                if (WeaponInfo.IsShown(weapon, bar)) Assert.InRange(shown[bar], 1, bar == 1 ? 100 : MathF.Ceiling(Profile.maxValues[bar]));
+        }
+    }
+
+    [Fact]
+    public void An_item_moves_to_the_slot_that_is_filled_and_special_ones_stay_on_this_machine()
+    {
+        (Profile.inventarItems[0], Profile.inventarSpecItems[2]) = (3, Expiry.LongFromNow);
+        Profile.Equip(3, new(InventarType.items, 0));
+        Profile.Equip(5, new(InventarType.items, 0));
+        Profile.Equip(7, new(InventarType.spec, 2));
+        Assert.Equal((FastInventar.NONE, "i0"), (Profile.fastInventar[3], $"{Profile.fastInventar[5]}"));
+        Profile.fastInventar[7] = FastInventar.NONE;
+        Profile.LoadOwnSlots();
+        Assert.Equal(new(InventarType.spec, 2), Profile.fastInventar[7]);
+    }
+
+    [Theory]
+    [InlineData("0", 1, 15)]
+    [InlineData("12", 12, 180)]
+    [InlineData("9999", 1000, 15000)]
+    public void As_many_pieces_are_bought_as_the_server_sells_at_once(string typed, int count, int price)
+    {
+        var dialog = TeskUI.FindAndOpenDialog<BuyItemDialog>(BuyItemDialog.ObjectName)!;
+        dialog.Open(0);
+        dialog.cnt.Value = typed;
+        Assert.Equal((count, $"{price}"), (dialog.itemCount, dialog.btn.text.Text));
+    }
+}
