@@ -125,16 +125,16 @@ public sealed class MapTests : IDisposable
     static void AssertSeen(string map, IReadOnlyCollection<Vector3> places)
     {
         var (figure, camera) = (new SceneObject("figure"), new Camera());
-        var eye = new EyeAbove { Target = figure };
+        var eye = new SmoothFollow { Followed = figure };
         Scenes.Add(MapScene.CameraLimits(map));
         Scenes.Add(new SceneObject("camera") { Parts = { camera, eye } });
         Scenes.Add(figure);
         var (hidden, looks) = (0, 0);
         foreach (var place in places.Where((_, number) => number % 5 == 0))
-            foreach (var distance in new[] { EyeAbove.BattleDistance, -EyeAbove.BattleDistance })
+            foreach (var team in new[] { 0, 1 })
             {
                 figure.Transform.Position = place;
-                eye.Distance = distance;
+                eye.Offset = PlayerConfig.playerConfig.EyeOf(team);
                 eye.Enabled = false;
                 eye.Enabled = true;              // a new look takes its place at once
                 Runtime.Frame(0.02f);

@@ -43,7 +43,7 @@ public static class MapScene
         {
             Trigger = true,
             Center = new Vector3(width - 1, 0, depth - 1) / 2,
-            Size = new Vector3(width - 2 * (border + cliff), 1, depth - 2 * (border + EyeAbove.BattleDistance)),
+            Size = new Vector3(width - 2 * (border + cliff), 1, depth - 2 * (border + new PlayerConfig().thirdPersonOffset.Z)),
         };
         return new SceneObject("camera limits") { Layer = Layers.Editor, Parts = { box, new CamLimiter() } };
     }

@@ -27,8 +27,10 @@ public sealed class PlayerConfig : IAsset
 
     // ---- camera ----
 
-    /// <summary>From the avatar to the eye, as the first team sees it; the other one looks from the other side.</summary>
+    /// <summary>From the avatar to the eye of its player; the first team looks from the other side.</summary>
     public Vector3 thirdPersonOffset = new(0, 12, 7);
+
+    public Vector3 EyeOf(int team) => thirdPersonOffset with { Z = team == 0 ? -thirdPersonOffset.Z : thirdPersonOffset.Z };
 
     public float folowSpeed = 10;
     public float sensitivityY = 1, sensitivityAim = 0.5f, sensitivitySniperAim = 0.25f;

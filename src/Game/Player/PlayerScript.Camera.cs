@@ -11,12 +11,7 @@ partial class PlayerScript
     /// <summary>Who carries a weapon for long ranges sees farther.</summary>
     float camSniperOffset;
 
-    /// <summary>The other teams look from the other side.</summary>
-    public Vector3 CalcOffsetToCam()
-    {
-        var offset = playerConfig.thirdPersonOffset;
-        return new Vector3(offset.X, offset.Y + camSniperOffset, team == 0 ? -offset.Z : offset.Z);
-    }
+    public Vector3 CalcOffsetToCam() => playerConfig.EyeOf(team) + new Vector3(0, camSniperOffset, 0);
 
     void EaseCamera(BattleControllerScript battle)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
@@ -76,7 +77,7 @@ public static class ProvingGround
 
     static SceneObject Eye(SceneObject figure) => new("camera")
     {
-        Parts = { new Camera(), new EyeAbove { Target = figure, Height = 7, Distance = 8 } },
+        Parts = { new Camera(), new SmoothFollow { Followed = figure, Offset = new Vector3(0, 7, -8) } },
     };
 
     static SceneObject EyeFromTheSide(SceneObject figure) => new("second camera")
@@ -84,7 +85,7 @@ public static class ProvingGround
         Parts =
         {
             new Camera { Depth = 2, FieldOfView = 35, Viewport = new Rect(0.72f, 0.66f, 0.26f, 0.3f) },
-            new EyeAbove { Target = figure, Height = 1.6f, Distance = 5 },
+            new SmoothFollow { Followed = figure, Offset = new Vector3(0, 1.6f, -5) },
         },
     };
 

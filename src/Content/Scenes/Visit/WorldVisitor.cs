@@ -29,7 +29,7 @@ public sealed class WorldVisitor : Component
             Layer = Layers.ThisPlayer,
             Parts = { new CharacterController { Radius = 0.35f, Height = 1.7f, Center = new Vector3(0, 0.88f, 0) }, new Walker() },
         };
-        eye.Add(new EyeAbove { Target = figure });
+        eye.Add(new SmoothFollow { Followed = figure });
         eye.Add(new FreeCamera { Enabled = false });
         const int footHeight = 34;
         var keys = Kit.Text("keys", "", 0, footHeight / 2, Theme.Current.SmallText + 1);
@@ -43,7 +43,7 @@ public sealed class WorldVisitor : Component
     {
         var body = InventoryScript.GetPlayerBody() ?? Figure.Build("finn");
         Person.Add(body);
-        Eye.Get<EyeAbove>()?.Target = body;
+        Eye.Get<SmoothFollow>()?.Followed = body;
         if (Zolt.GPS is { } profile) Person.SendDown(Messages.Dress, profile.DressText);
         Person.Add(new WeaponInHand());
         Keys.Text = Localize.T("ui_walk_keys");
@@ -63,7 +63,7 @@ public sealed class WorldVisitor : Component
     {
         flying = on;
         Person.Get<Walker>()?.Enabled = !on;
-        Eye.Get<EyeAbove>()?.Enabled = !on;
+        Eye.Get<SmoothFollow>()?.Enabled = !on;
         Eye.Get<FreeCamera>()?.Enabled = on;
         Keys.Text = Localize.T(on ? "ui_fly_keys" : "ui_walk_keys");
         if (!on) return;

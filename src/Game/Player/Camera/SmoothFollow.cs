@@ -24,7 +24,7 @@ public class SmoothFollow : Component
     public SceneObject? Followed { get; set; }
 
     /// <summary>From the followed one to the eye.</summary>
-    public Vector3 Offset { get; set; }
+    public Vector3 Offset { get; set; } = PlayerConfig.playerConfig.EyeOf(0);
 
     public void SetPosition(Vector3 offset) => Offset = offset;
 
