@@ -93,9 +93,16 @@ static class BattleClient
         return Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
     }
 
-    /// <summary>What this client would show: who is where with how many victims and deaths.</summary>
-    public static string Scores() => Battle is not { } battle ? "no battle" : string.Join(", ", battle.playersInfo.Select(
-        static entry => $"{entry.onlineId} {entry.Name} of {entry.Team} {entry.Frags}:{entry.Deaths}"));
+    /// <summary>
+    /// What this client would show: who is where with how many victims and deaths. The ends of two clients lie up to a second apart: who
+    /// falls in between is in the avatars of both, but only in the last table of one.
+    /// </summary>
+    public static string Scores()
+    {
+        if (Battle is not { } battle) return "no battle";
+        battle.RefreshPlayersTable();
+        return string.Join(", ", battle.playersInfo.Select(static entry => $"{entry.onlineId} {entry.Name} of {entry.Team} {entry.Frags}:{entry.Deaths}"));
+    }
 
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
     public static int SecondsLeft() => Battle is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
