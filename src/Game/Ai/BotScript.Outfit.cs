@@ -50,6 +50,7 @@ partial class BotScript
         if (known.GetValueOrDefault(RoomKeys.Weapon) is int weapon) cachedInventory = Slots(weapon, item);
         avatar.SetFastInventar(MakeInventory());
         avatar._ReadSynhronizePlayer(null);
+        if (Zolt.BCS is { } battle) avatar.GoBack(record, battle);
     }
 
     void TakeLooks(GameParamsScript profile, RelayBotPlayer record)

@@ -55,6 +55,7 @@ partial class BattleControllerScript
         Log.Info($"MASTER: {master}");
         if (master is null) return;
         ForgetLostBots();
+        if (!loading) NO.SendMeGameParams();             // the last one may have gone without an answer
         gameTypeController?.MasterClientSwitched(master);
     }
 
@@ -103,6 +104,7 @@ partial class BattleControllerScript
         (_rejoin, _reconnectCnt) = (false, 0);
         battleCamera?.ActiveSelf = false;
         botsTimeout = Time.Now + BotsWaitAfterReturn;
+        NO.SendMeGameParams();                           // the others have gone on
     }
 
     // ---- the ways out ----

@@ -65,8 +65,26 @@ partial class PlayerScript
         SetView(true);
         Zolt.IS?.resetInventory();
         Zolt.BCS?.hud?.BeginGame();
+        if (Zolt.BCS is { isReconnecting: true } battle && owner is { } player) TakeBack(player, battle);
         SynhronizePlayer();
         Spawn();
+    }
+
+    /// <summary>It was here before the link broke: the room still knows what it had reached.</summary>
+    void TakeBack(Player player, BattleControllerScript battle)
+    {
+        var known = player.Properties;
+        (points, frags) = (Number(known, RoomKeys.Points, 0), Number(known, RoomKeys.Frags, 0));
+        (deadTimes, kills) = (Number(known, RoomKeys.Deaths, 0), Number(known, RoomKeys.Kills, 0));
+        SetTeam(Number(known, RoomKeys.Team, team));
+        GoBack(player, battle);
+        battle.generalBotIndex = 0;                      // its bots are made anew
+    }
+
+    /// <summary>To where it was last, on the client that steers it.</summary>
+    public void GoBack(Player player, BattleControllerScript battle)
+    {
+        if (battle.positionPool.TryGetValue(player.Name, out var place)) MoveTo(place);
     }
 
     int MaxHealthOf(GameParamsScript profile) =>

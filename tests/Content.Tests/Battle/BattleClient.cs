@@ -108,6 +108,23 @@ static class BattleClient
     public static int SecondsLeft() => Battle is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
     public static string TeamScores() => string.Join(':', Battle?.teamScore ?? []);
     public static bool IsOver() => Battle is { gameProcess: BattleControllerScript.GameProcess.end };
+    public static bool IsLinked() => Net.Client.InRoom;
+
+    /// <summary>The player has beaten so many.</summary>
+    public static void Earn(int frags)
+    {
+        if (Battle?.ps is not { } own) return;
+        own.frags = frags;
+        own.SynhronizePlayer();
+    }
+
+    /// <summary>Red gets so many points.</summary>
+    public static void Score(int points) => Battle?.NO.ChangeTeamScore(points, TeamControllerBase.Red);
+
+    /// <summary>His number, his avatar and his bots.</summary>
+    public static string OwnObjects() =>
+        $"{Net.Client.LocalPlayer.ActorNumber}: {string.Join(' ', Scenes.All<PlayerScript>().Where(static avatar => avatar.view is { IsMine: true }).Select(static avatar => avatar.onlineId).Order())}";
+
     public static bool IsMaster() => Net.Client.IsMaster;
     public static void Quit() => Net.Client.Leave();
 }

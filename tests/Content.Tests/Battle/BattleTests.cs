@@ -1,5 +1,6 @@
 using Vantor.Game;
 using Vantor.Rooms;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Content.Tests;
 
@@ -15,11 +16,11 @@ public sealed class BattleTests : IDisposable
         relay.Dispose();
     }
 
-    SeparateGame Enter(GameType type, int seconds)
+    SeparateGame Enter(GameType type, int seconds, int? port = null)
     {
         var client = new SeparateGame();
         clients.Add(client);
-        client.Do(BattleClient.Enter, (relay.Port, clients.Count, (int)type, seconds));
+        client.Do(BattleClient.Enter, (port ?? relay.Port, clients.Count, (int)type, seconds));
         Until(() => client.Ask(BattleClient.Play));
         return client;
     }
@@ -57,5 +58,27 @@ public sealed class BattleTests : IDisposable
         first.Do(BattleClient.Quit);
         first.Dispose();
         Until(() => second.Ask(BattleClient.IsMaster) && second.Ask(BattleClient.Bots) == 5);
+    }
+
+    [Fact]
+    public void Who_loses_his_link_is_led_back_to_his_avatar_his_score_and_his_bots()
+    {
+        using var way = new UdpForwarder(relay.Port);
+        var (first, second) = (Enter(GameType.teams, seconds: 90, way.Port), Enter(GameType.teams, seconds: 90));
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
+        first.Do(BattleClient.Earn, 7);
+        Until(() => second.Ask(BattleClient.Scores).Contains("player 1 of 0 7:"));
+        var before = first.Ask(BattleClient.OwnObjects);
+
+        way.Cut = true;
+        Until(() => !first.Ask(BattleClient.IsLinked));
+        Until(() => second.Ask(BattleClient.IsMaster));
+        second.Do(BattleClient.Score, 5);
+        way.Cut = false;
+        Until(() => first.Ask(BattleClient.OwnObjects) == before);
+        AllAgree(BattleClient.Scores);
+        AllAgree(BattleClient.TeamScores);
+        Assert.Contains("player 1 of 0 7:", second.Ask(BattleClient.Scores));
+        Assert.InRange(first.Ask(BattleClient.SecondsLeft) - second.Ask(BattleClient.SecondsLeft), -1, 1);
     }
 }

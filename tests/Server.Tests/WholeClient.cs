@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Vantor.Content;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>A whole game without a window, from its first scene on, against servers that others use too. It runs in real time, as they do.</summary>
+static class WholeClient
+{
+    const float LongestFrame = 0.1f;
+
+    static readonly Stopwatch watch = new();
+
+    /// <param name="where">The folders of the servers and of this player's profile, and the servers' address.</param>
+    public static void Start((string ServerFolder, string ProfileFolder, string Address) where)
+    {
+        Settings.Current = Settings.Load(where.ServerFolder);
+        ServerAddresses.Current = ServerAddresses.At(where.Address);
+        Runtime.Start(headless: true, where.ProfileFolder);
+        BuiltContent.OpenInstalled();
+        GameContent.Register("Town");
+        Scenes.Load(GameContent.FirstScene);
+        watch.Start();
+    }
+
+    public static void Frame()
+    {
+        var passed = (float)watch.Elapsed.TotalSeconds;
+        watch.Restart();
+        Runtime.Frame(Math.Clamp(passed, 0.001f, LongestFrame));
+    }
+
+    /// <summary>The player presses PLAY; nobody is waited for longer than these seconds.</summary>
+    public static void Play((int Type, int Seconds) what)
+    {
+        Zolt.GPS?.waitTimeToStart = what.Seconds;
+        OnlineManager.instance?.QuickPlay((GameType)what.Type);
+    }
+
+    /// <summary>The scene, and in a battle whether it has begun.</summary>
+    public static string Place() => Zolt.BCS is { } battle && battle.IsAlive ? $"{battle.gameProcess}" : Zolt.OH is { isLoading: true } ? "loading" : Scenes.Current;
+
+    /// <summary>The people of the room, the master first.</summary>
+    public static string People() => string.Join(' ', Net.Client.Players.Where(static player => !player.IsInactive)
+        .OrderByDescending(static player => player == Net.Client.Master).Select(static player => player.UserId));
+
+    public static int Avatars() => Scenes.All<PlayerScript>().Count();
+    public static int SecondsLeft() => Zolt.BCS is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
+}
