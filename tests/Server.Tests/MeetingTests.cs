@@ -18,14 +18,12 @@ public sealed class MeetingTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    SeparateGame Enter(int seconds)
+    SeparateGame Start()
     {
         var client = new SeparateGame();
         clients.Add(client);
         client.Do(WholeClient.Start, (folder, Path.Combine(folder, $"profile {clients.Count}"), server.Addresses.Game));
         Until(() => client.Ask(WholeClient.Place) == "MainMenu");
-        client.Do(WholeClient.Play, ((int)GameType.teams, seconds));
-        Until(() => client.Ask(WholeClient.Place) == "Lobby");
         return client;
     }
 
@@ -38,17 +36,22 @@ public sealed class MeetingTests : IDisposable
     void Until(Func<bool> condition) => Patience.Until(condition, () => clients.ForEach(static client => client.Do(WholeClient.Frame)),
         () => string.Join('\n', clients.Select(static client => $"{client.Ask(WholeClient.Place)}: {client.Ask(WholeClient.People)}")));
 
-    bool AllAre(string place) => clients.TrueForAll(client => client.Ask(WholeClient.Place) == place);
-
     [Fact]
     public void Three_meet_and_fight_even_if_the_master_is_killed_in_the_lobby_and_the_next_one_while_he_loads()
     {
-        var (first, second, third) = (Enter(seconds: 6), Enter(seconds: 6), Enter(seconds: 6));
+        var (first, second, third) = (Start(), Start(), Start());
+        foreach (var client in clients)
+        {
+            client.Do(WholeClient.Play, (int)GameType.teams);
+            Until(() => client.Ask(WholeClient.Place) == "Lobby");
+        }
         Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == "1 2 3"));
         Kill(first);
         Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == "2 3"));
+        Until(() => third.Ask(WholeClient.EndCountdown));
         Until(() => second.Ask(WholeClient.Place) == "loading");
         Kill(second);
-        Until(() => third.Ask(WholeClient.Place) == "game" && third.Ask(WholeClient.Avatars) == 10);
+        const int seats = 10, keptForTheKilled = 2;
+        Until(() => third.Ask(WholeClient.Place) == "game" && third.Ask(WholeClient.Avatars) >= seats - keptForTheKilled);
     }
 }

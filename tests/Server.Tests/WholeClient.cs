@@ -31,11 +31,14 @@ static class WholeClient
         Runtime.Frame(Math.Clamp(passed, 0.001f, LongestFrame));
     }
 
-    /// <summary>The player presses PLAY; nobody is waited for longer than these seconds.</summary>
-    public static void Play((int Type, int Seconds) what)
+    public static void Play(int type) => OnlineManager.instance?.QuickPlay((GameType)type);
+
+    /// <summary>The last second has passed, if it is counted down.</summary>
+    public static bool EndCountdown()
     {
-        Zolt.GPS?.waitTimeToStart = what.Seconds;
-        OnlineManager.instance?.QuickPlay((GameType)what.Type);
+        if (Net.Client.Room is not { } room || !room.TryGet(RoomKeys.Deadline, out float _)) return false;
+        room.Write(RoomKeys.Deadline, 0f);
+        return true;
     }
 
     /// <summary>The scene, and in a battle whether it has begun.</summary>
@@ -45,6 +48,4 @@ static class WholeClient
     public static string People() => string.Join(' ', Net.Client.Players.Where(static player => !player.IsInactive)
         .OrderByDescending(static player => player == Net.Client.Master).Select(static player => player.UserId));
 
-    public static int Avatars() => Scenes.All<PlayerScript>().Count();
-    public static int SecondsLeft() => Zolt.BCS is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
-}
+    public static int Avatars() => Scenes.All<PlayerScript>().Count();}
