@@ -71,6 +71,17 @@ public static class MapItems
         return new SceneObject("Ladder") { Parts = { new ItemPropsScript { phys = CubePhys.ledder }, boxes.Renderer() } };
     }
 
+    /// <summary>Strongest for who looks down on it, as one does in battles.</summary>
+    static SceneObject Glare(Vector3 at, Color color)
+    {
+        var flare = new LensFlare { Color = color, Width = 2.4f };
+        return new SceneObject("glare")
+        {
+            Transform = { LocalPosition = at, LocalAngles = new Vector3(-90, 0, 0) },
+            Parts = { flare, new LensDir { lf = flare, Directional = true, mul = 8 } },
+        };
+    }
+
     /// <summary>A lantern on whatever stands below it.</summary>
     static SceneObject LampItem()
     {
@@ -88,6 +99,7 @@ public static class MapItems
                 new ItemPropsScript { lightColor = new Color(0.5f, 0.4f, 0.3f) },
                 frame.Renderer(),
                 new SceneObject("glow") { Parts = { glow.Renderer(MaterialKind.Unlit) } },
+                Glare(new Vector3(0, -0.21f, 0), new Color(1, 0.8f, 0.45f)),
             },
         };
     }

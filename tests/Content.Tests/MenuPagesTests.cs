@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -101,6 +103,36 @@ public sealed class MenuPagesTests : IDisposable
         Assert.Empty(Offered());
 
         IEnumerable<int> Offered() => cards.Index().Where(card => card.Item.takePrizeButton.Object.ActiveSelf).Select(card => card.Index);
+    }
+
+    [Fact]
+    public void A_page_that_was_open_before_speaks_the_new_language()
+    {
+        foreach (var page in (string[])["daily_menu", "career_menu"]) TeskMenu.OpenTab(page);
+        LocalizeUtils.load(Texts.Read(LocaleTypes.RU));
+        Zolt.SendMonoMessage(Messages.LanguageChanged);
+        foreach (var page in (string[])["daily_menu", "career_menu"])
+        {
+            TeskMenu.OpenTab(page);
+            Frames(1);
+            var texts = Scenes.All<Label>().Where(label => label.Running).Select(label => label.Text);
+            Assert.Equal("", string.Join(", ", texts.Where(text => Regex.IsMatch(text, "[a-z]{2}"))));
+        }
+        LocalizeUtils.load(Texts.Read(LocaleTypes.EN));
+    }
+
+    /// <summary>The light shines up; the eye is above it, beside it or below.</summary>
+    [Theory]
+    [InlineData(true, 0.5, 2)]
+    [InlineData(true, 2, 1)]
+    [InlineData(true, -2, 0)]
+    [InlineData(false, 2, 0.5)]
+    [InlineData(false, 20, 0)]
+    public void A_light_glares_at_who_looks_into_it(bool directional, float height, float brightness)
+    {
+        var (seen, glare) = new LensDir { lf = new LensFlare(), Directional = directional }.Measure(new(0, -height, 0), Vector3.UnitY, -Vector3.UnitY);
+        Assert.Equal(brightness > 0, seen);
+        if (seen) Assert.Equal(brightness, glare, 0.01f);
     }
 
     [Theory]

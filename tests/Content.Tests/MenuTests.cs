@@ -71,6 +71,41 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void A_message_takes_the_keys_from_the_name_that_is_typed_and_gives_them_back()
+    {
+        TeskUI.FindAndOpenDialog("dialog_name");
+        Runtime.Frame(0.02f);
+        var name = TeskUI.FindDialog<NameDialog>("dialog_name").nickname;
+        Assert.True(name.HasFocus);
+        Type("ab");
+        Tap(Key.Return);
+        Runtime.Frame(0.1f);                     // it fades in
+        Type("c");
+        Assert.Equal(("dialog_message", "ab", false), (Open, name.Value, name.HasFocus));
+        Tap(Key.Return);
+        Type("c");
+        Assert.Equal(("dialog_name", "abc", true), (Open, name.Value, name.HasFocus));
+        Tap(Key.Escape);
+        Assert.Equal(("dialog_name", true), (Open, name.HasFocus));
+
+        static void Type(string letters)
+        {
+            Input.Feed.Type(letters);
+            Runtime.Frame(0.02f);
+        }
+    }
+
+    [Fact]
+    public void Escape_closes_the_small_menu_first()
+    {
+        TeskMenu.instance!.head.onBurgerClick();
+        var popup = TeskMenu.instance.Object.Find(BurgerPopup.ObjectName)!;
+        Assert.True(popup.Active);
+        Tap(Key.Escape);
+        Assert.Equal((false, null), (popup.Active, Open));
+    }
+
+    [Fact]
     public void The_console_opens_dialogs_and_names_one_that_is_missing()
     {
         using var errors = new LogLines(LogKind.Error);

@@ -1,5 +1,6 @@
 using Vantor.Content;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Game;
 
 namespace Vantor.Server.Tests;
@@ -18,6 +19,7 @@ public sealed class WholeGameTests : IDisposable
     public void Dispose()
     {
         Runtime.Stop();
+        Download.Delay = 0;
         (Settings.Current, ServerAddresses.Current) = (new(), new("", "", "", ""));
         Directory.Delete(serverFolder, recursive: true);
         Directory.Delete(profileFolder, recursive: true);
@@ -65,6 +67,33 @@ public sealed class WholeGameTests : IDisposable
         foreach (var bundle in (string[])["Assets2", "Weapons"]) Zolt.SS?.require(bundle);
         Until(() => Zolt.SS is { downloadReady: true });
         Assert.Equal("", string.Join(", ", WithoutLooks()));
+    }
+
+    /// <summary>Half of the pages are open when the pictures arrive, the others are opened later.</summary>
+    [Fact]
+    public void Whoever_is_faster_than_the_bundles_sees_all_pictures_in_the_end()
+    {
+        using var server = new ServerProcess(serverFolder);
+        Play(server);
+        Until(() => TeskMenu.instance is not null);            // the first start fetches all before it shows the menu
+        Runtime.Stop();
+        Download.Delay = 3;
+        Play(server);
+        Until(() => TeskMenu.instance?.head.currentTab is not null);           // the day's gift
+        var pages = TeskMenu.instance!.head.tab;
+        foreach (var (number, page) in pages.Index()) page.ActiveSelf = number % 2 == 0;
+        TeskMenu.instance.head.FindTab<ProfileMenu>(ProfileMenu.OtherPage)!.OpenOtherProfile(Profile.playerId);
+        Runtime.Frame(0.02f);
+        Assert.NotEmpty(Empty());
+        Until(() => Zolt.SS is { downloadReady: true } && Zolt.ASS2 is not null && Zolt.ASS5 is not null);
+        foreach (var page in pages) page.ActiveSelf = true;
+        Until(() => Zolt.SS is { downloadReady: true });
+        Runtime.Frame(0.02f);
+        Assert.Equal("", string.Join(", ", Empty()));
+        Assert.All(Scenes.All<ProfileMenu>(), card => Assert.NotNull(card.stage.Shown));
+
+        static IEnumerable<string> Empty() =>
+            Scenes.All<Picture>().Where(picture => picture is { Running: true, Texture: null } && picture.Object.GetAbove<SlotItem>()?.invItem != FastInventar.NONE).Select(picture => $"{picture.Object.Parent?.Name}/{picture.Object.Name}");
     }
 
     /// <summary>What the bundles lack of the pictures and models that the catalogue names.</summary>

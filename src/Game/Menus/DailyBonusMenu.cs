@@ -57,10 +57,9 @@ public sealed class DailyBonusMenu : Component
         today = place;
         days.Clear();
         ZGUITools.removeAllChildren(grid.Object, destroy: true);
-        foreach (var (number, day) in season.Index())
+        foreach (var day in season)
         {
             var tile = prefabItemDaily.Spawn(parent: grid.Object).Part<DailyItem>();
-            tile.labelDay.Text = Localize.Format("ui_daily_day", number + 1);
             tile.normal.Fill(day.item);
             tile.vip.Fill(day.itemVIP);
             days.Add(tile);
@@ -74,6 +73,7 @@ public sealed class DailyBonusMenu : Component
         foreach (var (number, day) in days.Index())
         {
             var (isPast, isToday) = (number < today, number == today);
+            day.labelDay.Text = Localize.Format("ui_daily_day", number + 1);
             day.normal.ShowState(isPast, isToday && taken >= NormalTaken);
             day.vip.ShowState(isPast, isToday && taken >= AllTaken);
             day.current.ActiveSelf = isToday;

@@ -61,7 +61,7 @@ public sealed class HomeMenu : Component
         var (level, experience) = (profile.playerLevelIndex, profile.playerExp);
         rank.label.Text = $"{profile.playerLevel}";
         rank.tx?.Texture = Zolt.RM.ligaTexForRating(-1);
-        rank.progress?.Fill = ObjectsHolderScript.GetExpToLevelUpAlpha(level, experience);
+        rank.progress?.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(level, experience);
         rank.progressLabel?.Text = $"{ObjectsHolderScript.GetExpFromLevelUp(level, experience)} / {ObjectsHolderScript.GetExpToLevelUp(level, experience)}";
         title.Text = Localize.Format("ui_home_title", profile.playerLevel, profile.rankTextForRating(-1), profile.playerRating);
         var canTakeReward = profile.rankIntForRatingHOF(profile.ratingBonus) < profile.rankIntForRatingHOF(profile.ratingBonusAvail);

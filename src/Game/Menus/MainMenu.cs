@@ -62,9 +62,14 @@ public class MainMenu : TeskMenu
         if (!Input.Typing && Input.Pressed(Key.Escape)) GoBack();
     }
 
-    /// <summary>Out of the top dialog, else out of the tab, else out of the game.</summary>
+    /// <summary>Out of the small menu, else out of the top dialog, else out of the tab, else out of the game.</summary>
     void GoBack()
     {
+        if (Object.Find(BurgerPopup.ObjectName) is { Active: true } popup)
+        {
+            popup.ActiveSelf = false;
+            return;
+        }
         if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
         else if (head.currentTab is not null) head.CloseAndPop();
         else Find<ExitMenu>("dialog_exit").Object.ActiveSelf = true;

@@ -15,7 +15,12 @@ public sealed class NameDialog : Component
         nickname.HasFocus = true;
     }
 
-    protected override void OnUpdate() => applyBtn.IsEnabled = nickname.Value.Trim().Length > 0;
+    /// <summary>There is nothing else to type into, so that the cursor comes back from wherever the player has clicked.</summary>
+    protected override void OnUpdate()
+    {
+        applyBtn.IsEnabled = nickname.Value.Trim().Length > 0;
+        if (!Input.Typing && ModalPanel.currentDialog?.Object == Object) nickname.HasFocus = true;
+    }
 
     public void onApply()
     {

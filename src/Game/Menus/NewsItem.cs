@@ -18,6 +18,7 @@ public sealed class NewsItem : Component
     {
         (textLabel.Text, uRL) = (title, url);
         if (!Uri.TryCreate(picture, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")) return;
+        textLabel.Width -= tx.Width;
         Web.Get(address.AbsoluteUri, Patience, MostBytes).Finished += TakePicture;
     }
 

@@ -3,19 +3,20 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The player's name, which he can change where it stands: Return saves it, and so does going on to something else.</summary>
+/// <summary>The player's name, which he can change where it stands: Return saves it, and so does going on to something else; Escape
+/// leaves it as it was.</summary>
 public sealed class Nickname : Component
 {
     public const int Shortest = 3;
 
     bool changed;                        // by him, and not asked for yet
 
-    TextInput? Input => Object.Get<TextInput>();
+    TextInput? Field => Object.Get<TextInput>();
 
     protected override void OnCreate()
     {
-        Input?.Changed.Add(this, nameof(onNicknameChange));
-        Input?.Submitted.Add(this, nameof(onNicknameSubmit));
+        Field?.Changed.Add(this, nameof(onNicknameChange));
+        Field?.Submitted.Add(this, nameof(onNicknameSubmit));
     }
 
     protected override void OnEnable() => Restore();
@@ -25,21 +26,25 @@ public sealed class Nickname : Component
 
     void Restore()
     {
-        if (Zolt.GPS is { } profile) Input?.Value = profile.playerName;
+        if (Zolt.GPS is { } profile) Field?.Value = profile.playerName;
         changed = false;
     }
 
-    void onNicknameChange() => changed = Input?.Value != Zolt.GPS?.playerName;
+    void onNicknameChange() => changed = Field?.Value != Zolt.GPS?.playerName;
 
     protected override void OnUpdate()
     {
-        if (changed && Input is { HasFocus: false }) onNicknameSubmit();
+        if (!changed || Field is not { HasFocus: false } || ModalPanel.currentDialog is not null) return;
+        if (Input.Pressed(Key.Escape)) Restore();
+        else onNicknameSubmit();
     }
 
     void onNicknameSubmit()
     {
-        if (!changed || Input is not { } input) return;
-        var name = Markup.Strip(input.Value).Trim();
+        if (Field is not { } field) return;
+        field.HasFocus = false;
+        if (!changed) return;
+        var name = Markup.Strip(field.Value).Trim();
         Restore();
         if (name.Length > 0) Save(name, null);
     }

@@ -26,6 +26,7 @@ public sealed class ProfileMenu : Component
 
     protected override void OnEnable()
     {
+        FillGaps();
         if (!IsLocalStatistic || Zolt.GPS is not { } profile || Zolt.SN is not { } platform) return;
         Wait();
         Draw(profile, profile.GetLocalStatistic());
@@ -62,7 +63,10 @@ public sealed class ProfileMenu : Component
         });
     }
 
-    void onAssetsLoaded(int number)
+    void onAssetsLoaded(int number) => FillGaps();
+
+    /// <summary>Draws the card again if its pictures had not arrived yet.</summary>
+    void FillGaps()
     {
         if (shown is { } card && Zolt.GPS is { } profile && (stage.Shown is null || rangIcon.Texture is null)) Draw(profile, card);
     }

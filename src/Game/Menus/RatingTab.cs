@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>The career as a row of ranks: how far the player has come, and the next reward that he can take.</summary>
 public sealed class RatingTab : Component
 {
-    readonly List<RatingCard> card = [];
+    readonly List<RatingCard> card = [], targetCards = [];
 
     public required ScrollView scroll;
     public required Grid grid;
@@ -16,6 +16,9 @@ public sealed class RatingTab : Component
     /// <summary>The progress through all ranks, and the player's rating at its end.</summary>
     public required Sprite lineSprite, lineBgSprite;
     public required Label ratingMarkerLabel;
+
+    /// <summary>Each leads to the next thing to be earned that is out of sight on its side, and shows it.</summary>
+    public required UiClickToMove targetBtnL, targetBtnR;
 
     /// <summary>
     /// The way through the ranks as a number of cards: at a card's middle its rank is reached. The first half card leads from nothing
@@ -46,11 +49,11 @@ public sealed class RatingTab : Component
         {
             var one = cardPrefab.Spawn(parent: grid.Object).Part<RatingCard>();
             one.hofCard = reward.hofRankLimits != 0;
-            one.title.Text = Localize.RankName.ElementAtOrDefault(number + 1);
             one.rewardTx.Show(reward.item is { } item ? new FastInventar(InventarType.items, item.id) : new FastInventar(InventarType.money, 0));
             one.rewardLabel.Text = reward.itemcount > 1 ? $"x{reward.itemcount}" : "";
             one.takePrizeButton.Clicked.Add(one, nameof(RatingCard.onClickTakeButton));
             card.Add(one);
+            if (reward.item is not null) targetCards.Add(one);
         }
         grid.Reposition();
         lineBgSprite.Width = (int)(card.Count * grid.CellWidth);
@@ -81,7 +84,8 @@ public sealed class RatingTab : Component
         {
             var rank = ranks[number];
             one.rating = (one.hofCard ? rank.hofRankLimits : rank.ratingRankLimits) + 1;
-            one.ratingLabel.Text = $"{rank.ratingRankLimits + 1}";
+            one.title.Text = Localize.RankName.ElementAtOrDefault(number + 1);
+            one.ratingLabel.Text = Localize.Format("ui_career_points", rank.ratingRankLimits + 1);
             one.activeSprite.ActiveSelf = number < profile.playerRank;
             var isTaken = profile.ratingBonus >= one.rating;
             var canTake = !isTaken && !isOffered && (one.hofCard ? profile.ratingMax : profile.ratingBonusAvail) >= one.rating;
@@ -104,6 +108,23 @@ public sealed class RatingTab : Component
         Zolt.GPS?.GainRating(item.rating);
         ZoltAnalytics.SendStat("careerRewardDone", item.rating);
         ValidateButtons();
+    }
+
+    protected override void OnUpdate()
+    {
+        var seen = scroll.Panel.ClipArea;
+        Lead(targetBtnL, targetCards.FindLast(one => !one.complete.ActiveSelf && Place(one) < seen.X));
+        Lead(targetBtnR, targetCards.Find(one => !one.complete.ActiveSelf && Place(one) > seen.Right));
+
+        float Place(RatingCard one) => scroll.Panel.Transform.PointToLocal(one.Transform.Position).X;
+    }
+
+    static void Lead(UiClickToMove button, RatingCard? target)
+    {
+        button.Object.ActiveSelf = target is not null;
+        if (target is null) return;
+        button.tr = target.Object;
+        button.tex?.Texture = target.rewardTx.Object.Get<Picture>()?.Texture;
     }
 
     /// <summary>Brings a card to the middle, as far as the row goes.</summary>

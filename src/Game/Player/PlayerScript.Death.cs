@@ -99,7 +99,8 @@ partial class PlayerScript
         if (viewType == Local) Object.Get<BotScript>()?.YouKilledPlayerFull(victim, weaponType, pointsForKill, headshot);
         if (!isLocal) return;
         Zolt.BCS?.gameTypeController?.PlayerDeadByMe(victim);
-        TellBattle(Messages.VictimKilled, new object[] { victim, weaponType, headshot });
+        // Not to the match controller's object: the rules there have heard it by a method of that name.
+        Zolt.OH?.Object.SendDown(Messages.VictimKilled, new object[] { victim, weaponType, headshot });
         if (Zolt.ASS4?.killSound is { } sound) Zolt.PlayClip(sound);
         SynhronizePlayer();
     }

@@ -104,7 +104,7 @@ public static class Messages
 
     // ---- from avatars, to the match controller's object and everything below the application object ----
 
-    /// <summary>The local player has killed somebody. Comes with his avatar, the weapon's number (short) and whether the head was hit.</summary>
+    /// <summary>The local player has killed somebody; only below the application object. Comes with his avatar, the weapon's number (short) and whether the head was hit.</summary>
     public const string VictimKilled = "PlayerDeadByMe";
 
     /// <summary>Somebody has killed a player, or a monster. Comes with the killer's avatar.</summary>

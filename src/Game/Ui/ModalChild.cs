@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
@@ -9,6 +10,9 @@ public class ModalChild : Component
 
     SceneObject? black;
 
+    /// <summary>The line that was typed into when the dialog came; it gets the cursor back.</summary>
+    TextInput? interrupted;
+
     /// <summary>The dialog that was closed last; the callbacks of closing read it.</summary>
     public static ModalChild? current { get; private set; }
 
@@ -16,8 +20,19 @@ public class ModalChild : Component
     public int modalResult;
     public bool closeOnEsc = true;
 
-    protected override void OnEnable() => ModalPanel.open(this);
-    protected override void OnDisable() => ModalPanel.close(this);
+    protected override void OnEnable()
+    {
+        interrupted = TextInput.Focused is { } typed && typed.Object.GetAbove<ModalChild>() != this ? typed : null;
+        interrupted?.HasFocus = false;
+        ModalPanel.open(this);
+    }
+
+    protected override void OnDisable()
+    {
+        ModalPanel.close(this);
+        if (interrupted is { Running: true }) interrupted.HasFocus = true;
+        interrupted = null;
+    }
 
     public void Close(int result)
     {

@@ -8,7 +8,7 @@ public class Rank : Component
 {
     public required Label label;
     public Picture? tx;
-    public Sprite? progress;
+    public ProgressBar? progress;
     public Label? progressLabel;
 
     void OnTooltip(bool show)

@@ -28,5 +28,6 @@ public class UiClickToMove : Component
         if (sv is { Horizontal: false }) way.X = 0;
         if (sv is { Vertical: false }) way.Y = 0;
         Spring.Begin(list.Object, list.Transform.LocalPosition + way with { Z = 0 }, Strength);
+        sv?.RestrictWithinBounds(atOnce: false);             // not beyond the ends
     }
 }

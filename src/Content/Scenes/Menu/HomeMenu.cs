@@ -37,7 +37,7 @@ static class HomeMenu
         var level = Kit.Text("level", "", 0, 0);
         level.ActiveSelf = false;
         var experience = Kit.Bar("experience", 0, 156, ColumnWidth, 8, pivot: Pivot.Left);
-        var rank = new Rank { label = level.Part<Label>(), tx = badge.Part<Picture>(), progress = experience.Children[0].Part<Sprite>(), progressLabel = gained.Part<Label>() };
+        var rank = new Rank { label = level.Part<Label>(), tx = badge.Part<Picture>(), progress = experience.Part<ProgressBar>(), progressLabel = gained.Part<Label>() };
         experience.Add(new HitBox { Center = new(ColumnWidth / 2f, 0), Size = new(ColumnWidth, 20) });
         experience.Add(rank);
         var version = Kit.Text("version", "", 0, 0, 12, pivot: Pivot.Right).Outlined();

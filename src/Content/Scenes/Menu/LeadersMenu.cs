@@ -19,14 +19,14 @@ static class LeadersMenu
         const float top = Page.Height / 2f;
         var tabs = Kit.At("tabs", -Inner / 2f, top - 28).With(new TabRow());
         foreach (var (mode, text) in boards) tabs.Add(WordTab.Build(mode, text, "boards"));
-        var list = Kit.List("list", 0, -16, Inner, Page.Height - 108, RowHeight, emptyText: "ui_board_empty");
+        var list = Kit.List("list", Page.ListBar / 2, -16, Inner + Page.ListBar, Page.Height - 108, RowHeight, emptyText: "ui_board_empty");
         var reset = Rows.Countdown("reset", Inner / 2f, 20 - top, Theme.SmallText, Pivot.Right, "ui_board_reset");
         var menu = new Top10Tab
         {
             toggle = [.. tabs.Children.Select(tab => tab.Part<Toggle>())],
             modes = [.. boards.Select(board => board.Mode)],
             list = list.Part<RowList>(),
-            itemPrefab = new Template(Rows.Person(Inner - 16, RowHeight - 4)),
+            itemPrefab = new Template(Rows.Person(Inner, RowHeight - 4)),
             reset = reset.Part<Countdown>(),
         };
         return Page.Build("leaders_menu", Kit.Box("box", 0, -Page.BarHeight / 2, Width, Page.Height).Holding(tabs, list, reset)).With(menu);

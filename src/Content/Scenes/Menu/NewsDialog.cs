@@ -14,11 +14,11 @@ static class NewsDialog
 
     public static SceneObject Build()
     {
-        var list = Kit.List("list", 0, 4, Inner, Height - 160, 0, emptyText: "ui_news_empty");
+        var list = Kit.List("list", Page.ListBar / 2, 4, Inner + Page.ListBar, Height - 160, 0, emptyText: "ui_news_empty");
         var rows = list.Part<RowList>().Rows;
         rows.Part<Grid>().DestroyNow();
         rows.Add(new Engine.Ui.Table { Padding = new Vector2(0, 4) });
-        rows.Transform.LocalPosition = new(-Inner / 2f, (Height - 160) / 2f, 0);
+        rows.Transform.LocalPosition = new(-(Inner + Page.ListBar) / 2f, (Height - 160) / 2f, 0);
         var menu = new Game.NewsDialog
         {
             list = list.Part<RowList>(), itemNewsPrefab = new Template(Item(64, Theme.SmallText + 1)), bigItemNewsPrefab = new Template(Item(112, Theme.LargeText)),
@@ -30,10 +30,10 @@ static class NewsDialog
 
     static SceneObject Item(int height, int letters)
     {
-        const int width = Inner - 20;
+        const int width = Inner;
         var side = height - 12;
         var item = Kit.Box("news", 0, 0, width, height, Theme.Raised, depth: 1);
-        var text = Kit.Text("text", "", 16 - width / 2f, 0, letters, pivot: Pivot.Left, width: width - side - 36);
+        var text = Kit.Text("text", "", 16 - width / 2f, 0, letters, pivot: Pivot.Left, width: width - 32);
         text.Part<Label>().Height = height - 12;
         var picture = Kit.At("picture", (width - side) / 2f - 6, 0).With(new Picture { Width = side, Height = side, Depth = 2, KeepsAspect = true });
         var news = new NewsItem { textLabel = text.Part<Label>(), tx = picture.Part<Picture>() };

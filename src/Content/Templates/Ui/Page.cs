@@ -20,6 +20,9 @@ public static class Page
     /// <summary>Between the window's sides and the panels.</summary>
     public const int Margin = 20;
 
+    /// <summary>What a list's bar takes of its width. A list so much wider than its place has its rows in the middle of it.</summary>
+    public const int ListBar = 16;
+
     const float Shade = 0.35f;
     const int BehindPanels = -10, Remote = -5000;
 

@@ -10,7 +10,7 @@ sealed class TabRow : Component
 {
     const int Padding = 14;
 
-    protected override void OnStart() => Arrange();
+    protected override void OnEnable() => Arrange();
 
     void OnLocalize() => Arrange();
 

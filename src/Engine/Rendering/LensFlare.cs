@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Vantor.Engine;
+
+/// <summary>The glare of a light in the eye: a haze that hides behind walls, as the light does.</summary>
+public sealed class LensFlare : QuadRenderer
+{
+    static readonly Material glare = new(MaterialKind.Additive, Haze()) { Name = "glare" };
+
+    public float Width { get; set; } = 1;
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>From 1 on it grows no brighter, but wider.</summary>
+    public float Brightness { get; set; } = 1;
+
+    internal override Material Look => Material ?? glare;
+
+    float Half => Width / 2 * MathF.Sqrt(MathF.Max(1, Brightness));
+
+    internal override Bounds WorldBounds => Around(Transform.Position, Half);
+
+    internal override void Write(WorldQuads quads, in View view)
+    {
+        if (Brightness <= 0) return;
+        // Before what holds the light, or half of the disc would be hidden in it.
+        var point = Transform.Position - view.Forward * (Half / 2);
+        quads.AddFlat(point, view.Right * Half, view.Up * Half, Rect.Unit, Color with { A = Color.A * MathF.Min(1, Brightness) });
+    }
+
+    static Texture Haze()
+    {
+        const int side = 64;
+        var pixels = new Color32[side * side];
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var away = Vector2.Distance(new Vector2(i % side, i / side), new Vector2((side - 1) / 2f)) / (side / 2f);
+            pixels[i] = new Color32(255, 255, 255, (byte)(255 * MathF.Pow(MathF.Max(0, 1 - away), 2.2f)));
+        }
+        return new Texture(side, side, pixels) { Smooth = true };
+    }
+}
