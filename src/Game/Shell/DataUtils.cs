@@ -31,7 +31,7 @@ public static class DataUtils
     public static int TimeAdd(int expiry, int seconds)
     {
         if (expiry == Expiry.ForGood) return expiry;
-        return expiry > Expiry.Never ? expiry + seconds : (int)Time.Now + seconds;
+        return Math.Max(expiry, (int)Time.Now) + seconds;
     }
 
     /// <summary>Sorts the array.</summary>

@@ -73,7 +73,7 @@ partial class LoadParamsScript
         if (fields[2] == "0") return;
         var gold = TryConvert.ToInt32(fields[2]);
         profile.inventarItemPrice1[item] = new PriceValue(gold, gold: true);
-        if (Zolt.IS?.itemDesc.ElementAtOrDefault(item) is BoxDescObj box) box.needKeyCount = gold;
+        if (Zolt.IS?.itemDesc.ElementAtOrDefault(item) is CaseDescObj box) box.needKeyCount = gold;
     }
 
     static void ReadWeapon(int weapon, string[] fields, int[] prices)

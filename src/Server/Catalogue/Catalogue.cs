@@ -13,6 +13,9 @@ public sealed record Catalogue
     public PartGoods[] WeaponParts { get; init; } = [];
     public CharacterGoods[] Characters { get; init; } = [];
 
+    /// <summary>By the item's number.</summary>
+    public IReadOnlyDictionary<int, CaseGoods> Cases { get; init; } = new Dictionary<int, CaseGoods>();
+
     /// <summary>The item that opens boxes, or -1.</summary>
     public int Key { get; init; } = -1;
 

@@ -21,6 +21,8 @@ static class CatalogueTables
             Skins = Table.Read("skins", row => new SkinGoods(row.Int("price")) { Bonuses = row.Pairs("bonuses") }),
             Clothes = Table.Read("clothes", row => new Goods(row.Int("price"), row.Int("level")) { Bonuses = row.Pairs("bonuses") }),
             Characters = Table.Read("characters", row => new CharacterGoods(row.Ints("skins"), row.Ints("health").Length)),
+            Cases = CatalogueContent.Build().itemDesc.Index().Where(item => item.Item is CaseDescObj)
+                .ToDictionary(item => item.Index, item => new CaseGoods(item.Item.caseType, ((CaseDescObj)item.Item).records)),
             Ranks = Table.Read("ranks", row => new Rank(row.Int("rating"), 0, Gifts(row["reward"])[0])),
             RatingGains = Table.Read("modes").Rows.ToDictionary(
                 row => (int)row.Name<GameType>("type"), row => row.Int("rating") + (int)new GameTypeConfigObj().ratingMin),

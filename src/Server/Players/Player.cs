@@ -115,6 +115,16 @@ sealed class Player
     public bool HasWeapon(int weapon, long now) => Weapons.GetValueOrDefault(weapon) is var end && (end == ForGood || end > now);
     public bool HasPart(int weapon, int part) => WeaponParts.Contains($"{part}") || WeaponParts.Contains($"{part}:{weapon}");
 
+    /// <summary>He has it and will not lose it: no case gives it to him again.</summary>
+    public bool HasForGood(FastInventar entry) => (InventarType)entry.Type switch
+    {
+        InventarType.weapons => Weapons.GetValueOrDefault(entry.Num) == ForGood,
+        InventarType.weaponSkin => WeaponParts.Contains($"{entry.Num}"),
+        InventarType.skin => Skins.ContainsKey(entry.Num),
+        InventarType.dress => Clothes.ContainsKey(entry.Num),
+        _ => false,
+    };
+
     public Look LookOf(int character) => Looks.TryGetValue(character, out var look) ? look : Looks[character] = new Look();
 
     /// <summary>The calendar goes on by one with each day on which he comes.</summary>
@@ -160,6 +170,9 @@ sealed class Player
             case InventarType.spec: SpecialItems[number] = Extend(SpecialItems.GetValueOrDefault(number), gift.cnt, now); break;
         }
     }
+
+    /// <summary>Lends him a weapon for so many days more.</summary>
+    public void Rent(int weapon, int days, long now) => Weapons[weapon] = Extend(Weapons.GetValueOrDefault(weapon), days, now);
 
     static void Add(Dictionary<int, int> held, int number, int count) =>
         held[number] = (int)Math.Min((long)held.GetValueOrDefault(number) + count, int.MaxValue);

@@ -33,6 +33,7 @@ static class Requests
         ChangeSet => Armoury.ChooseSet(visit),
         UseItem => visit.Player.TakeItems(visit.Form.Int("numitem"), 1) ? Visit.Done : "cannotUseItem",
 
+        OpenCase => Cases.Open(visit),
         CollectDaily => Gifts.CollectDaily(visit),
         FreeGift => Gifts.GiveFree(visit),
         giveItem1002 => Gifts.ChooseItem(visit),

@@ -13,7 +13,6 @@ static class Unopened
         Score when !visit.Form.Has("progress") =>
             Json(("avail", new JsonArray(0, visit.Player.Money)), ("task", Number(visit, "task")), ("score", Number(visit, "score"))),
         Score or TaskDialogDaily3 => "{}",
-        OpenCase => Json(("arr", "")),
         ClanLoadItems => Json(("items", new JsonArray()), ("xref", new JsonArray())),
         ClanCreate => Json(
             ("r", 0), ("cid", 0), ("name", visit.Form["name"]), ("sname", visit.Form["sname"]),
