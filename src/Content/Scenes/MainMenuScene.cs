@@ -11,13 +11,14 @@ public static class MainMenuScene
     static IEnumerable<SceneObject> Pages() =>
     [
         OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false),
-        EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(),
+        EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(), EpicShopMenu.Build(),
     ];
 
     static IEnumerable<SceneObject> AllDialogs() =>
     [
         Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Advice(), SmallDialogs.Connecting(), NewsDialog.Build(),
-        BuyItemDialog.Build(),
+        BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
+        TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(),
     ];
 
     public static SceneObject Build()

@@ -15,6 +15,9 @@ public sealed class HomeMenu : Component
     public required OnlineMenu play;
     public IndexItem[] modes = [];
 
+    /// <summary>What costs less now.</summary>
+    public UIOfferItem? offer;
+
     bool choosing;
     LocaleEnum? newsLanguage;
 
@@ -33,6 +36,8 @@ public sealed class HomeMenu : Component
     {
         ShowChosenMode();
         (TeskMenu.instance as MainMenu)?.ApplyDress();
+        RevardedOrFreeStaff.ShowMark();
+        offer?.Show(OfferBox.find<OfferDiscount>() is { } discount && discount.expire > Time.Utc ? discount : null);
         AskForNews();
         Ranking();
     }

@@ -30,10 +30,4 @@ public static class CaseBox
         var found = cases.FirstOrDefault(item => Contents(item.records, has).Any(line => line.days == 0 && line.prizes.Any(prize => prize.fi == wanted)));
         return found is null ? FastInventar.NONE : new FastInventar(InventarType.items, found.id);
     }
-
-    /// <summary>The first case of a kind.</summary>
-    public static FastInventar Find(InventoryScript catalogue, CaseType kind) =>
-        catalogue.itemDesc.OfType<CaseDescObj>().FirstOrDefault(item => item.caseType == kind) is { } found
-            ? new FastInventar(InventarType.items, found.id)
-            : FastInventar.NONE;
 }

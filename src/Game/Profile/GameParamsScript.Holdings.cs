@@ -1,8 +1,15 @@
 namespace Vantor.Game;
 
-// What the player has, asked by entries of the catalogue.
+// What the player has and what things cost him, asked by entries of the catalogue.
 partial class GameParamsScript
 {
+    /// <summary>Of a weapon or one piece of an item, as it is offered now. The server asks the same.</summary>
+    public int PriceOf(FastInventar fi)
+    {
+        var price = (InventarType)fi.Type == InventarType.weapons ? weaponsPrice1.ElementAtOrDefault(fi.Num) : inventarItemPrice1.ElementAtOrDefault(fi.Num).price;
+        return OfferDiscount.Cut(price, OfferBox.FactorOf(fi));
+    }
+
     /// <summary>He has it and will not lose it: no case gives it to him again, and it is not sold twice.</summary>
     public bool HasForGood(FastInventar fi) => (InventarType)fi.Type switch
     {

@@ -35,10 +35,12 @@ partial class GameParamsScript
         Announce(Messages.ItemsChanged, Messages.WeaponsChanged, Messages.NewContent);
     }
 
-    public void giveGold(int reason, int amount) =>
+    public void giveGold(int reason, int amount, Action? done = null) =>
         Send(ServerRequestCode.BuyItem, new() { ["gold"] = $"{amount}", ["cs"] = $"{reason}" }, answer =>
         {
-            if (answer == "1") SetMoney(playerMoney + amount);
+            if (answer != "1") return;
+            SetMoney(playerMoney + amount);
+            done?.Invoke();
         });
 
     public void giveItem(int reason, FastInventar entry, int count, Action? done) =>

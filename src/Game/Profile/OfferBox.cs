@@ -20,6 +20,14 @@ public static class OfferBox
     public static Offer[] list() => _list;
     public static T? find<T>() where T : Offer => _list.OfType<T>().FirstOrDefault();
 
+    /// <summary>What remains of a price now; 1 where nothing is offered.</summary>
+    public static float FactorOf(FastInventar fi)
+    {
+        var item = new OfferDiscount.OfferItem((InventarType)fi.Type, fi.Num);
+        if (!_list.OfType<OfferDiscount>().Any(offer => offer.expire > Time.Utc && offer.list.Contains(item))) return 1;
+        return (item.type == InventarType.weapons ? weapons : items).GetValueOrDefault(fi.Num, 1);
+    }
+
     public static void init(JsonNode? offers) => _list = [.. Json.Elements(offers).OfType<JsonObject>().Select(Read).OfType<Offer>()];
 
     /// <summary>None for an offer that this version of the game does not know, or cannot read.</summary>

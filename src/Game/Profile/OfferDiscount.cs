@@ -13,20 +13,25 @@ public sealed class OfferDiscount : Offer
 
     public override void parse(string parameters)
     {
-        foreach (var entry in parameters.Split(','))
+        foreach (var (code, factor) in Read(parameters))
         {
-            var parts = entry.Split('=');
-            var factor = parts.Length > 1 ? float.Parse(parts[1], CultureInfo.InvariantCulture) : UsualFactor;
-            var (type, factors) = entry.FirstOrDefault() switch
+            var (type, factors) = code.FirstOrDefault() switch
             {
                 'w' => (InventarType.weapons, OfferBox.weapons),
                 'i' => (InventarType.items, OfferBox.items),
                 _ => (InventarType.none, null),
             };
             if (factors is null) continue;
-            var id = int.Parse(parts[0][1..]);
+            var id = int.Parse(code[1..]);
             factors[id] = factor;
             list.Add(new OfferItem(type, id));
         }
     }
+
+    /// <summary>Codes with what remains of their prices.</summary>
+    public static IEnumerable<(string Code, float Factor)> Read(string parameters) => parameters.Split(',').Select(entry => entry.Split('='))
+        .Select(parts => (parts[0], parts.Length > 1 ? float.Parse(parts[1], CultureInfo.InvariantCulture) : UsualFactor));
+
+    /// <summary>The price that game and server both ask.</summary>
+    public static int Cut(int price, float factor) => (int)MathF.Round(price * factor);
 }

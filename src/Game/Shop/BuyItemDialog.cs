@@ -33,7 +33,7 @@ public sealed class BuyItemDialog : Component
     public void Open(int item)
     {
         if (Zolt.GPS is not { } profile) return;
-        (itemId, Price) = (item, profile.inventarItemPrice1[item].price);
+        (itemId, Price) = (item, profile.PriceOf(new(InventarType.items, item)));
         title.Text = Localize.gameItemsNames[item];
         tx.Show(new FastInventar(InventarType.items, item));
         SetCount(1);

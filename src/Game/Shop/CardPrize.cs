@@ -9,7 +9,7 @@ namespace Vantor.Game;
 public class CardPrize : Component
 {
     const float HalfTurn = 0.16f;
-    const int NumberBits = 0xFFF, WeaponShift = 16;
+    const int NumberBits = 0xFFF, WeaponShift = 16, SecondsOfDay = 86400;
 
     Routine? turning;
 
@@ -44,13 +44,14 @@ public class CardPrize : Component
         }
     }
 
-    /// <summary>Written after the prize.</summary>
+    /// <summary>Written after the prize. Of a weapon that is lent, the seconds.</summary>
     public int cnt
     {
         set => countPrize.Text = itemType switch
         {
             InventarType.skin or InventarType.items => $"x{value}",
             InventarType.money => $"{value}",
+            InventarType.weapons when value >= SecondsOfDay => string.Format(Localize.is_days_left, value / SecondsOfDay),
             _ => "",
         };
     }

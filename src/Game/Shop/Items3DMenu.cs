@@ -133,9 +133,9 @@ public sealed class Items3DMenu : Component
         amount.Text = !state.IsHeld ? "" : isSpecial ? VIPMenu.ExpriteTime(profile.inventarSpecItems[item.Num]) : Localize.Format("ui_you_have", profile.inventarItems[item.Num]);
         rangLock.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.needLevel(item), state.Price) : "";
         var isInCase = state is { IsHeld: false, CanBuy: false } && CaseBox.Find(catalogue, item, profile.HasForGood) != FastInventar.NONE;
-        findBtn.ActiveSelf = isInCase && TeskUI.HasDialog("dialog_case");
+        findBtn.ActiveSelf = isInCase;
         unlock.ActiveSelf = state.IsLocked && TeskUI.HasDialog("dialog_unlock");
-        rent.ActiveSelf = isSpecial && state.CanBuy && TeskUI.HasDialog("dialog_rent_item");
+        rent.ActiveSelf = isSpecial && state.CanBuy;
         buyBtn.Object.ActiveSelf = !isSpecial && state.CanBuy;
         buyBtn.value = state.Price;
         useBtn.ActiveSelf = state.IsHeld && !IsCurrent(profile, item);
@@ -157,6 +157,9 @@ public sealed class Items3DMenu : Component
     // ---- buttons ----
 
     public void onBuyClick() => TeskUI.FindAndOpenDialog<BuyItemDialog>(BuyItemDialog.ObjectName)?.Open(list.Chosen.Num);
+
+    public void onRentClick() => TeskUI.FindAndOpenDialog<RentItemDialog>(RentItemDialog.ObjectName)?.Open(list.Chosen.Num);
+    public void onFindClick() => OpeningDialog.ShowDialog(list.Chosen);
 
     public void onUseClick()
     {

@@ -97,7 +97,7 @@ public class UIInventoryItem : Component
         {
             case InventarType.items:
                 var item = catalogue.itemDesc[fi.Num];
-                int price = profile.inventarItemPrice1[fi.Num];
+                var price = profile.PriceOf(fi);
                 var (isCase, isOwned) = (item.itemType == ShopItemType.cases, profile.inventarItems[fi.Num] > 0);
                 var isForSale = price != 0 && !item.Hidden && !(isCase && isOwned && openBtn is not null);
                 return new Offer(isCase, isOwned, catalogue.canBuy(fi), price, isForSale);

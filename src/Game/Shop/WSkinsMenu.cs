@@ -97,7 +97,7 @@ public sealed class WSkinsMenu : Component
     void ShowButtons(GameParamsScript profile, InventoryScript catalogue, PartState state, bool isInstalled)
     {
         var isInCase = state is { IsOwned: false, CanBuy: false } && CaseBox.Find(catalogue, list.Chosen, profile.HasForGood) != FastInventar.NONE;
-        findBtn.ActiveSelf = isInCase && TeskUI.HasDialog("dialog_case");
+        findBtn.ActiveSelf = isInCase;
         buyBtn.Object.ActiveSelf = state.CanBuy;
         buyBtn.value = state.Price;
         useButton.ActiveSelf = state.IsOwned && !isInstalled;
@@ -124,6 +124,8 @@ public sealed class WSkinsMenu : Component
         var state = PartState.Of(profile, catalogue, weaponId, list.Chosen.Num);
         if (state.CanBuy && Purse.CanPay(profile, state.Price)) profile.BuyWeaponSkin(weaponId, selectedSlot, list.Chosen.Num, Object, nameof(cbBuySkin));
     }
+
+    public void onFindClick() => OpeningDialog.ShowDialog(list.Chosen);
 
     public void onUseClick()
     {

@@ -45,9 +45,10 @@ public sealed class WeaponInfo : Component
     static string Note(GameParamsScript profile, InventoryScript catalogue, WeaponParamsObj weapon, WeaponState state, FastInventar foundIn)
     {
         if (state.IsRented) return VIPMenu.ExpriteTime(profile.inventarWeaponsExpireTime[weapon.id]);
-        var level = state.IsLocked ? Localize.Format("ui_needlvlforgun", weapon.needLevel, profile.weaponsPrice1[weapon.id]) : "";
+        var level = state.IsLocked ? Localize.Format("ui_needlvlforgun", weapon.needLevel, profile.PriceOf(new(InventarType.weapons, weapon.id))) : "";
         var chance = foundIn != FastInventar.NONE ? Localize.Format("ui_by_chance", catalogue.NameOf(foundIn) ?? "") : "";
-        return string.Join('\n', new[] { level, chance }.Where(line => line.Length > 0));
+        var sale = state.CanBuy && OfferBox.FactorOf(new(InventarType.weapons, weapon.id)) is < 1 and var factor ? Localize.Format("ui_sale_percent", MathF.Round(100 * (1 - factor))) : "";
+        return string.Join('\n', new[] { sale, level, chance }.Where(line => line.Length > 0));
     }
 
     void ShowButtons(GameParamsScript profile, WeaponParamsObj weapon, WeaponState state, bool isInCase)
@@ -55,12 +56,12 @@ public sealed class WeaponInfo : Component
         var level = weapon.currentLevelIndex;
         var canRise = _current && level + 1 < weapon.Damage.Length && level < profile.weaponsUpgradePrice1.Length;
         buy.Object.ActiveSelf = state.CanBuy;
-        buy.value = profile.weaponsPrice1[weapon.id];
+        buy.value = profile.PriceOf(new(InventarType.weapons, weapon.id));
         useBtn.ActiveSelf = state.IsHeld && !_current;
         upgradeBtn.Object.ActiveSelf = canRise;
         if (canRise) upgradeBtn.value = profile.weaponsUpgradePrice1[level];
         unlock.ActiveSelf = state.IsLocked && TeskUI.HasDialog("dialog_unlock");
-        find.ActiveSelf = isInCase && TeskUI.HasDialog("dialog_case");
+        find.ActiveSelf = isInCase;
         skinBtn.ActiveSelf = WeaponSkins.Count(weapon.id) > 0;
         buttons.Reposition();
     }

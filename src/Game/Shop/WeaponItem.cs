@@ -6,7 +6,7 @@ public sealed class WeaponItem : UIInventoryItem
     protected override Offer OfferOf(GameParamsScript profile, InventoryScript catalogue)
     {
         var state = WeaponState.Of(profile, catalogue, fi.Num);
-        return new Offer(false, state.IsHeld, !state.IsLocked, profile.weaponsPrice1[fi.Num], state.CanBuy);
+        return new Offer(false, state.IsHeld, !state.IsLocked, profile.PriceOf(fi), state.CanBuy);
     }
 
     void WeaponsUpdate() => Invalidate();

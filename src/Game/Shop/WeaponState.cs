@@ -11,7 +11,7 @@ public readonly record struct WeaponState(bool IsHeld, bool CanBuy, bool IsLocke
     {
         var record = catalogue.weaponParams[weapon];
         var isHeld = profile.inventarWeapons[weapon];
-        var isForSale = !isHeld && record is { hidden: false, rareType: < RareType.legendary } && profile.weaponsPrice1[weapon] > 0;
+        var isForSale = !isHeld && record is { hidden: false, rareType: < RareType.legendary } && profile.PriceOf(new(InventarType.weapons, weapon)) > 0;
         var isLocked = isForSale && WeaponRang.needParamsUpgrade(weapon);
         return new(isHeld, isForSale && !isLocked, isLocked, isHeld && !profile.HasForGood(new(InventarType.weapons, weapon)));
     }

@@ -123,10 +123,12 @@ public sealed class WeaponsMenu : Component
     {
         if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
         var weapon = list.Chosen.Num;
-        if (!WeaponState.Of(profile, catalogue, weapon).CanBuy || !Purse.CanPay(profile, profile.weaponsPrice1[weapon])) return;
+        if (!WeaponState.Of(profile, catalogue, weapon).CanBuy || !Purse.CanPay(profile, profile.PriceOf(new(InventarType.weapons, weapon)))) return;
         profile.BuyWeapon(weapon, ForGood, catalogue.Object, "BuyWeaponDone");
         Zolt.SN?.PostWeaponOnWall(weapon);
     }
+
+    public void onFindClick() => OpeningDialog.ShowDialog(list.Chosen);
 
     public void onUseClick()
     {

@@ -38,6 +38,8 @@ public sealed record Catalogue
     /// <summary>Money for each new level.</summary>
     public int NewLevelBonus { get; init; }
 
+    public WeeklyOffer[] Offers { get; init; } = [];
+
     public Rank[] Ranks { get; init; } = [];
 
     /// <summary>The most that one battle adds to a rating, by game type.</summary>
@@ -64,6 +66,17 @@ public sealed record Catalogue
 
     /// <summary>What his first quick slots hold.</summary>
     public FastInventar[] FirstSlots { get; init; } = [];
+
+    /// <summary>What something costs now. Who opened the page during an offer may still buy a little later.</summary>
+    /// <param name="code">Such as "w12".</param>
+    public int PriceOf(string code, int price, long now)
+    {
+        const int minutesToDecide = 15, discount = 1;
+        var cuts = Offers.Where(offer => offer.Type == discount).Select(offer => offer.At(now, minutesToDecide * 60)?.Gives).OfType<string>();
+        foreach (var cut in cuts.SelectMany(OfferDiscount.Read))
+            if (cut.Code == code) return OfferDiscount.Cut(price, cut.Factor);
+        return price;
+    }
 
     /// <summary>For a weapon, the price that the client shows too.</summary>
     public int PriceOfPart(int weapon, int part)

@@ -27,6 +27,7 @@ static class CatalogueTables
             RatingGains = Table.Read("modes").Rows.ToDictionary(
                 row => (int)row.Name<GameType>("type"), row => row.Int("rating") + (int)new GameTypeConfigObj().ratingMin),
             Calendar = Table.Read("calendar", row => new BonusDay(Gifts(row["gift"])[0], Gifts(row["vip"])[0])),
+            Offers = Table.Read("offers", row => new WeeklyOffer(row.Int("type"), row.Name<DayOfWeek>("day"), row.Int("days"), row["gives"].Split(' '))),
             News = Table.Read("news", row =>
                 new NewsEntry(row["date"], row["big"] == "yes", row["english"], row["russian"], row["address"], row["picture"])),
             VipPrices = Numbers("vip prices"),

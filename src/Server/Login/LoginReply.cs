@@ -39,6 +39,7 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
         ["mmcfg2"] = new JsonArray([.. Matching.Select(static value => (JsonNode)value)]),
         ["maxrd"] = WidestRatingDistance,
         ["rmask"] = new JsonArray([.. Admitted.Select(static groups => (JsonNode)groups)]),
+        ["offer"] = Offers(),
         ["bundles"] = new JsonObject { ["*"] = AssetRevision },
         ["r"] = Record(),
         ["id"] = player.Id,
@@ -57,6 +58,13 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
 
     /// <summary>For each group of rooms the groups of players that it admits, a bit each.</summary>
     int[] Admitted => IsShared ? [7, 7, 7] : [1, 6, 6];
+
+    JsonArray Offers() => new([.. catalogue.Offers.Select(offer => (offer.Type, Now: offer.At(now))).Where(offer => offer.Now is not null).Select(offer => (JsonNode)new JsonObject
+    {
+        ["type"] = offer.Type,
+        ["expire"] = $"{DateTimeOffset.FromUnixTimeSeconds(offer.Now!.Value.End):yyyy-MM-dd HH:mm:ss}",
+        ["params"] = offer.Now.Value.Gives,
+    })]);
 
     /// <summary>The order is the client's; places that it doesn't read hold 0.</summary>
     JsonArray Record()

@@ -21,7 +21,7 @@ static class Shop
         if (!visit.TryNumber("itemnum", visit.Catalogue.Items.Length, out var number)) return false;
         if (!visit.TryNumber("itemscount", MostAtOnce + 1, out var count)) return false;
         var goods = visit.Catalogue.Items[number];
-        if (!visit.Allows($"i{number}", goods.NeedLevel) || !visit.Player.Pay((long)goods.Price * count)) return false;
+        if (!visit.Allows($"i{number}", goods.NeedLevel) || !visit.Player.Pay((long)visit.Catalogue.PriceOf($"i{number}", goods.Price, visit.Now) * count)) return false;
         visit.Player.Give(new(InventarType.items, number, count), visit.Now);
         return true;
     }
@@ -35,7 +35,7 @@ static class Shop
         if (!visit.TryNumber("weaponnum", visit.Catalogue.Weapons.Length, out var number)) return false;
         var goods = visit.Catalogue.Weapons[number];
         if (visit.Form.Int("tarif") != Unlimited || player.Weapons.GetValueOrDefault(number) == Player.ForGood) return false;
-        if (!visit.Allows($"w{number}", goods.NeedLevel) || !player.Pay(goods.Price)) return false;
+        if (!visit.Allows($"w{number}", goods.NeedLevel) || !player.Pay(visit.Catalogue.PriceOf($"w{number}", goods.Price, visit.Now))) return false;
         player.Weapons[number] = Player.ForGood;
         return true;
     }

@@ -32,7 +32,8 @@ public sealed class ArsenalTests : IDisposable
     [InlineData(Carbine, 0, 0, "modules")]                               // above his level
     [InlineData(Carbine, 0, 3, "modules buy")]
     [InlineData(Ranger, 0, 16, "modules buy")]
-    [InlineData(Falcon, 0, 99, "modules")]                               // comes out of cases only
+    [InlineData(Ranger, 0, 0, "modules find")]                           // above his level, but a case may have it
+    [InlineData(Falcon, 0, 99, "modules find")]                          // comes out of cases only
     [InlineData(Falcon, 10_000_000, 0, "modules use")]
     public void Only_what_can_be_done_about_a_weapon_has_a_button(int weapon, long seconds, int levelIndex, string buttons)
     {

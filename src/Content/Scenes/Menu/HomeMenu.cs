@@ -99,7 +99,9 @@ static class HomeMenu
             NewMark.Add(button, page);
             column.Add(button);
         }
-        return column;
+        var badge = OfferDialog.Badge("offer", 0, -there.Length * step - 8, width);
+        home.offer = badge.Part<UIOfferItem>();
+        return column.Holding(badge);
     }
 
     /// <summary>Darkens the left side, so that words can be read before any wall.</summary>

@@ -39,6 +39,8 @@ static class Items3DMenu
             findBtn = find, unlock = unlock, rent = rent, useBtn = use, buyBtn = buy.Part<PriceButton>(), buttons = buttons.Part<Grid>(),
         };
         buy.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onBuyClick));
+        rent.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onRentClick));
+        find.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onFindClick));
         use.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onUseClick));
         return Page.Build(Game.Items3DMenu.PageName, stage, Kit.At("centre", 0, 0).Holding(picture), shelf.Panel,
             Page.Side("details", Pivot.Right, Width, title, amount, description, note, buttons)).With(menu);

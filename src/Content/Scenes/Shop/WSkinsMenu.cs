@@ -35,6 +35,7 @@ static class WSkinsMenu
             infoUpgrage = description.Part<Label>(), rangLock = note.Part<Label>(), findBtn = find, useButton = use, buyBtn = buy.Part<PriceButton>(),
             buttons = buttons.Part<Grid>(),
         };
+        find.Part<Button>().Clicked.Add(menu, nameof(Game.WSkinsMenu.onFindClick));
         use.Part<Button>().Clicked.Add(menu, nameof(Game.WSkinsMenu.onUseClick));
         buy.Part<Button>().Clicked.Add(menu, nameof(Game.WSkinsMenu.onBuyClick));
         return Page.Build(Game.WSkinsMenu.PageName, stage, shelf.Panel, Page.Side("details", Pivot.Right, Width, [title, rarity, description, .. bars, note, buttons])).With(menu);

@@ -35,9 +35,9 @@ public static class PriceButtons
     }
 
     /// <summary>A <see cref="KeyButton"/>.</summary>
-    public static SceneObject Keys(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1)
+    public static SceneObject Keys(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1, Color? color = null)
     {
-        var button = Kit.Button(name, "", x, y, width, height, click: click, depth: depth);
+        var button = Kit.Button(name, "", x, y, width, height, color, click, depth);
         var side = height * 3 / 5;
         var key = Entries.Picture("key", -side / 2f - 4, 1, side, depth + 1);
         button.Add(key);

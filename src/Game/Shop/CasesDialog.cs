@@ -1,0 +1,75 @@
+using System.Collections;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>"dialog_case": all that a case can give goes round on a strip, and the prize stops in its middle.</summary>
+public sealed class CasesDialog : OpeningDialog
+{
+    public const string ObjectName = "dialog_case";
+
+    const int LeastCells = 12;
+    const float TimeToRead = 0.8f;
+
+    FastInventar[] listNums = [];
+
+    public required PrizeStrip strip;
+    public required Label whatlabel;
+
+    /// <summary>With an <see cref="ItemDescIcon"/>.</summary>
+    public required Template itemPrefab;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        strip.Stopped.Add(this, nameof(onStopped));
+    }
+
+    /// <summary>Few things stand there several times, so that the strip is long enough to go round.</summary>
+    protected override void ShowContents()
+    {
+        whatlabel.Text = "";
+        var sum = contents.Sum(line => line.probMul);
+        var chances = contents.SelectMany(line => line.prizes.Select(prize => (prize.fi, Chance: 100f * line.probMul / sum / line.prizes.Length))).ToArray().Shuffle();
+        var cells = chances.Length == 0 ? 0 : Math.Max(LeastCells, chances.Length);
+        listNums = new FastInventar[cells];
+        ZGUITools.removeAllChildren(strip.spinner, destroy: true);
+        for (var cell = 0; cell < cells; cell++)
+        {
+            var (entry, chance) = chances[cell % chances.Length];
+            listNums[cell] = entry;
+            var icon = itemPrefab.Spawn(parent: strip.spinner).Part<ItemDescIcon>();
+            (icon.dontSkin, icon.fi, icon.countText) = (true, entry, $"{MathF.Round(chance)} %");
+        }
+        strip.Reset();
+    }
+
+    protected override void Begin() => strip.Begin();
+
+    protected override void Unveil()
+    {
+        var won = Array.FindIndex(listNums, entry => entry.Type == gifts[0].fi.Type && (entry.Num & 0xFFFF) == (gifts[0].fi.Num & 0xFFFF));
+        if (won < 0) Reveal();
+        else strip.StopAt(won);
+    }
+
+    void onStopped()
+    {
+        whatlabel.Text = gifts is [var prize, ..] ? Zolt.IS?.NameOf(prize.fi) ?? "" : "";
+        Run(RevealSoon());
+    }
+
+    IEnumerator RevealSoon()
+    {
+        yield return new WaitSeconds(TimeToRead);
+        Reveal();
+    }
+
+    protected override void ShowGift(FastInventarCnt[] prizes)
+    {
+        if (TeskUI.FindAndOpenDialog<CaseGiftDialog>(CaseGiftDialog.ObjectName) is not { } dialog) return;
+        (dialog.fi, dialog.giveCnt) = (prizes[0].fi, prizes[0].fi.Type == (int)InventarType.items ? prizes[0].cnt : 0);
+        dialog.Open(true);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>A row of cells that turns, and comes to rest with one of them in its middle. A cell goes round only where nobody sees it.</summary>
+public sealed class PrizeStrip : Component, ITakesDrags
+{
+    const float Speed = 1500, LeastWay = 1500;           // units, and units a second
+
+    float offset;                        // what lies in the middle now
+    float from, way, time;               // of the last turn, since it is known where it ends
+    bool stops;
+
+    /// <summary>Of a cell, with the space to the next, and of the part that is seen.</summary>
+    public required float cellWidth, width;
+
+    /// <summary>Holds the cells.</summary>
+    public required SceneObject spinner;
+
+    /// <summary>It has come to rest.</summary>
+    public readonly Handlers Stopped = [];
+
+    public bool IsTurning { get; private set; }
+
+    float Length => spinner.Children.Count * cellWidth;
+
+    /// <summary>Its cells were made anew.</summary>
+    public void Reset()
+    {
+        (offset, IsTurning, stops) = (0, false, false);
+        Place();
+    }
+
+    public void Begin() => (IsTurning, stops) = (true, false);
+
+    /// <summary>Slows down so that this cell ends in the middle.</summary>
+    public void StopAt(int cell)
+    {
+        (from, time, stops) = (offset, 0, true);
+        way = LeastWay + Around(cell * cellWidth - offset - LeastWay);
+    }
+
+    /// <summary>At once.</summary>
+    public void Finish()
+    {
+        if (!IsTurning || !stops) return;
+        (offset, IsTurning) = (from + way, false);
+        Place();
+        Stopped.Run();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsTurning) return;
+        if (stops) Slow();
+        else offset += Speed * Time.Delta;
+        Place();
+    }
+
+    /// <summary>Evenly, whatever the time between two frames is.</summary>
+    void Slow()
+    {
+        time += Time.Delta;
+        var whole = 2 * way / Speed;
+        if (time >= whole) Finish();
+        else offset = from + Speed * time * (1 - time / whole / 2);
+    }
+
+    void OnDrag(Vector2 delta)
+    {
+        if (IsTurning) return;
+        offset -= delta.X / UiSpace.PixelsPerUnit;
+        Place();
+    }
+
+    void OnClick() => Finish();
+
+    void Place()
+    {
+        var left = width / 2 + cellWidth;
+        foreach (var (number, cell) in spinner.Children.Index())
+            cell.Transform.LocalPosition = new Vector3(Around(number * cellWidth - offset + left) - left, 0, 0);
+    }
+
+    float Around(float x) => Length == 0 ? 0 : (x % Length + Length) % Length;
+}

@@ -1,0 +1,23 @@
+namespace Vantor.Game;
+
+/// <summary>"dialog_vip": what VIP players have, how long the player is still one, and more time to buy.</summary>
+public sealed class RentVIPDialog : TariffDialog
+{
+    public const string ObjectName = "dialog_vip";
+
+    public required Engine.Ui.Label expireLabel;
+
+    protected override void OnEnable()
+    {
+        if (Zolt.GPS is not { } profile) return;
+        title.Text = "VIP";
+        desc.Text = Localize.vip_info;
+        expireLabel.Text = profile.isVIP ? VIPMenu.ExpriteTime((float)profile.vipEnd) : "";
+        ShowPrices(profile);
+    }
+
+    /// <summary>A second price stands where there is no first one.</summary>
+    protected override int PriceOf(GameParamsScript profile, int tariff) => profile.vipPrice[tariff, 0] is > 0 and var price ? price : profile.vipPrice[tariff, 1];
+
+    protected override void Buy(GameParamsScript profile, Engine.SceneObject catalogue, int tariff) => profile.BuyVIP(tariff, catalogue, "BuyVIPDone");
+}
