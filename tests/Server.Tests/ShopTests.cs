@@ -97,6 +97,22 @@ public class ShopTests
         Assert.Equal((true, 980), (done, money));
     }
 
+    /// <summary>The tests begin on a Sunday at noon.</summary>
+    [Theory]
+    [InlineData(0, 175)]
+    [InlineData(12 * 60 + 10, 175)]                              // he saw the price a moment ago
+    [InlineData(12 * 60 + 20, 250)]
+    [InlineData(7 * 24 * 60, 125)]                               // it was another's turn
+    public async Task A_weekly_offer_lowers_a_price_until_a_little_after_its_end(int minutes, int price)
+    {
+        await using var server = await TestServer.Start(before => before.Offer = TestServer.Goods with { Offers = [new(1, DayOfWeek.Friday, 3, ["w1=0.7", "w1"])] });
+        var player = server.Player("mob-1");
+        var turn = (string)(await player.SignIn())["offer"]![0]!["params"]! == "w1" ? 7 * 24 * 60 : 0;
+        server.Clock.Turn(TimeSpan.FromMinutes(minutes + turn));
+        await player.SignIn();
+        Assert.Equal(1000 - price, (await player.Buy(BuyWeapon, ("weaponnum", "1"), ("tarif", "2"))).Money);
+    }
+
     /// <summary>The game counts the seconds that are left of it.</summary>
     [Fact]
     public async Task A_special_item_for_good_has_a_far_end()

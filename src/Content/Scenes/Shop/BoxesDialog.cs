@@ -29,6 +29,7 @@ static class BoxesDialog
         var read = Kit.Button("read", "ui_read_advice", 0, parts.Open.Transform.LocalPosition.Y, 320, 52, Theme.Go);
         var seen = Kit.Text("seen", "", 0, -112, Theme.SmallText, Theme.QuietText);
         var reset = Rows.Countdown("reset", 0, parts.Open.Transform.LocalPosition.Y, format: "ui_again_in");
+        read.ActiveSelf = false;
         var menu = new RewardedBoxesDialog
         {
             titleLabel = parts.Title.Part<Label>(), descLabel = parts.Description.Part<Label>(), btn = parts.Open, btnKey = parts.Keys.Part<KeyButton>(),

@@ -16,10 +16,12 @@ sealed record OpeningParts(SceneObject Title, SceneObject Description, SceneObje
         var foot = -height / 2f + 24 + buttonHeight / 2f;
         var open = Kit.Button("open_it", "ui_open", 0, foot, buttonWidth, buttonHeight, Theme.Go);
         open.Add(new Shortcut());
+        var keys = PriceButtons.Keys("keys", 0, foot, buttonWidth, buttonHeight, color: Theme.Go);
+        open.ActiveSelf = keys.ActiveSelf = false;           // until it is known which of them is needed
         return new(
             Kit.Text("title", "", 0, height / 2f - 36, Theme.TitleText, width: inner - 160),
             Kit.Text("description", "", 0, height / 2f - 66, Theme.SmallText, Theme.QuietText, width: inner),
-            open, PriceButtons.Keys("keys", 0, foot, buttonWidth, buttonHeight, color: Theme.Go),
+            open, keys,
             KeysHeld(width / 2f - 92, height / 2f - 36));
     }
 

@@ -14,6 +14,7 @@ static class PrizeDialogs
         const int width = 560, height = 360, cards = 3, cardWidth = 150;
         var row = Kit.At("cards", 0, 30).With(new Grid { CellWidth = cardWidth + 10, Pivot = Pivot.Center });
         row.Parts.Add(Enumerable.Range(0, cards).Select(card => Entries.PrizeCard($"card {card}", 0, 0, cardWidth, 210)));
+        row.Part<Grid>().Reposition();
         var menu = new OpenBoxesDialog { cards = [.. row.Children.Select(card => card.Part<CardPrize>())], row = row.Part<Grid>(), done = Kit.Button("done", "ui_continue", 0, -134, 220, 48, Theme.Go) };
         menu.done.Part<Button>().Clicked.Add(menu, nameof(OpenBoxesDialog.onDoneClick));
         return Dialogs.Frame(OpenBoxesDialog.ObjectName, "", width, height).With(menu).Holding(row, menu.done.With(new Shortcut()));

@@ -40,6 +40,7 @@ static class TariffDialogs
     {
         var row = Kit.At("tariffs", 0, -Height / 2f + 50).With(new Grid { Arrangement = Arrangement.Columns, CellHeight = ButtonStep, Pivot = Pivot.Bottom });
         row.Parts.Add(names.Select((name, number) => PriceButtons.Money($"tariff_{number}", 0, 0, Inner, 50, text: name)));
+        row.Part<Grid>().Reposition();
         return row;
     }
 
