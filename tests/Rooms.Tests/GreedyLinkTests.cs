@@ -31,6 +31,15 @@ public sealed class GreedyLinkTests : IDisposable
     }
 
     [Fact]
+    public void Who_says_thousands_of_short_words_a_second_is_cut_off()
+    {
+        var greedy = Enter("greedy", Join("greedy"));
+        var honest = Enter("honest");
+        for (var i = 0; i < 50; i++) greedy.Say([.. Enumerable.Repeat(Speech.Stream(7, 0), 1000)]);
+        Until(() => honest.IsMaster);
+    }
+
+    [Fact]
     public void Two_who_fill_a_room_keep_no_newcomer_out()
     {
         var first = Enter("1", Join("1"));

@@ -143,7 +143,8 @@ public class RelayRoomTests : RoomTests
     [Fact]
     public void The_master_alone_decides_who_finds_and_enters_the_room()
     {
-        var all = Service.Enter(3);
+        var first = Service.Join("1", new RoomOptions { LobbyKeys = ["map", "pw"], Properties = new() { ["map"] = 2L } });
+        TestClient[] all = [first, Service.Join("2"), Service.Join("3")];
         all[0].Room.Reserved = ["1", "4", "5"];              // 1 has his seat already
         all[0].Room.Open = false;
         all[0].Room.Visible = false;
@@ -152,8 +153,14 @@ public class RelayRoomTests : RoomTests
         all[2].Room.Reserved = [.. Enumerable.Range(0, 5000).Select(i => $"{i}")];
         Settle();
         Assert.All(all, client => Assert.True(client.Room is { Open: false, Visible: false, Reserved: ["4", "5"] }));
+        all[1].Room.Write(new PropertyTable { ["map"] = 3L, ["pw"] = "secret", ["bot"] = 1 });
+        all[2].Room.Write("bot", 2);
+        Settle();
+        Assert.All(all, client => Assert.Equal(new PropertyTable { ["map"] = 2L, ["bot"] = 2 }, new PropertyTable(client.Room.Properties)));
+        all[0].Room.Write("map", 4L);
         all[0].Room.Open = true;
         Settle();
+        Assert.All(all, client => Assert.Equal(4L, client.Room.Properties["map"]));
         Service.Join("4");
         Settle();
         Assert.All(all, client => Assert.Equal(["5"], client.Room.Reserved));

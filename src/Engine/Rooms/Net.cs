@@ -74,7 +74,7 @@ public static class Net
     static float nextComplaints;
 
     /// <summary>Writes a line to the log, which another player's mistakes or malice must not drown.</summary>
-    internal static void Complain(string line)
+    public static void Complain(string line)
     {
         if (Time.Real >= nextComplaints) (nextComplaints, complaints) = (Time.Real + 1, 0);
         complaints++;

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 partial class BattleControllerScript
 {
     const int FirstTrack = 1, LastTrack = 3;
-    const int UsualLength = 600;
+    const int UsualLength = 600, LeastSeats = 10;
     const float LongestLoading = 90;
 
     /// <summary>The rules of the game type, or their usual values.</summary>
@@ -141,8 +141,17 @@ partial class BattleControllerScript
     /// <summary>An avatar has begun to exist here.</summary>
     public void PlayerSpawned(PlayerScript avatar)
     {
+        if (IsSurplus(avatar))
+        {
+            avatar.Object.Destroy();
+            return;
+        }
         if (avatar.type == Pawn.Local) OwnAvatarCame(avatar);
         if (avatar.owner is RelayBotPlayer bot && !IsOwn(bot)) SyncBot(bot);            // an own one tells of itself once it is dressed
         gameTypeController?.PlayerSpawned(avatar);
     }
+
+    /// <summary>One player steers himself and bots for all other seats at most, and for a moment those who take their places.</summary>
+    bool IsSurplus(PlayerScript avatar) => avatar.viewType != Pawn.Local && avatar.view?.Creator is var maker
+        && Scenes.All<PlayerScript>().Count(other => other.view?.Creator == maker) > 2 * Math.Max(Rules.playersMax, LeastSeats);
 }

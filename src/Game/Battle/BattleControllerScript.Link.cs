@@ -32,7 +32,7 @@ partial class BattleControllerScript
 
     internal static void HearTeam(RoomEvent raised)
     {
-        if (raised.Sender == Net.Client.Master?.ActorNumber && raised.Content is int team) Net.Client.LocalPlayer.Write(RoomKeys.Team, team);
+        if (raised.Sender == Net.Client.Master?.ActorNumber && raised.Content is int team and (TeamControllerBase.Red or TeamControllerBase.Blue)) Net.Client.LocalPlayer.Write(RoomKeys.Team, team);
     }
 
     void ReplayEvents(GameTypeControllerBase mode)

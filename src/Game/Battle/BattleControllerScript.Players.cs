@@ -76,7 +76,7 @@ partial class BattleControllerScript
     {
         var player = entry.pp;
         entry.ps = player.Tag is PlayerScript { IsAlive: true } known ? known : null;
-        entry.Name = Markup.Strip(player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);
+        entry.Name = RoomPlayers.NameOf(player);
         entry.UID = Markup.Strip(player.Name);
         entry.serverId = TryConvert.ToInt32(player.UserId);
         if (entry.ps is not { } avatar)
@@ -91,9 +91,10 @@ partial class BattleControllerScript
         if (avatar.viewType == Pawn.Remote && avatar.lastUpdateTime < Time.Now - updatePlayerTimeout) avatar.ParkFarBelow();
     }
 
-    /// <summary>The same account has come into the battle once more.</summary>
+    /// <summary>The same account has come into the battle once more. The relay knows that; a name can be anybody's.</summary>
     static bool PlaysElsewhere(PlayerInfo entry) =>
-        entry.ps is not null && entry.pp is { IsLocal: false } and not RelayBotPlayer && entry.UID.Length > 0 && entry.UID == Zolt.SN?.playerUID;
+        entry.ps is not null && entry.pp is { IsLocal: false } and not RelayBotPlayer && entry.pp.UserId.Length > 0
+        && entry.pp.UserId == Net.Client.LocalPlayer.UserId;
 
     IEnumerable<PlayerInfo> Ranked(PlayerInfo[] entries)
     {

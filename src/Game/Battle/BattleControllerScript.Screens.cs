@@ -79,8 +79,7 @@ partial class BattleControllerScript
         hud?.kills?.Add(dead, reason, weaponType, ColorOf(victim), logColor);
     }
 
-    static string NameOf(PlayerScript? avatar) =>
-        Markup.Strip(avatar?.owner is not { } player ? "" : player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);
+    static string NameOf(PlayerScript? avatar) => avatar?.owner is { } player ? RoomPlayers.NameOf(player) : "";
 
     Color ColorOf(PlayerScript? avatar) => avatar is { type: Pawn.Local } ? Theme.Current.Accent : gameMode == GameMode.teams && avatar is { team: not -1 } && Zolt.GPS is { } profile
         ? teamColor[profile.GetNumColor(avatar.team, -1)]

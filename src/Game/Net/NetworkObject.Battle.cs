@@ -6,7 +6,16 @@ namespace Vantor.Game;
 // The clock and the scores. Only a team's score may be changed by everybody.
 partial class NetworkObject
 {
-    const int LongestBattle = 60 * 60, MostPoints = 1000;
+    const int LongestBattle = 60 * 60;
+
+    /// <summary>Points that one word brings: a victim is one, and only the master counts what a side holds.</summary>
+    const int Victim = 1, MostHeld = 10;
+
+    /// <summary>A client steers a battle's avatars at most, and each of them is away for some seconds after it has brought a point.</summary>
+    const float SecondsToPoint = 0.4f, MostAtOnce = 5;
+
+    /// <summary>Until when each player has spoken for.</summary>
+    readonly Dictionary<Player, float> told = [];
 
     int SecondsLeft => battle.gameEndTime - (int)Time.Real;
 
@@ -62,6 +71,18 @@ partial class NetworkObject
 
     [RoomMessage] void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {
-        if (team >= 0 && team < battle.teamScore.Length && delta is >= -MostPoints and <= MostPoints) battle.teamScore[team] += delta;
+        var most = IsFromMaster(info) ? MostHeld : Victim;
+        if (team < 0 || team >= battle.teamScore.Length || delta < -most || delta > most) return;
+        if (MayScore(info.Sender)) battle.teamScore[team] += delta;
+    }
+
+    /// <summary>Nobody decides a battle by saying so again and again.</summary>
+    bool MayScore(Player? teller)
+    {
+        if (teller is null or { IsLocal: true }) return true;
+        var next = Math.Max(told.GetValueOrDefault(teller), Time.Now) + SecondsToPoint;
+        if (next > Time.Now + MostAtOnce) return false;
+        told[teller] = next;
+        return true;
     }
 }

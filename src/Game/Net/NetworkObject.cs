@@ -48,12 +48,12 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     {
         if (content is object?[] and [int number, object?[] arguments] && number >= 0 && number < calls.Length)
             Run(calls[number], arguments, PMI.Def with { Sender = Net.Client.PlayerByActor(sender) });
-        else Log.Warning($"Room: player {sender} called nothing that a battle knows.");
+        else Net.Complain($"Room: player {sender} called nothing that a battle knows.");
     }
 
     void Run(string name, object?[] arguments, MessageInfo info)
     {
-        if (!RoomMessages.Call(this, name, arguments, info)) Log.Warning($"Room: {info.Sender} called {name} with {arguments.Length} values.");
+        if (!RoomMessages.Call(this, name, arguments, info)) Net.Complain($"Room: {info.Sender} called {name} with {arguments.Length} values.");
     }
 
     static bool IsFromMaster(MessageInfo info) => info.Sender is { } sender && sender == Net.Client.Master;

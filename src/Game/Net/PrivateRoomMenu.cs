@@ -170,7 +170,7 @@ public partial class PrivateRoomMenu : Component
         foreach (var (team, button) in joinButtons.Index()) button.Enabled = team != own;
         list.Fill(rowPrefab, Net.Client.Players, (row, player) =>
         {
-            row.Child("name")?.Get<Label>()?.Text = Markup.Strip(player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);
+            row.Child("name")?.Get<Label>()?.Text = RoomPlayers.NameOf(player);
             row.Child("rating")?.Get<Label>()?.Text = $"{RatingOf(player)}";
             row.Child("league")?.Get<Picture>()?.Texture = Zolt.RM.ligaTexForRating(RatingOf(player));
             row.Child("own")?.ActiveSelf = player.IsLocal;

@@ -8,6 +8,9 @@ namespace Vantor.Game;
 // Frost: for a while it neither moves nor acts.
 partial class Pawn
 {
+    /// <summary>Seconds, whatever another client says.</summary>
+    const short LongestFrost = 10;
+
     /// <summary>It stands still, covered with frost.</summary>
     public bool freezed;
 
@@ -21,7 +24,7 @@ partial class Pawn
     public void _Freezing(short seconds)
     {
         if (dead) return;
-        _timeFreez = Time.Now + seconds;
+        _timeFreez = Time.Now + Math.Min(seconds, LongestFrost);
         if (!freezed) Run(Freezed());
     }
 

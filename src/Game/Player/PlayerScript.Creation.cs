@@ -13,7 +13,7 @@ partial class PlayerScript
     string? _playerName;
 
     /// <summary>What everybody calls its player.</summary>
-    public string playerName => _playerName ??= owner is { } player && player.TryGet(RoomKeys.Nickname, out string? name) ? Markup.Strip(name) : "";
+    public string playerName => _playerName ??= owner is { } player && player.Properties.ContainsKey(RoomKeys.Nickname) ? RoomPlayers.NameOf(player) : "";
 
     /// <summary>Readies it once; who makes an avatar calls it at once.</summary>
     public void Init()

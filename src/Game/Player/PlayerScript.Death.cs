@@ -33,7 +33,7 @@ partial class PlayerScript
             return;
         }
         var killer = battle.FindPlayerById(killerId);
-        if (!FromOwner(info) && !IsVotedDead(killer, info)) return;
+        if (!FromOwner(info) && !IsVotedDead(info)) return;
         targetKiller = killer;
         Reward(killer, killerId, pointsForKiller, weaponType, headshot, battle);
         DropWeapon(currentWeapon);
@@ -49,20 +49,23 @@ partial class PlayerScript
 
     /// <summary>
     /// Others may say so too, if half of the room does within a moment: one who has lost his link does not live for ever. In a room of two
-    /// the killer alone is not believed.
+    /// the other one alone is not believed.
     /// </summary>
-    bool IsVotedDead(PlayerScript? killer, MessageInfo info)
+    bool IsVotedDead(MessageInfo info)
     {
         if (info.Sender is not { } voter) return false;
         var players = Net.Client.Players.Count;
         if (Time.Now - _lastVoteTime > VoteTime) _votemask.Clear();
         _lastVoteTime = Time.Now;
-        if (players <= 2 && killer is not null && killer.owner == voter) return false;
-        if (!_votemask.Contains(voter)) _votemask.Add(voter);
+        if (players is 1 or 2) return false;
+        if (!_votemask.Exists(earlier => IsSame(earlier, voter))) _votemask.Add(voter);
         if (_votemask.Count < (players + 1) / 2) return false;
         Log.Info($"Players {_votemask.Count}/{players} voted to die {playerName}");
         return true;
     }
+
+    /// <summary>Who has come in several times has one vote.</summary>
+    static bool IsSame(Player one, Player other) => one == other || one.UserId.Length > 0 && one.UserId == other.UserId;
 
     // ---- what others get for it ----
 

@@ -23,7 +23,7 @@ partial class PlayerScript
     [RoomMessage]
     public void _PlayerDressSkin(int skin, string clothes, MessageInfo info)
     {
-        if (info.Sender is { IsLocal: false } && !FromOwner(info)) return;
+        if (IsHearsay(info)) return;
         (playerSkin, playerClothes) = (skin, clothes);
         dressScript?.DressSkin($"{skin};{Zolt.GPS?.GetNumColor(team, type) ?? 0};{type};{clothes}");
         Tint(tint);

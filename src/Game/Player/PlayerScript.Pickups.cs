@@ -42,14 +42,15 @@ partial class PlayerScript
         return true;
     }
 
-    /// <summary>Hands several weapons over, with half of the ammunition that usually lies beside them.</summary>
+    /// <summary>The battle's master hands several weapons over, with half of the ammunition that usually lies beside them.</summary>
     public void GiveLotOfDrop(FastInventar[] entries) =>
         Tell(nameof(_GiveLotOfDrop), Receivers.Owner, (object)(object[])[entries.Length, .. entries.Select(entry => (object)entry.Num)]);
 
     [RoomMessage]
-    public void _GiveLotOfDrop(object[] weapons)
+    public void _GiveLotOfDrop(object[] weapons, MessageInfo info)
     {
-        foreach (var entry in weapons.Skip(1))
+        if (info.Sender != Net.Client.Master && IsHearsay(info)) return;
+        foreach (var entry in weapons.Skip(1).Take(Slots))
             if (entry is int weapon && Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is { } record) GetNewWeapon(weapon, (record.puckupAmount + 1) / 2, null);
     }
 
@@ -72,7 +73,10 @@ partial class PlayerScript
 
     /// <summary>The others count less damage against who was healed.</summary>
     [RoomMessage]
-    public void ChangeDT(short amount) => damageTaken = Math.Max(damageTaken - amount, 0);
+    public void ChangeDT(short amount, MessageInfo info)
+    {
+        if (amount > 0 && !IsHearsay(info)) damageTaken = Math.Max(damageTaken - amount, 0);
+    }
 
     public void RestoreHealth()
     {

@@ -44,7 +44,7 @@ partial class PlayerScript
     [RoomMessage]
     public void _Respawn(Vector3 place, MessageInfo info)
     {
-        if (!delayRespawned) Run(ComeBack(place, delay: playerConfig.delayRespawn));
+        if (!delayRespawned && !IsHearsay(info)) Run(ComeBack(place, delay: playerConfig.delayRespawn));
     }
 
     IEnumerator ComeBack(Vector3 place, float delay)

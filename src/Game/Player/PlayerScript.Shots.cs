@@ -48,7 +48,7 @@ partial class PlayerScript
         if (!FromOwner(info) || dead || Time.Now < nextShotTime - Bunched) return;
         if (weaponGOScript is not { } weapon)
         {
-            Log.Info($"{owner?.Name} shoots with empty hands.");
+            Net.Complain($"{owner?.Name} shoots with empty hands.");
             return;
         }
         var way = Vector3.Transform(Vector3.UnitZ, Angles.Look(Vector3.Transform(Vector3.UnitZ, rot)));

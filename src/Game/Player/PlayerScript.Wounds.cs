@@ -68,11 +68,18 @@ partial class PlayerScript
         if (weapon is not { weaponGroup: InventoryScript.WeaponGroup.melee } && way.LengthSquared() > 0)
             ApplyForce(Vector3.Normalize(way) * damage, wound.At);
         if (info.Sender is not { IsLocal: true }) PlayerBlood(wound.At, -way, wound.WeaponType);
-        damageTaken += damage;
+        if (!safe) damageTaken += damage;
         if (damage > 0) anim?.Trigger("Flinch");
         ShowNumber(wound.Killer, damage);
         if (viewType == Local) Lose(damage, wound, battle);
-        else if (!bot && damageTaken > 2 * maxHealth) DieOf(wound, damage);      // who steers it should have said so: now the room votes
+        else if (!bot && damageTaken > 2 * maxHealth) Vote(wound, damage);
+    }
+
+    /// <summary>Who steers it should have said long ago that it is dead. All clients count alike, so all say so after the same hit.</summary>
+    void Vote(in Wound wound, short damage)
+    {
+        damageTaken = 0;
+        DieOf(wound, damage);
     }
 
     bool Counts(in Wound wound, MessageInfo info, GameMode mode)
@@ -80,12 +87,11 @@ partial class PlayerScript
         var age = Net.Client.ServerTime - info.Seconds;
         if (age > playerConfig.allowableDelay)
         {
-            Log.Error($"A hit on {playerName} came {age:0.0} s late.");
+            Net.Complain($"A hit on {playerName} came {age:0.0} s late.");
             return false;
         }
         if (mode != GameMode.cooperative && wound.KillerId != DamageMessage.Environment && !IsBy(wound)) return false;
-        var isHearsay = info.Sender is { IsLocal: false } && !FromOwner(info);
-        if (!isHearsay) return true;
+        if (!IsHearsay(info)) return true;
         return wound.Damage >= 0 && (viewType == Local || Net.Client.Ping <= playerConfig.damagePing);
     }
 
@@ -94,7 +100,7 @@ partial class PlayerScript
     {
         if (wound.Killer is null)
         {
-            Log.Info($"Nobody known has hit {playerName}.");
+            Net.Complain($"Nobody known has hit {playerName}.");
             return false;
         }
         var outlives = wound.WeaponType is (short)WeaponType.LandMine or (short)WeaponType.Grenade;

@@ -51,6 +51,9 @@ public partial class PlayerScript : Pawn
     /// <summary>Whoever steers the avatar speaks for it; nobody else's word counts.</summary>
     protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner;
 
+    /// <summary>Another player speaks of an avatar that isn't his.</summary>
+    bool IsHearsay(in MessageInfo info) => info.Sender is { IsLocal: false } && !FromOwner(info);
+
     // ---- what it has reached in this battle ----
 
     public int kills, frags, points, deadTimes;

@@ -34,7 +34,11 @@ public abstract class PropertyOwner
     public void Write(string key, object? value) => Write(new PropertyTable { [key] = value });
 
     /// <summary>Changes the own copy alone.</summary>
-    public void RemoveLocally(string key) => own.Remove(key);
+    public void RemoveLocally(string key)
+    {
+        own.Remove(key);
+        underWay.Remove(key);
+    }
 
     /// <summary>Takes another table in place of the present one, without telling anybody.</summary>
     protected internal void Replace(PropertyTable table)
@@ -55,10 +59,13 @@ public abstract class PropertyOwner
         foreach (var (key, value) in changes)
         {
             var waiting = underWay.GetValueOrDefault(key);
-            if (!ownWrite && waiting == 0) Store(key, value);
-            if (!ownWrite || waiting == 0) continue;
-            if (waiting == 1) underWay.Remove(key);
-            else underWay[key] = waiting - 1;
+            if (ownWrite)
+            {
+                if (waiting == 0) continue;                  // forgotten meanwhile
+                if (--waiting == 0) underWay.Remove(key);
+                else underWay[key] = waiting;
+            }
+            if (waiting == 0) Store(key, value);             // also the last own one: the relay may have refused it
         }
     }
 

@@ -165,8 +165,12 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
         try
         {
             var packet = new PacketReader(reader.GetRemainingBytesSpan());
-            session.Count(packet.Left, server.Now);
-            while (packet.Left > 0 && !session.Ended) server.Receive(session, Frames.Next(ref packet));
+            while (packet.Left > 0 && !session.Ended)
+            {
+                var frame = Frames.Next(ref packet);
+                session.Count(frame, server.Now);
+                server.Receive(session, frame);
+            }
         }
         catch (Exception e)
         {

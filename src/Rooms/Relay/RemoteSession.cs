@@ -11,6 +11,9 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
     /// <summary>Bytes that a client may say at once, and a second from then on: many times what a master with his monsters does.</summary>
     const int Burst = 4 << 20, BytesInSecond = 1 << 19;
 
+    /// <summary>Count with each frame, since short ones make as much work for all who hear them, and most with one that makes an object.</summary>
+    const int Hearing = 500, Making = 2500;
+
     /// <summary>Bytes that go out together, and the most that one frame may have: the transport cuts up about a megabyte.</summary>
     const int FullMessage = 1 << 18, LongestFrame = 900_000;
 
@@ -24,9 +27,10 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
     int toldInTurn;
 
     /// <summary>All that one says is passed on to many, so nobody may say just as much as he likes.</summary>
-    public void Count(int bytes, long now)
+    public void Count(ReadOnlySpan<byte> frame, long now)
     {
-        said = Math.Max(0, said - (now - lastSaid) * BytesInSecond / 1000) + bytes;
+        said = Math.Max(0, said - (now - lastSaid) * BytesInSecond / 1000) + frame.Length;
+        said += frame is [(byte)Frame.Create, ..] ? Making : Hearing;
         lastSaid = now;
         if (said > Burst) throw new BadPacketException("more than anybody has to say");
     }

@@ -5,9 +5,18 @@ sealed partial class RoomHost
     /// <summary>The properties that a room is made with.</summary>
     public void Prepare(ref PacketReader first, string maker) => properties.Merge(ref first, maker);
 
-    /// <summary>One write is one notice for everybody, the writer included: the order in which they arrive here decides.</summary>
+    /// <summary>
+    /// One write is one notice for everybody, the writer included: the order in which they arrive here decides. What the lobby shows
+    /// is the master's, or anybody could send the room to another map or lock it.
+    /// </summary>
     void WriteRoom(Seat writer, ref PacketReader changes)
     {
+        if (Master != writer.Actor && ChangesListing(new PacketReader(changes.Rest).RawTable()))
+        {
+            properties.WriteBack(Begin(Frame.RoomProperties).Int(writer.Actor), changes.RawTable());
+            writer.Session?.Send(frame.Written);
+            return;
+        }
         var table = properties.Merge(ref changes, writer.UserId);
         Begin(Frame.RoomProperties).Int(writer.Actor).Raw(table);
         ToAll();

@@ -44,6 +44,20 @@ sealed class StoredTable(int largest, int share)
 
     public void Write(PacketWriter packet, HashSet<string> keys) => Write(packet, [.. values.Where(entry => keys.Contains(entry.Key))]);
 
+    /// <summary>The present values of all keys that somebody wanted to change.</summary>
+    public void WriteBack(PacketWriter packet, ReadOnlySpan<byte> wanted)
+    {
+        var keys = new HashSet<string>();
+        var changes = new PacketReader(wanted);
+        for (var left = changes.Short(); left > 0; left--)
+        {
+            keys.Add(changes.Text());
+            changes.RawValue();
+        }
+        packet.Count(keys.Count);
+        foreach (var key in keys) packet.Text(key).Raw(values.TryGetValue(key, out var stored) ? stored.Value : [(byte)ValueTag.None]);
+    }
+
     static void Write(PacketWriter packet, IReadOnlyCollection<KeyValuePair<string, (byte[] Value, string Writer)>> entries)
     {
         packet.Count(entries.Count);

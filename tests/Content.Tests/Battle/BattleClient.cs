@@ -14,6 +14,11 @@ static class BattleClient
 
     const float LongestFrame = 0.1f;
 
+    static readonly RoomOptions options = new()
+    {
+        PlayerTimeToLive = 10_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], Properties = new() { [RoomKeys.Map] = 0L },
+    };
+
     static readonly Stopwatch watch = new();
     static string room = "";
 
@@ -88,7 +93,7 @@ static class BattleClient
         var passed = (float)watch.Elapsed.TotalSeconds;
         watch.Restart();
         Runtime.Frame(Math.Clamp(passed, 0.001f, LongestFrame));
-        if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, new RoomOptions { PlayerTimeToLive = 10_000, Properties = new() { [RoomKeys.Map] = 0L } });
+        if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, options);
         if (Net.Client.InRoom && Scenes.Current != "Arena") Scenes.Load("Arena");
         return Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
     }
@@ -104,7 +109,19 @@ static class BattleClient
         return string.Join(", ", battle.playersInfo.Select(static entry => $"{entry.onlineId} {entry.Name} of {entry.Team} {entry.Frags}:{entry.Deaths}"));
     }
 
+    /// <summary>How the own avatar fares.</summary>
+    public static string Own() => Battle?.ps is not { IsAlive: true } own ? "none"
+        : $"{own.health}/{own.maxHealth} {(own.dead || own.delayRespawned ? "dead" : "alive")} in {own.Transform.Position:0} with {own.fastInventar[0].Num}";
+
+    /// <summary>The bots leave him alone.</summary>
+    public static void Protect() => Battle?.ps?.SetInvulnerabilityTime(300);
+
+    public static int OwnId() => Battle?.playerId ?? 0;
+    public static string AvatarTemplate() => Zolt.ASS5?.playerModel?.Name ?? "";
+    public static int Avatars() => Scenes.All<PlayerScript>().Count();
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
+    public static int SecondTeamsScore() => Battle?.teamScore[1] ?? 0;
+    public static bool Hears() => Net.Client.Room?.Properties.ContainsKey("said") == true;
     public static int SecondsLeft() => Battle is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
     public static string TeamScores() => string.Join(':', Battle?.teamScore ?? []);
     public static bool IsOver() => Battle is { gameProcess: BattleControllerScript.GameProcess.end };

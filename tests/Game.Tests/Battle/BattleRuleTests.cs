@@ -94,7 +94,7 @@ public sealed class BattleRuleTests : IDisposable
             new object?[] { 16, new object?[] { 1, 9 } }, new object?[] { 16, new object?[] { int.MaxValue, 1 } },
         })
             battle.NO.ExecuteRpc(content, sender: 3);
-        battle.NO.ExecuteRpc(new object?[] { 16, new object?[] { 2, 1 } }, sender: 3);
-        Assert.Equal([0, 3, 0, 0], battle.teamScore);
+        battle.NO.ExecuteRpc(new object?[] { 16, new object?[] { 1, 1 } }, sender: 3);
+        Assert.Equal([0, 2, 0, 0], battle.teamScore);
     }
 }

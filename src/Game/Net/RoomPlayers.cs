@@ -1,0 +1,17 @@
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>What this client makes of what others say of themselves.</summary>
+public static class RoomPlayers
+{
+    const int LongestName = 40;          // with the sign of a clan
+
+    /// <summary>What everybody calls him: a few plain letters, whatever his client has sent.</summary>
+    public static string NameOf(Player player)
+    {
+        var name = Markup.Strip(player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name).ReplaceLineEndings(" ");
+        return name.Length <= LongestName ? name : name[..LongestName];
+    }
+}

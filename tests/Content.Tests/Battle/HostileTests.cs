@@ -1,0 +1,77 @@
+using System.Numerics;
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>A battle with somebody whose client says what it likes.</summary>
+public sealed class HostileTests : IDisposable
+{
+    const int BattleSeconds = 200;
+
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
+    readonly SeparateGame honest = new();
+    Intruder? intruder;
+
+    public void Dispose()
+    {
+        intruder?.Dispose();
+        honest.Dispose();
+        relay.Dispose();
+    }
+
+    /// <summary>One who calls himself as he wants comes to somebody who plays.</summary>
+    Intruder Meet(string userId, string name)
+    {
+        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.teams, BattleSeconds));
+        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.Bots) == 5);
+        var other = intruder = new Intruder(relay.Port, userId, name);
+        Until(() => other.Client.InRoom && honest.Ask(BattleClient.Bots) == 4);
+        return other;
+    }
+
+    void Until(Func<bool> condition) => Patience.Until(condition, Frame, () => honest.Ask(BattleClient.Own));
+
+    void Frame()
+    {
+        honest.Ask(BattleClient.Play);
+        intruder?.Play();
+    }
+
+    string Avatar => honest.Ask(BattleClient.AvatarTemplate);
+
+    /// <summary>Nobody kills, moves, arms or heals another's avatar by a word, ends the battle, or fills it with figures.</summary>
+    [Fact]
+    public void Each_speaks_for_himself_alone()
+    {
+        var foe = Meet("2", "player 1");
+        honest.Do(BattleClient.Protect);
+        var victim = honest.Ask(BattleClient.OwnId);
+        var before = honest.Ask(BattleClient.Own);
+        var avatar = Avatar;
+        for (var i = 0; i < 100; i++) foe.Client.Instantiate(avatar, new Vector3(20, 30, 20), Quaternion.Identity);
+        foe.Say(victim, "_Die", DamageMessage.NoKiller, 0, false, (short)0, (short)0);
+        foe.Say(victim, "_Respawn", new Vector3(1, 90, 1));
+        foe.Say(victim, "ChangeDT", short.MinValue);
+        foe.Say(victim, "_GiveLotOfDrop", [(object[])[1, 5]]);
+        foe.Client.Room?.Write(RoomKeys.Map, 1L);
+        for (var i = 0; i < 1000; i++) foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 16, new object?[] { 1000, 1 } });
+        for (var i = 0; i < 1000; i++) foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 16, new object?[] { 1, 1 } });
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Hears));
+
+        Assert.Equal(before, honest.Ask(BattleClient.Own));
+        Assert.InRange(honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds);
+        Assert.False(honest.Ask(BattleClient.IsOver));
+        Assert.True(honest.Ask(BattleClient.Avatars) < 50);
+        Assert.True(honest.Ask(BattleClient.SecondTeamsScore) < 20);
+    }
+
+    /// <summary>His account counts, and not the name that somebody gives himself.</summary>
+    [Fact]
+    public void Who_comes_in_again_from_elsewhere_leaves_here()
+    {
+        Meet("1", "somebody").Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity);
+        Until(() => honest.Ask(BattleClient.IsOver) || honest.Ask(BattleClient.Own) == "none");
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>Somebody in a battle's room without a battle: he says what he wants, also in the name of others.</summary>
+sealed class Intruder : IRoomStage, IDisposable
+{
+    public Intruder(int port, string id, string name)
+    {
+        Client = new RoomClient(this) { Log = Log.Add, SendRate = 100 };
+        Client.LocalPlayer.Name = name;
+        Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(id, "", "", "")) { Timeout = BattleClient.Silence }, "1");
+    }
+
+    public RoomClient Client { get; }
+    public List<string> Log { get; } = [];
+
+    /// <summary>One frame; true while he is in the room.</summary>
+    public bool Play()
+    {
+        if (Client.InLobby && Client.Rooms.Count > 0) Client.Join(Client.Rooms[0].Name);
+        Client.Update();
+        return Client.InRoom;
+    }
+
+    /// <summary>Says it through any object.</summary>
+    public void Say(int viewId, string method, params object?[] arguments) => Client.Send(new View(viewId), method, Receivers.Others, arguments);
+
+    public void Dispose() => Client.Dispose();
+
+    sealed record View(int ViewId) : IRoomView;
+
+    bool IRoomStage.Knows(string template) => true;
+    IRoomView IRoomStage.Create(RoomObject what) => new View(what.ViewId);
+    void IRoomStage.Remove(int viewId) { }
+    IRoomView IRoomStage.Find(int viewId) => new View(viewId);
+    void IRoomStage.SetGroup(int viewId, byte group) { }
+    void IRoomStage.Receive(IRoomView view, string method, object?[] arguments, MessageInfo info) { }
+    void IRoomStage.Read(IRoomView view, StateReader state, MessageInfo info) { }
+    void IRoomStage.WriteStreams(RoomClient client) => Stream?.Invoke(client);
+
+    public Action<RoomClient>? Stream { get; set; }
+}
