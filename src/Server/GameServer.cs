@@ -12,6 +12,7 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
     const int OldestBuild = 131;
 
     readonly string secret = AuxFunc.GetMD5(options.Settings.PassPhrase);
+    readonly Matchmaking matchmaking = new(options.Clock);
 
     public void Serve(IEndpointRouteBuilder web) => web.MapMethods("/mainScript.php", ["GET", "POST"], async context =>
     {
@@ -30,6 +31,7 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
         using var ledger = store.Begin();
         if (form.Code == (int)ServerRequestCode.Login) return LogIn(form, ledger);
         if (ledger.WithToken(form["token"]) is not { } player) return Text(SignInAgain);
+        if (form.Code == (int)ServerRequestCode.MatchMake) return Text(matchmaking.Answer(form));
         if (player.AnswerTo(key) is { } given) return Text(given);
         player.IsNew = false;
         var answer = Requests.Answer(new Visit(player, form, ledger, options.Catalogue, Now, secret), options.Settings.CheckAddend);

@@ -18,13 +18,12 @@ public sealed class MeetingTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    SeparateGame Start()
+    void Start()
     {
         var client = new SeparateGame();
         clients.Add(client);
         client.Do(WholeClient.Start, (folder, Path.Combine(folder, $"profile {clients.Count}"), server.Addresses.Game));
         Until(() => client.Ask(WholeClient.Place) == "MainMenu");
-        return client;
     }
 
     void Kill(SeparateGame client)
@@ -36,22 +35,20 @@ public sealed class MeetingTests : IDisposable
     void Until(Func<bool> condition) => Patience.Until(condition, () => clients.ForEach(static client => client.Do(WholeClient.Frame)),
         () => string.Join('\n', clients.Select(static client => $"{client.Ask(WholeClient.Place)}: {client.Ask(WholeClient.People)}")));
 
+    SeparateGame Master => clients.Single(static client => client.Ask(WholeClient.IsMaster));
+
     [Fact]
-    public void Three_meet_and_fight_even_if_the_master_is_killed_in_the_lobby_and_the_next_one_while_he_loads()
+    public void Three_who_press_play_together_meet_and_fight_even_if_the_master_is_killed_in_the_lobby_and_the_next_one_while_he_loads()
     {
-        var (first, second, third) = (Start(), Start(), Start());
-        foreach (var client in clients)
-        {
-            client.Do(WholeClient.Play, (int)GameType.teams);
-            Until(() => client.Ask(WholeClient.Place) == "Lobby");
-        }
-        Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == "1 2 3"));
-        Kill(first);
-        Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == "2 3"));
-        Until(() => third.Ask(WholeClient.EndCountdown));
-        Until(() => second.Ask(WholeClient.Place) == "loading");
-        Kill(second);
+        for (var left = 3; left > 0; left--) Start();
+        foreach (var client in clients) client.Do(WholeClient.Play, (int)GameType.teams);
+        Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == 3));
+        Kill(Master);
+        Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == 2) && clients.Exists(static client => client.Ask(WholeClient.IsMaster)));
+        Until(() => clients[0].Ask(WholeClient.EndCountdown));
+        Until(() => Master.Ask(WholeClient.Place) == "loading");
+        Kill(Master);
         const int seats = 10, keptForTheKilled = 2;
-        Until(() => third.Ask(WholeClient.Place) == "game" && third.Ask(WholeClient.Avatars) >= seats - keptForTheKilled);
+        Until(() => clients[0].Ask(WholeClient.Place) == "game" && clients[0].Ask(WholeClient.Avatars) >= seats - keptForTheKilled);
     }
 }

@@ -44,8 +44,8 @@ static class WholeClient
     /// <summary>The scene, and in a battle whether it has begun.</summary>
     public static string Place() => Zolt.BCS is { } battle && battle.IsAlive ? $"{battle.gameProcess}" : Zolt.OH is { isLoading: true } ? "loading" : Scenes.Current;
 
-    /// <summary>The people of the room, the master first.</summary>
-    public static string People() => string.Join(' ', Net.Client.Players.Where(static player => !player.IsInactive)
-        .OrderByDescending(static player => player == Net.Client.Master).Select(static player => player.UserId));
+    /// <summary>In the room of this client, without those whose seat waits for them.</summary>
+    public static int People() => Net.Client.Players.Count(static player => !player.IsInactive);
 
+    public static bool IsMaster() => Net.Client.IsMaster;
     public static int Avatars() => Scenes.All<PlayerScript>().Count();}

@@ -55,7 +55,7 @@ public sealed class HomeMenu : Component
 
     protected override void OnUpdate()
     {
-        if (Net.Client.PlayersOnline is > 0 and var players) online.Text = Localize.Format("onl_players_online", players);
+        online.Text = Net.Client.PlayersOnline is > 0 and var players ? Localize.Format("onl_players_online", players) : "";
     }
 
     // ---- who he is ----

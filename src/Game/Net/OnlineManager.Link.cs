@@ -93,6 +93,7 @@ partial class OnlineManager
             [RoomKeys.Level] = (short)profile.playerLevelIndex,
             [RoomKeys.PlayerRating] = (short)profile.playerRating,
             [RoomKeys.QuickSlots] = profile.FastInventarToBytes(),
+            [RoomKeys.Signature] = BuildOnlineSig(nickname + LoadParamsScript.Version),
             [RoomKeys.Weapon] = WeaponScript.encodeS64(null),
         };
         if (profile.clanId > 0) table[RoomKeys.Clan] = profile.clanId;
@@ -100,6 +101,10 @@ partial class OnlineManager
             if (own.Properties.ContainsKey(old)) table[old] = null;
         own.Write(table);
     }
+
+    /// <summary>A check value of a name, for whoever looks after the rooms: a digit for each letter.</summary>
+    public static string BuildOnlineSig(string v) =>
+        string.Concat(v.Select(static (letter, place) => ServerScript.serverCodes[(letter * 5 + place * 11) % ServerScript.serverCodes.Length]));
 
     void CMD_online(string[] words) => Log.Info($"Online: {Net.Client.PlayersOnline}");
 }

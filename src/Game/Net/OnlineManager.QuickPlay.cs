@@ -11,11 +11,9 @@ partial class OnlineManager
 {
     const string OtherRegions = "phr", NoRoom = "fallback", AskAgain = "retry";
     const float BeforeAskingAgain = 3, BetweenPasses = 1, MathmakeMaxTime = 20;
-    const int MatchMakeGroupSize = 300, MostSteps = 5, KeyNumbers = 64 * 64;
+    const int KeyNumbers = 64 * 64;
 
-    /// <summary>Rooms that turned the player away, so that he doesn't knock there again and again.</summary>
-    readonly HashSet<string> closedToUs = [];
-
+    RoomChoice? choice;
     GameType _gameType;
     string knockedAt = "";
 
@@ -23,13 +21,13 @@ partial class OnlineManager
     public void QuickPlay(GameType gameType)
     {
         _gameType = gameType;
-        closedToUs.Clear();
+        choice = null;
         StartProcess(_NewMatchMake(), true);
     }
 
     void LookElsewhere()
     {
-        closedToUs.Add(knockedAt);
+        choice?.Avoid(knockedAt);
         StartProcess(_NewMatchMake(), true);
     }
 
@@ -37,14 +35,14 @@ partial class OnlineManager
     IEnumerator _NewMatchMake()
     {
         if (Zolt.GPS is not { } profile || Zolt.SS is not { } server) yield break;
-        if (!IsForAll(_gameType) && profile.playerRating < profile.minimumRatingForOnline)
+        if (!RoomChoice.IsForAll(_gameType) && profile.playerRating < profile.minimumRatingForOnline)
         {
             _BotMath0(_gameType);
             yield break;
         }
         Begin(Process.matchMake);
         yield return _Connect();
-        var sub = !IsForAll(_gameType) && profile.playerRating < profile.minimumRatingForPVP && profile.winBalance <= profile.minWinBalans
+        var sub = !RoomChoice.IsForAll(_gameType) && profile.playerRating < profile.minimumRatingForPVP && profile.winBalance <= profile.minWinBalans
             ? SubGameType.botpve : SubGameType.auto;
         var question = new Dictionary<string, string>
         {
@@ -91,19 +89,18 @@ partial class OnlineManager
     IEnumerator _MatchMake(GameParamsScript profile)
     {
         ZoltAnalytics.SendStat("matchMake");
+        choice ??= new RoomChoice(_gameType, profile);
         var began = Time.Now;
-        for (var step = 1; ; step = Math.Min(step + 1, MostSteps))
+        for (var step = 1; ; step++)
         {
             CreateRoomList();
-            var suitable = rooms.Where(room => Suits(room, profile)).ToArray();
-            var room = Array.Find(suitable, room => !profile.useMatchMake || DistanceTo(room, profile) < MatchMakeGroupSize * step);
-            if (room is not null)
+            if (choice.Find(rooms, step, out var others) is { } room)
             {
                 Log.Info($"Into the room \"{room.name}\" with {room.players} players");
                 yield return _JoinRoom(knockedAt = room.name);
                 yield break;
             }
-            if (suitable.Length == 0 || Time.Now - began >= MathmakeMaxTime) break;
+            if (!others || Time.Now - began >= MathmakeMaxTime) break;
             yield return new WaitSeconds(BetweenPasses);
         }
         var sub = SubTypeOfOwn(profile);
@@ -116,34 +113,6 @@ partial class OnlineManager
         not GameType.battleRoyale when profile.playerRating < profile.minimumRatingForPVP => SubGameType.botpve,
         _ => SubGameType.botbalance,
     };
-
-    bool Suits(RoomsInfo room, GameParamsScript profile) =>
-        room is { isOpen: true, roomPassword: "", roomType: not SubGameType.closed } && room.gameType == _gameType
-        && (room.maxPlayers == 0 || room.players < room.maxPlayers)
-        && (room.roomMapNumber == ObjectsHolderScript.TempMap.NoMap || Zolt.OH?.findMapInfo(room.roomMapNumber)?.Allows(_gameType) == true)
-        && (!profile.useMatchMake || DistanceTo(room, profile) <= calcMaximumRatingDist(profile))
-        && (IsForAll(_gameType) || CheckRoomRating(room.roomRating, profile))
-        && !closedToUs.Contains(room.name);
-
-    static int DistanceTo(RoomsInfo room, GameParamsScript profile) => Math.Abs(room.roomRating - profile.playerRating);
-
-    /// <summary>There are too few who play these to part them by strength.</summary>
-    static bool IsForAll(GameType type) => type is GameType.survival or GameType.battleRoyale;
-
-    /// <summary>How far a room's rating may be from the player's: the best have few of their kind, and look farther.</summary>
-    internal static int calcMaximumRatingDist(GameParamsScript profile)
-    {
-        var distance = Math.Max(1, profile.maximumRatingDist);
-        var times = profile.playerRating / distance;
-        return times <= 2 ? distance : times * distance / 2;
-    }
-
-    /// <summary>Whether players of his group are let into a room of that rating.</summary>
-    internal static bool CheckRoomRating(int roomRating, GameParamsScript profile)
-    {
-        var allowed = profile.allowedRatingsList.ElementAtOrDefault((int)profile.rankGroupForRating(roomRating) - 1);
-        return (allowed >> (int)profile.playerRankGroup - 1 & 1) == 1;
-    }
 
     // ---- among bots ----
 

@@ -12,7 +12,7 @@ partial class OnlineManager
     const string SquadMark = "sq";
 
     /// <summary>The most that a room takes, where its game type has no limit of its own.</summary>
-    public int newGamePlayersMax = 11;
+    const int newGamePlayersMax = 11;
 
     /// <summary>A name for a room that this player makes.</summary>
     public static string encodeRoomName(string? name, GameType gt, SubGameType subGameType) =>
@@ -122,7 +122,7 @@ partial class OnlineManager
     }
 
     /// <summary>Half of the seats are the bots' where people play against them.</summary>
-    int SeatLimit(RoomCreateOptions rco, SubGameType sub, GameParamsScript profile)
+    internal static int SeatLimit(RoomCreateOptions rco, SubGameType sub, GameParamsScript profile)
     {
         var most = profile.getGameTypeConfig(rco.newGameType).playersMax;
         var limit = sub != SubGameType.squad ? newGamePlayersMax

@@ -23,7 +23,6 @@ static class Unopened
         ClanChatLines => Json(("data", new JsonArray())),
         ClanWarBegin => Json(($"r{Number(visit, "c0")}", 0), ($"r{Number(visit, "c1")}", 0), ("warid", 0)),
         TakeBonus => "ok",
-        MatchMake => "fallback",
         _ => Visit.Refused,
     };
 

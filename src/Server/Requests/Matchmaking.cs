@@ -1,0 +1,38 @@
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>
+/// Clients find rooms by themselves. Only who asks right after another has to ask again: by then that one's room can be seen, and
+/// friends who press PLAY together meet.
+/// </summary>
+sealed class Matchmaking(TimeProvider clock)
+{
+    const string Look = "fallback", AskAgain = "retry";
+    const int MostWaiting = 1000;
+
+    static readonly TimeSpan untilSeen = TimeSpan.FromSeconds(1);
+
+    /// <summary>When somebody was last sent to look for a room, by what he wanted to play.</summary>
+    readonly Dictionary<int, DateTimeOffset> sent = [];
+
+    /// <summary>Who was asked to wait; he isn't twice. A client keeps its key while it searches.</summary>
+    readonly HashSet<string> waiting = [];
+
+    public string Answer(SignedForm form)
+    {
+        if (form.Has("accept")) return Look;             // a lobby tells of itself: the relay lists it anyway
+        var (kind, now) = (form.Int("gt"), clock.GetUtcNow());
+        lock (sent)
+        {
+            if (waiting.Remove(form["key"])) return Look;
+            if (sent.TryGetValue(kind, out var last) && now - last < untilSeen && waiting.Count < MostWaiting)
+            {
+                waiting.Add(form["key"]);
+                return AskAgain;
+            }
+            sent[kind] = now;
+            return Look;
+        }
+    }
+}
