@@ -9,7 +9,8 @@ namespace Vantor.Desktop;
 /// Plays the game from a file of commands, one a line, or from standard input ("-"): <c>wait 0.5</c>, <c>find NAME</c> (until such
 /// an object is active, at most a minute), <c>hold W</c>, <c>release W</c>, <c>tap Escape</c>, <c>type TEXT</c>,
 /// <c>point 640 360</c> and <c>click 640 360</c> (pixels from the upper left), <c>click NAME</c> (a widget's object),
-/// <c>size 1920 1080</c>, <c>save FILE.png</c>, <c>quit</c>. Each command is answered by a line "done" or "failed: …".
+/// <c>size 1920 1080</c>, <c>save FILE.png</c>, <c>fight 60</c> (a clumsy newcomer plays for so many seconds while the script goes on),
+/// <c>quit</c>. Each command is answered by a line "done" or "failed: …".
 /// </summary>
 sealed class Script(string source) : Component
 {
@@ -107,6 +108,9 @@ sealed class Script(string source) : Component
             case "save":
                 if (Screen.Capture() is not { } picture) return "there is no window";
                 File.WriteAllBytes(words[1], picture.ToPng());
+                return null;
+            case "fight":
+                Newcomer.Begin(float.Parse(words[1]));
                 return null;
             case "quit":
                 Runtime.Quit = true;

@@ -20,6 +20,7 @@ partial class PlayerScript
     {
         if (initialized) return;
         initialized = true;
+        if (owner is not null && isLocal) cameraComp?.Object.ActiveSelf = true;
         if (owner is RelayBotPlayer && viewType == Local) Object.Add(new BotScript());
     }
 
@@ -108,6 +109,7 @@ partial class PlayerScript
         controller?.Enabled = true;
         if (viewType == Local) SetInvulnerabilityTime(Zolt.BCS?.damegeDelay ?? 0);
         bones?.ActiveSelf = true;
+        if (isLocal) Zolt.BCS?.bonusCounters.Reset();
         if (isLocal && bones is not null) DisableRigid(bones);
         Arm();
     }
@@ -138,7 +140,6 @@ partial class PlayerScript
     {
         skin?.ActiveSelf = seen && !dead;
         if (isLocal) folow?.SetPosition(CalcOffsetToCam());
-        else cameraComp?.Object.ActiveSelf = false;
     }
 
     public void SetTeam(int number)

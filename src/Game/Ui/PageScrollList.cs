@@ -46,6 +46,8 @@ public class PageScrollList : Component
 
     public void UpdateButtons()
     {
+        left?.Object.ActiveSelf = mpages > 1;
+        right?.Object.ActiveSelf = mpages > 1;
         left?.IsEnabled = page > 0;
         right?.IsEnabled = page < mpages - 1;
         rotator?.UpdateButtons();

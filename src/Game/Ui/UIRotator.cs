@@ -40,8 +40,8 @@ public class UIRotator : Component
     {
         foreach (var (number, dot) in _sdots.Index())
         {
-            dot.Color = number == page.page ? Theme.Current.Danger : Color.White;
-            dot.Object.ActiveSelf = number < page.numPages;
+            dot.Color = number == page.page ? Theme.Current.Accent : Color.White;
+            dot.Object.ActiveSelf = page.numPages > 1 && number < page.numPages;
         }
         dots.Reposition();
     }

@@ -20,7 +20,7 @@ static class BattleClient
     };
 
     static readonly Stopwatch watch = new();
-    static string room = "";
+    static string room = "", world = "Arena";
 
     static BattleControllerScript? Battle => Zolt.BCS is { } battle && battle.IsAlive ? battle : null;
 
@@ -40,8 +40,9 @@ static class BattleClient
     }
 
     /// <summary>A battle against bots alone. It runs as fast as the machine can.</summary>
-    public static void EnterAlone(GameType type, int players)
+    public static void EnterAlone(GameType type, int players, string map = "Arena")
     {
+        world = map;
         Prepare(profile =>
         {
             profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { playersMax = players })];
@@ -68,7 +69,9 @@ static class BattleClient
         foreach (var manager in new Component[] { profile, catalogue, application })
             Scenes.Add(new SceneObject("manager") { KeepAcrossLoads = true, Parts = { manager } });
         foreach (var holder in (string[])["Assets3", "Assets5", "Assets6"]) Assets.Load<Template>(holder)!.Spawn();
-        foreach (var (slot, weapon) in new[] { 35, 0, 34 }.Index()) profile.fastInventar[slot] = new(InventarType.weapons, weapon);
+        profile.Init();
+        foreach (var (slot, weapon) in new[] { 35, 0, 34 }.Index())
+            (profile.fastInventar[slot], profile.inventarWeaponsExpireTime[weapon]) = (new(InventarType.weapons, weapon), Expiry.ForGood);
     }
 
     static SceneObject Arena()
@@ -82,7 +85,7 @@ static class BattleClient
                 camera,
                 new SceneObject("controls") { Parts = { controls, controls.sticks[0], controls.sticks[1] } },
                 new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera, tc = controls } } },
-                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = Maps.Build("Arena") } } },
+                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = Maps.Build(world) } } },
             },
         };
     }

@@ -51,7 +51,7 @@ public static class AvatarTemplate
                 body,
                 shotPoint,
                 bar,
-                new SceneObject("camera rig") { Parts = { new SceneObject("camera") { Parts = { eye, follow, sight } } } },
+                new SceneObject("camera rig") { Parts = { new SceneObject("camera") { ActiveSelf = false, Parts = { eye, follow, sight } } } },
             },
         };
         player.shootingSectorController = AimAid.Build(avatar);

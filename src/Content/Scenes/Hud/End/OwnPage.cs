@@ -20,7 +20,7 @@ static class OwnPage
         var page = Kit.At("own", 0, 0).Holding(badge, nick, rank, rating);
         var row = 0;
         var (kills, deaths, ratio) = (Row("ui_stata_kills"), Row("ui_stata_dead"), Row("ui_statacompet_kd"));
-        var (victim, enemy, money) = (Row("ui_end_victim"), Row("ui_end_enemy"), Row("money"));
+        var (victim, enemy, money) = (Row("ui_end_victim"), Row("ui_end_enemy"), Row("ui_end_money"));
         var list = new Grid { CellHeight = DeedHeight, Arrangement = Arrangement.Columns };
         var deeds = Kit.At("deeds", 60, 176).With(list);
         page.Add(deeds);

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Desktop;
+
+/// <summary>
+/// Plays battles with keys and mouse as somebody does who never played one: he is slow to notice, points beside his foe, stands while he
+/// shoots, and otherwise runs towards the nearest one. He knows only what the screen shows.
+/// </summary>
+public sealed class Newcomer : Component
+{
+    const float NoticesAfter = 1.2f, StillFor = 0.5f;            // seconds; so long he points at the same place
+    const float Blur = 12;                                       // degrees beside his foe at most, 6 on the average
+    const float StuckAfter = 0.6f, LeastWay = 0.5f, AsideFor = 1.2f;
+    const float Chest = 0.9f, Margin = 20;
+
+    static readonly (Key Key, Vector2 Way)[] walking = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
+
+    readonly HashSet<Key> held = [];
+    PlayerScript? foe;
+    float noticedAt, pointsAnewAt, checksWayAt, asideUntil, turn;
+    Vector3 wasHere;
+
+    /// <summary>Lets him play for so many seconds.</summary>
+    public static void Begin(float seconds)
+    {
+        var player = new SceneObject("newcomer") { KeepAcrossLoads = true, Parts = { new Newcomer() } };
+        Scenes.Add(player);
+        player.Destroy(seconds);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } avatar } battle || Camera.Main is not { } eye)
+        {
+            LetGo();
+            return;
+        }
+        var nearest = Nearest(battle, avatar, eye, seen: true);
+        if (nearest != foe) (foe, noticedAt) = (nearest, Time.Now + NoticesAfter);
+        if (foe is not null && Time.Now >= noticedAt) Shoot(eye, avatar, foe);
+        else Search(eye, avatar, foe ?? Nearest(battle, avatar, eye, seen: false));
+    }
+
+    protected override void OnDestroy() => LetGo();
+
+    void LetGo()
+    {
+        foreach (var key in held) Input.Feed.Up(key);
+        held.Clear();
+    }
+
+    void Hold(Key key, bool down)
+    {
+        if (!(down ? held.Add(key) : held.Remove(key))) return;
+        if (down) Input.Feed.Down(key);
+        else Input.Feed.Up(key);
+    }
+
+    /// <summary>He stays with the one whom he has in sight.</summary>
+    PlayerScript? Nearest(BattleControllerScript battle, PlayerScript avatar, Camera eye, bool seen)
+    {
+        if (seen && foe is { IsAlive: true, dead: false } && IsSeen(eye, foe)) return foe;
+        return battle.playersInfo.Select(static entry => entry.ps)
+            .Where(other => other is { IsAlive: true, dead: false } && other != avatar && (battle.gameMode != GameMode.teams || other.team != avatar.team))
+            .Where(other => !seen || IsSeen(eye, other!))
+            .MinBy(other => Vector3.Distance(other!.Transform.Position, avatar.Transform.Position));
+    }
+
+    static bool IsSeen(Camera eye, PlayerScript other)
+    {
+        var chest = other.Transform.Position + new Vector3(0, Chest, 0);
+        var place = ScreenMarks.Place(eye, chest);
+        return MathF.Abs(place.X) < UiSpace.Width / 2f - Margin && MathF.Abs(place.Y) < UiSpace.Height / 2f - Margin
+            && !Physics.Blocked(eye.Transform.Position, chest, 1 << Layers.World);
+    }
+
+    void Shoot(Camera eye, PlayerScript avatar, PlayerScript at)
+    {
+        foreach (var (key, _) in walking) Hold(key, false);
+        Hold(Key.Pointer0, true);
+        if (Time.Now < pointsAnewAt) return;
+        pointsAnewAt = Time.Now + StillFor;
+        var beside = Blur * (Random.Shared.Next(2) == 0 ? 1 : -1) * Random.Shared.NextSingle();
+        var own = avatar.Transform.Position;
+        var way = Vector3.Transform(at.Transform.Position - own, Angles.Rotation(0, beside));
+        Input.Feed.Point(UiSpace.ToPixel(ScreenMarks.Place(eye, own + way + new Vector3(0, Chest, 0))));
+    }
+
+    void Search(Camera eye, PlayerScript avatar, PlayerScript? towards)
+    {
+        Hold(Key.Pointer0, false);
+        if (towards is null) return;
+        var here = avatar.Transform.Position;
+        if (Time.Now >= checksWayAt)
+        {
+            if (held.Count > 0 && Vector3.Distance(here, wasHere) < LeastWay)
+                (asideUntil, turn) = (Time.Now + AsideFor, Random.Shared.Next(2) == 0 ? 90 : -90);
+            (checksWayAt, wasHere) = (Time.Now + StuckAfter, here);
+        }
+        var angle = (ScreenMarks.Angle(eye, here, towards.Transform.Position) + (Time.Now < asideUntil ? turn : 0)) * Angles.ToRadians;
+        var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        foreach (var (key, side) in walking) Hold(key, Vector2.Dot(way, side) > 0.4f);
+    }
+}
