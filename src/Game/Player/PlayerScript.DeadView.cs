@@ -1,14 +1,41 @@
+using System.Numerics;
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
-// What a dead player sees until he comes back.
+// What a dead player sees: where he fell and where he will return; where nobody returns, whoever killed him, or a friend.
 partial class PlayerScript
 {
+    const int NextKey = 'n';
+    const float LowestWatched = -10;
+
+    PlayerScript? _folow;
+
     void DeadUpdate(BattleControllerScript battle)
     {
         grounded = false;
+        var canReturn = delayRespawned || battle.gameTypeController is null or { canRespawn: true };
+        if (!canReturn) Watch(battle);
         if (battle.hud?.respawnBanner is not { } banner) return;
-        var canReturn = battle.gameTypeController is null or { canRespawn: true };
-        banner.Object.ActiveSelf = canReturn;
+        banner.Object.ActiveSelf = canReturn || _folow is not null;
         if (canReturn) banner.value = string.Format(Localize.bcs_respawn_in, MathF.Ceiling(SecondsToReturn));
+        else if (_folow is { } watched) banner.value = Localize.Format("ui_watching", watched.playerName);
+    }
+
+    void Watch(BattleControllerScript battle)
+    {
+        if (!IsWatchable(_folow)) _folow = IsWatchable(targetKiller) ? targetKiller : FindTeamMateToFollow(battle);
+        else if (ZoltInput.GetKeyDown(NextKey)) _folow = FindTeamMateToFollow(battle) ?? _folow;
+        if (_folow is { } watched) myTransform.Position = Blend.Lerp(myTransform.Position, watched.Transform.Position, playerConfig.folowSpeed * Time.Delta);
+    }
+
+    static bool IsWatchable(PlayerScript? other) => other is { IsAlive: true, dead: false, gone: false } && other.Transform.Position.Y > LowestWatched;
+
+    /// <summary>Any other one of his side who lives; of all where there are no sides.</summary>
+    PlayerScript? FindTeamMateToFollow(BattleControllerScript battle)
+    {
+        var others = battle.playersInfo.Select(entry => entry.ps)
+            .Where(other => other != this && other != _folow && IsWatchable(other) && (battle.gameMode == GameMode.shooter || other!.team == team)).ToArray();
+        return others.Length > 0 ? others[Random.Shared.Next(others.Length)] : null;
     }
 }

@@ -36,4 +36,33 @@ public sealed class AvatarTests : IDisposable
         Assert.True(Physics.Ray(chest + new Vector3(2, 0, 0), -Vector3.UnitX, out var hit, 3, GameLayerMask.bones));
         Assert.Same(bot, hit.Collider.Object.GetAbove<Pawn>());
     }
+
+    sealed class NobodyReturns : GameTypeControllerBase
+    {
+        public NobodyReturns() => _canRespawn = false;
+    }
+
+    [Fact]
+    public void Where_nobody_returns_the_dead_watch_their_killer_and_then_others()
+    {
+        var rules = new NobodyReturns();
+        Scenes.Add(new SceneObject("rules") { Parts = { rules } });
+        var own = AvatarField.Enter(Place());
+        PlayerScript[] others = [.. Enumerable.Range(1, 2).Select(number => AvatarField.Enter(Place(number), [1, new PropertyTable { [RoomKeys.Nickname] = $"{number}" }]))];
+        foreach (var other in others)
+        {
+            other.Object.Get<BotScript>()?.Enabled = false;
+            Zolt.BCS!.SyncBot((RelayBotPlayer)other.owner!);
+        }
+        AvatarField.Frames(0.5f);
+        Zolt.BCS!.gameTypeController = rules;
+        Zolt.BCS.RebuildPlayersTable(always: true);
+        own.Die(others[0].onlineId, 0, false, 0, 0);
+        AvatarField.Frames(2);
+        Assert.True(own.dead);
+        Assert.Equal(others[0].Transform.Position.X, own.Transform.Position.X, 0.1f);
+        others[0].Die(0, 0, false, 0, 0);
+        AvatarField.Frames(2);
+        Assert.Equal(others[1].Transform.Position.X, own.Transform.Position.X, 0.1f);
+    }
 }
