@@ -104,16 +104,23 @@ partial class BattleControllerScript
             ExitGame();
             return;
         }
-        if (battleCamera is not null && ps is { IsAlive: true, cameraComp: { } eye } avatar)
+        if (ps.IsAlive)
         {
-            battleCamera.Transform.Position = eye.Transform.Position;
-            battleCamera.Transform.Rotation = eye.Transform.Rotation;
-            avatar.paused = true;
-            eye.Enabled = false;
+            ps.paused = true;
+            KeepPicture(ps.cameraComp);
         }
         if (ps.IsAlive && gameType == GameType.mission) Net.Destroy(ps.Object);
         battleCamera?.ActiveSelf = true;
         hud?.isVisible = false;
+    }
+
+    /// <summary>The battle's camera takes the place of an avatar's.</summary>
+    void KeepPicture(Camera? eye)
+    {
+        if (eye is null || battleCamera is null || eye.Object == battleCamera) return;
+        battleCamera.Transform.SetPose(eye.Transform.Position, eye.Transform.Rotation);
+        battleCamera.ActiveSelf = true;
+        eye.Enabled = false;
     }
 
     /// <summary>Who came when the time was over sees how it ended.</summary>

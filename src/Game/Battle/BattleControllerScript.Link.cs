@@ -73,6 +73,7 @@ partial class BattleControllerScript
         {
             _rejoin = true;
             _reconnectCnt++;
+            KeepPicture(Camera.Main);
             if (gameProcess == GameProcess.game) DisconnectDialog.ShowReconnect();
         }
         else if (gameProcess == GameProcess.game) EndGame(EndGameType.netError, false);

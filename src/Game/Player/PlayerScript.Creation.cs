@@ -60,26 +60,26 @@ partial class PlayerScript
             maxHealth = MaxHealthOf(profile);
         }
         Object.Layer = Layers.ThisPlayer;
+        var last = Zolt.BCS?.ps;
         Zolt.BCS?.ps = this;
         PlayerDressSkin();
         (health, armor) = (maxHealth, maxArmor);
         SetView(true);
         Zolt.IS?.resetInventory();
         Zolt.BCS?.hud?.BeginGame();
-        if (Zolt.BCS is { isReconnecting: true } battle && owner is { } player) TakeBack(player, battle);
+        if (last is not null && owner is { } player && Zolt.BCS is { isReconnecting: true } battle) TakeBack(last, player, battle);
         SynhronizePlayer();
         Spawn();
     }
 
-    /// <summary>It was here before the link broke: the room still knows what it had reached.</summary>
-    void TakeBack(Player player, BattleControllerScript battle)
+    /// <summary>Its player was here before the link broke: the last avatar knows best what he had reached, also what the room never heard.</summary>
+    void TakeBack(PlayerScript last, Player player, BattleControllerScript battle)
     {
-        var known = player.Properties;
-        (points, frags) = (Number(known, RoomKeys.Points, 0), Number(known, RoomKeys.Frags, 0));
-        (deadTimes, kills) = (Number(known, RoomKeys.Deaths, 0), Number(known, RoomKeys.Kills, 0));
-        SetTeam(Number(known, RoomKeys.Team, team));
+        (points, frags, kills, deadTimes) = (last.points, last.frags, last.kills, last.deadTimes);
+        SetTeam(last.team);
         GoBack(player, battle);
         battle.generalBotIndex = 0;                      // its bots are made anew
+        Tell(nameof(_Respawn), Receivers.Others, myTransform.Position);
     }
 
     /// <summary>To where it was last, on the client that steers it.</summary>

@@ -44,7 +44,9 @@ partial class PlayerScript
     [RoomMessage]
     public void _Respawn(Vector3 place, MessageInfo info)
     {
-        if (!delayRespawned && !IsHearsay(info)) Run(ComeBack(place, delay: playerConfig.delayRespawn));
+        if (delayRespawned || IsHearsay(info)) return;
+        if (!bot) _ReadSynhronizePlayer(null);           // whom others took for dead while his link was broken has counted on by himself
+        Run(ComeBack(place, delay: playerConfig.delayRespawn));
     }
 
     IEnumerator ComeBack(Vector3 place, float delay)

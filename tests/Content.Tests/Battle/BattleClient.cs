@@ -122,6 +122,12 @@ static class BattleClient
     public static int OwnId() => Battle?.playerId ?? 0;
     public static string AvatarTemplate() => Zolt.ASS5?.playerModel?.Name ?? "";
     public static int Avatars() => Scenes.All<PlayerScript>().Count();
+
+    /// <summary>Its player dies by nobody's hand.</summary>
+    public static void Fall() => Battle?.ps?.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
+
+    public static int OwnFrags() => Battle?.ps?.frags ?? -1;
+    public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
     public static int SecondTeamsScore() => Battle?.teamScore[1] ?? 0;
     public static bool Hears() => Net.Client.Room?.Properties.ContainsKey("said") == true;

@@ -69,6 +69,8 @@ public sealed class BattleTests : IDisposable
         first.Do(BattleClient.Earn, 7);
         Until(() => second.Ask(BattleClient.Scores).Contains("player 1 of 0 7:"));
         var before = first.Ask(BattleClient.OwnObjects);
+        first.Do(BattleClient.Fall);
+        var deaths = first.Ask(BattleClient.OwnDeaths);
 
         way.Cut = true;
         Until(() => !first.Ask(BattleClient.IsLinked));
@@ -76,6 +78,7 @@ public sealed class BattleTests : IDisposable
         second.Do(BattleClient.Score, 5);
         way.Cut = false;
         Until(() => first.Ask(BattleClient.OwnObjects) == before);
+        Assert.InRange(first.Ask(BattleClient.OwnDeaths), deaths, deaths + 1);
         AllAgree(BattleClient.Scores);
         AllAgree(BattleClient.TeamScores);
         Assert.Contains("player 1 of 0 7:", second.Ask(BattleClient.Scores));
