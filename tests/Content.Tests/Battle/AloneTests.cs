@@ -47,5 +47,17 @@ public sealed class AloneTests : IDisposable
         var watch = Stopwatch.StartNew();
         Play(20);
         Assert.InRange(watch.Elapsed.TotalMilliseconds / (20 / Frame), 0, 6);         // 1 alone on a machine; this one has more to do
+
+        Zolt.BCS!.startFreeze = true;                    // all stand, nobody shoots
+        Play(5);
+        var allocated = Enumerable.Range(0, 101).Select(static _ => AllocatedInFrame()).Order().ToArray();
+        Assert.Equal(0, allocated[50]);
+    }
+
+    static long AllocatedInFrame()
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Runtime.Frame(Frame);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }

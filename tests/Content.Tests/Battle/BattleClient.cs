@@ -126,6 +126,31 @@ static class BattleClient
     /// <summary>Its player dies by nobody's hand.</summary>
     public static void Fall() => Battle?.ps?.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
 
+    /// <summary>The own avatar shoots at whoever it sees; if it sees nobody it goes to somebody.</summary>
+    public static void Shoot()
+    {
+        if (Battle?.ps is not { dead: false, weaponGOScript: { } weapon } own || Time.Now < own.nextShotTime) return;
+        if (Targets.Near(own, Vector3.UnitZ, 360, weapon.distance, seen: true) is null)
+        {
+            var foe = Everybody.Where(other => other != own && !other.dead).MinBy(other => Vector3.Distance(other.Transform.Position, own.Transform.Position));
+            if (foe is not null && Navigation.Nearest(foe.Transform.Position - foe.Transform.Forward * 3, 2) is { } place) own.Transform.Position = place;
+        }
+        weapon.clips = weapon.clipSize;
+        own.DoAutoAim(360, skipObstacle: true);
+        own.Transform.LocalRotation = Angles.Rotation(0, own.rotationX);
+        own.nextShotTime = Time.Now + weapon.DeltaShot + 0.1f;
+        own.CreateShot(own.getCamRay().Origin, own.AimedWay(weapon.distance));
+    }
+
+    static IEnumerable<PlayerScript> Everybody => Scenes.All<PlayerScript>();
+
+    /// <summary>Those that live, as the client knows that steers them.</summary>
+    public static int[] OwnLiving() => [.. Everybody.Where(static avatar => avatar is { viewType: Pawn.Local, dead: false }).Select(static avatar => avatar.onlineId)];
+
+    /// <summary>Others' that this client doesn't show.</summary>
+    public static int[] Unseen() =>
+        [.. Everybody.Where(static avatar => avatar.viewType == Pawn.Remote && (avatar.dead || avatar.skin is { ActiveSelf: false })).Select(static avatar => avatar.onlineId)];
+
     public static int OwnFrags() => Battle?.ps?.frags ?? -1;
     public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;

@@ -84,4 +84,28 @@ public sealed class BattleTests : IDisposable
         Assert.Contains("player 1 of 0 7:", second.Ask(BattleClient.Scores));
         Assert.InRange(first.Ask(BattleClient.SecondsLeft) - second.Ask(BattleClient.SecondsLeft), -1, 1);
     }
+
+    /// <summary>Everybody shoots at everybody, the players too, over a line that is slow and loses much.</summary>
+    [Fact]
+    public void Over_a_bad_line_all_count_the_same_and_see_everybody_who_lives()
+    {
+        const int seconds = 20;
+        using var way = new UdpForwarder(relay.Port) { Latency = 50, Jitter = 20, Loss = 0.05 };
+        for (var i = 0; i < 2; i++) Enter(GameType.shooter, seconds, way.Port);
+        var hidden = new Dictionary<int, DateTime>();
+        var (longest, who) = (TimeSpan.Zero, 0);
+        Until(() =>
+        {
+            foreach (var client in clients) client.Do(BattleClient.Shoot);
+            var living = clients.SelectMany(static client => client.Ask(BattleClient.OwnLiving)).ToHashSet();
+            var unseen = clients.SelectMany(static client => client.Ask(BattleClient.Unseen)).Where(living.Contains).ToHashSet();
+            foreach (var seen in hidden.Keys.Except(unseen).ToArray()) hidden.Remove(seen);
+            foreach (var avatar in unseen)
+                if (!hidden.TryAdd(avatar, DateTime.UtcNow) && DateTime.UtcNow - hidden[avatar] > longest) (longest, who) = (DateTime.UtcNow - hidden[avatar], avatar);
+            return clients.TrueForAll(static client => client.Ask(BattleClient.IsOver));
+        });
+        Assert.True(longest.TotalSeconds < 1, $"{who} lived unseen for {longest.TotalSeconds:0.0} s");
+        AllAgree(BattleClient.Scores);
+        Assert.All(clients, static client => Assert.True(client.Ask(BattleClient.OwnFrags) > 0, client.Ask(BattleClient.Scores)));
+    }
 }
