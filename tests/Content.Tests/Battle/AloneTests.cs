@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -44,9 +43,9 @@ public sealed class AloneTests : IDisposable
     {
         BattleClient.EnterAlone(GameType.shooter, 16);
         Play(10);
-        var watch = Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;     // whatever else the machine does
         Play(20);
-        Assert.InRange(watch.Elapsed.TotalMilliseconds / (20 / Frame), 0, 6);         // 1 alone on a machine; this one has more to do
+        Assert.InRange((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / (20 / Frame), 0, 6);         // 1 alone on a machine; this one has more to do
 
         Zolt.BCS!.startFreeze = true;                    // all stand, nobody shoots
         Play(5);
