@@ -78,7 +78,7 @@ public static class MapItems
         return new SceneObject("glare")
         {
             Transform = { LocalPosition = at, LocalAngles = new Vector3(-90, 0, 0) },
-            Parts = { flare, new LensDir { lf = flare, Directional = true, mul = 8 } },
+            Parts = { flare, new LensDir { lf = flare, Directional = true, mul = 5 } },
         };
     }
 

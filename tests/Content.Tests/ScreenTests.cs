@@ -167,6 +167,8 @@ public sealed class ScreenTests : IDisposable
     static void Check(string size)
     {
         var half = new Vector3(UiSpace.Width / 2f, UiSpace.Height / 2f, 1);
+        var keys = Scenes.All<Label>().Where(label => label.Running && label.Text.Contains('_') && Localize.T(label.Text, def: "").Length > 0);
+        Assert.Equal("", string.Join(", ", keys.Select(label => label.Text)));
         var labels = Scenes.All<Label>().Where(label => label is { Running: true, Text.Length: > 0, Panel: not { Clips: true } }).ToArray();
         Assert.NotEmpty(labels);
         for (var i = 0; i < labels.Length; i++)

@@ -45,6 +45,14 @@ public class TableTests
         });
     }
 
+    /// <summary>Who wears a golden badge stands on the golden board.</summary>
+    [Fact]
+    public void Badges_and_boards_agree_on_the_leagues()
+    {
+        var profile = ProfileContent.Build(CatalogueContent.Build());
+        Assert.All(Enumerable.Range(0, 1500), rating => Assert.Equal(profile.ligaGroupForRating(rating), (int)profile.rankGroupForRating(rating)));
+    }
+
     /// <summary>One rank lies above all limits. From each a win leads upward.</summary>
     [Fact]
     public void Every_rank_can_rise()

@@ -16,7 +16,8 @@ public static class MainMenuScene
 
     static IEnumerable<SceneObject> AllDialogs() =>
     [
-        Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Advice(), SmallDialogs.Connecting(), NewsDialog.Build(),
+        Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Stats(), SmallDialogs.Advice(),
+        SmallDialogs.Connecting(), NewsDialog.Build(),
         BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
         TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(),
     ];

@@ -39,7 +39,7 @@ public sealed class RatingTab : Component
         if (Zolt.GPS is not { } profile) return;
         if (card.Count == 0) Build(profile);
         ValidateButtons();
-        if (card.Count > 0) SpringTo(card[Math.Min(profile.playerRank, card.Count - 1)]);
+        if (card.Count > 0) SpringTo(card.Find(one => one.takePrizeButton.Object.ActiveSelf) ?? card[Math.Min(profile.playerRank, card.Count - 1)]);
         profile.RequestJSON((int)ServerRequestCode.RatingConfig, null, onRatingConfig);
     }
 

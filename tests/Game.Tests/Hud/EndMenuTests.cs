@@ -59,6 +59,26 @@ public sealed class EndMenuTests : IDisposable
         Assert.Equal((3, "exit"), Shown);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(92, true)]
+    public void Money_that_was_won_can_be_doubled_for_a_card_that_anybody_can_close(int won, bool offered)
+    {
+        fixture.Battle.SendLevelDoneDone("0^^1^1^1^0^1^");
+        EndBattleMenu.ShowFinalScore(Result() with { deltaMoney = won });
+        Pass(0.1f);
+        for (var page = 0; page < 3; page++) Return();
+        Assert.Equal(offered, Menu.rewardButton.Object.Active);
+        if (!offered) return;
+        var reward = Menu.rewardButton;
+        reward.Click();
+        Assert.Equal("dialog_advice", ModalPanel.currentDialog?.Object.Name);
+        ModalPanel.currentDialog!.OnEscape();
+        Pass(0.1f);
+        Assert.Null(ModalPanel.currentDialog);
+        Assert.False(reward.IsAlive && reward.Object.Active);            // it leads on to the menu
+    }
+
     [Fact]
     public void A_server_that_never_answers_locks_nobody_in()
     {

@@ -19,7 +19,7 @@ public static class HudScene
             {
                 new TeskUI { hud = hud.Part<UIHUD>(), menu = menu.Part<GameMenu>() },
                 hud, menu, BattleMenus.Sides(), EndMenu.Word(), EndMenu.Build(),
-                BattleMenus.Disconnected(), Dialogs.Leave(), Dialogs.Message(),
+                BattleMenus.Disconnected(), Dialogs.Leave(), Dialogs.Message(), SmallDialogs.Advice(),
             },
         };
         return new SceneObject("HUDMob") { Parts = { screens.Localized() } };

@@ -26,7 +26,7 @@ static class CareerMenu
         var view = Kit.View("view", 0, 0, new Rect(-Width / 2 + 10, -Height / 2 + 20, Width - 20, Height - 28), scroll).Holding(cards, lineBg, line, marker);
         var tab = new RatingTab
         {
-            scroll = scroll, grid = cards.Part<Grid>(), cardPrefab = new Template(Card()),
+            scroll = scroll, grid = cards.Part<Grid>(), cardPrefab = new Template(Card().Localized()),
             targetBtnL = Arrow(view, Pivot.Left), targetBtnR = Arrow(view, Pivot.Right),
             lineSprite = line.Part<Sprite>(), lineBgSprite = lineBg.Part<Sprite>(), ratingMarkerLabel = rating.Part<Label>(),
         };

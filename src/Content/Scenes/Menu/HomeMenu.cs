@@ -44,6 +44,9 @@ static class HomeMenu
         var online = Kit.Text("online", "", 0, -242, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth).Outlined();
         var play = pages.First(page => page.Name == OnlineMenu.Name).Part<Game.OnlineMenu>();
         var home = new Game.HomeMenu { rank = rank, title = title.Part<Label>(), version = version.Part<Label>(), online = online.Part<Label>(), play = play };
+        var stats = new Button();
+        stats.Clicked.Add(home, nameof(Game.HomeMenu.onDialogClick), StatsDialog.ObjectName);
+        badge.With(new HitBox(), stats, new ClickSound(), new Hint { Text = "ui_stats" });
         var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, gained, experience, level, Modes(home));
         var below = FirstCard - Math.Min(OnlineMenu.Modes.Length, MostModes) * CardStep;
         if (OnlineMenu.Modes.Length > MostModes)

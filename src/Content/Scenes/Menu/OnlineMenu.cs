@@ -34,10 +34,12 @@ static class OnlineMenu
         var online = Kit.Text("online", "", 0, 0, Theme.NormalText, pivot: Pivot.Left).Outlined();
         var menu = new Game.OnlineMenu { onlineLabel = online.Part<Label>() };
         var tiles = Kit.At("tiles", 0, 10 - Page.BarHeight / 2);
+        var columns = Math.Min(Columns, Modes.Length);
+        var rows = (Modes.Length + columns - 1) / columns;
         foreach (var (number, (mode, note, picture)) in Modes.Index())
         {
             var tile = Tile(mode, note, picture, new Callback(menu, nameof(Game.OnlineMenu.onGameTypeClick)));
-            tile.Transform.LocalPosition = new((number % Columns - 1.5f) * (TileWidth + Gap), (0.5f - number / Columns) * (TileHeight + Gap) + 20, 0);
+            tile.Transform.LocalPosition = new((number % columns - (columns - 1) / 2f) * (TileWidth + Gap), ((rows - 1) / 2f - number / columns) * (TileHeight + Gap) + 20, 0);
             menu.Gamemodes = [.. menu.Gamemodes, tile.Part<OnlineModePlay>()];
             tiles.Add(tile);
         }
@@ -62,6 +64,11 @@ static class OnlineMenu
         ]);
         var button = new Button { Style = Theme.QuietButton(Theme.Raised) };
         button.Clicked.Add(start);
-        return tile.With(new HitBox(), button, new ClickSound(), new OnlineModePlay { mode = mode, maps = maps.Part<Label>() });
+        tile.With(new HitBox(), button, new ClickSound());
+        if (!IsRated(mode)) return tile.With(new OnlineModePlay { mode = mode, maps = maps.Part<Label>() });
+        var league = Kit.At("league", 26 - TileWidth / 2f, TileHeight / 2f - 26).With(new Picture { Width = 34, Height = 34, Depth = 3, KeepsAspect = true });
+        return tile.Holding(league).With(new CompetitiveModePlay { mode = mode, maps = maps.Part<Label>(), icon = league.Part<Picture>() });
     }
+
+    static bool IsRated(GameType mode) => Table.Read("modes").Rows.Any(row => row.Name<GameType>("type") == mode && row.Int("rating") > 0);
 }

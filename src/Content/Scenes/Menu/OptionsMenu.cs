@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>"options_menu": picture and sound at the left, the game itself at the right.</summary>
 static class OptionsMenu
 {
-    const int Width = 460, Inner = Width - 56, ControlWidth = 220, First = 190, Step = 52;
+    const int Width = 460, Inner = Width - 32, ControlWidth = 220, First = 190, Step = 52;
 
     static Theme Theme => Theme.Current;
 

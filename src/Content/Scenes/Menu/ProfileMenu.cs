@@ -44,9 +44,7 @@ static class ProfileMenu
     }
 
     /// <param name="below">The panel's upper edge.</param>
-    static SceneObject Line(string title, int below) => Kit.At(title, 0, Top - below).Holding(
-        Kit.Text("title", title, -Inner / 2f, 0, Theme.SmallText, Theme.QuietText, Pivot.Left),
-        Kit.Text("value", "", Inner / 2f, 0, pivot: Pivot.Right, width: Inner / 2));
+    static SceneObject Line(string title, int below) => Rows.Fact(title, 0, Top - below, Inner);
 
-    static Label Value(SceneObject line) => line.Children[1].Part<Label>();
+    static Label Value(SceneObject line) => line.Children[^1].Part<Label>();
 }

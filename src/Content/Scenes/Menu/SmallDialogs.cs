@@ -49,6 +49,20 @@ static class SmallDialogs
         return Dialogs.Frame("dialog_rateapp", "ui_rate_title", width, 200).With(menu).Holding(no, yes);
     }
 
+    /// <summary>"dialog_stats".</summary>
+    public static SceneObject Stats()
+    {
+        const int width = 400, height = 300, inner = width - 64, step = 34;
+        var name = Kit.Text("name", "", 0, height / 2 - 36, Theme.TitleText, width: inner);
+        var lines = new[] { "ui_level", "ui_stata_kills", "ui_stata_dead", "ui_statacompet_kd" }.Index()
+            .Select(line => Rows.Fact(line.Item, 0, 66 - line.Index * step, inner)).ToArray();
+        var values = Array.ConvertAll(lines, line => line.Children[^1].Part<Label>());
+        var dialog = Dialogs.Frame(StatsDialog.ObjectName, "", width, height);
+        var close = Kit.Button("close", "ui_close", 0, 48 - height / 2, inner, 46, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
+        return dialog.With(new StatsDialog { name = name.Part<Label>(), lvl = values[0], kills = values[1], dead = values[2], prc = values[3] })
+            .Holding(name, close.With(new Shortcut())).Holding(lines);
+    }
+
     /// <summary>"dialog_advice": ten seconds about the game, for which something was promised.</summary>
     public static SceneObject Advice()
     {

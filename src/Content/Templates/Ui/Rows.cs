@@ -53,6 +53,11 @@ public static class Rows
         }).Holding(heading, value, longer, stays);
     }
 
+    /// <summary>A title and what is to be said of it; the value is the last child.</summary>
+    public static SceneObject Fact(string title, float x, float y, int width) => Kit.At(title, x, y).Holding(
+        Kit.Text("title", title, -width / 2f, 0, Theme.SmallText, Theme.QuietText, Pivot.Left),
+        Kit.Text("value", "", width / 2f, 0, pivot: Pivot.Right, width: width / 2));
+
     /// <summary>A <see cref="Game.Countdown"/>.</summary>
     public static SceneObject Countdown(string name, float x, float y, int size = 0, Pivot pivot = Pivot.Center, string format = "ui_timerformatdays")
     {

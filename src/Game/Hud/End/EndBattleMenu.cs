@@ -7,6 +7,7 @@ namespace Vantor.Game;
 public class EndBattleMenu : TeskMenuBase
 {
     int _current;
+    bool canDouble;
 
     /// <summary>The last one holds the prizes.</summary>
     public required SceneObject[] pages;
@@ -16,6 +17,11 @@ public class EndBattleMenu : TeskMenuBase
 
     /// <summary>To the next page; turns the prizes over; out of the battle. One of them is shown.</summary>
     public required Button okButton, cardsButton, exitButton;
+
+    /// <summary>Pays the battle's money once more to who reads a card to its end.</summary>
+    public required Button rewardButton;
+
+    public required Label rewardLabel;
 
     public required EndBattlePageSpins spins;
 
@@ -36,6 +42,8 @@ public class EndBattleMenu : TeskMenuBase
     void Open(EndGameStats stats)
     {
         endGameStats = stats;
+        canDouble = stats.deltaMoney > 0 && XADS.IsReady(XADS.Rewarded);
+        rewardLabel.Text = Localize.Format("ui_end_double", stats.deltaMoney);
         Object.ActiveSelf = true;
     }
 
@@ -43,7 +51,13 @@ public class EndBattleMenu : TeskMenuBase
     {
         if (Zolt.BCS is { } battle) spins.Look(battle);
         SelectTab();
-        if (!Input.Typing && Input.Pressed(Key.Escape) && ModalPanel.currentDialog is null) onExit();
+        if (!Input.Typing && Input.Pressed(Key.Escape)) GoBack();
+    }
+
+    void GoBack()
+    {
+        if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
+        else onExit();
     }
 
     /// <summary>The prizes may come while their page is open, so what can be done is looked up again and again.</summary>
@@ -54,6 +68,7 @@ public class EndBattleMenu : TeskMenuBase
         okButton.Object.ActiveSelf = !isLast;
         cardsButton.Object.ActiveSelf = isLast && spins.state == EndBattlePageSpins.State.Closed;
         exitButton.Object.ActiveSelf = isLast && spins.state == EndBattlePageSpins.State.Done;
+        rewardButton.Object.ActiveSelf = canDouble && exitButton.Object.ActiveSelf;
     }
 
     public void onToggle(int page)
@@ -67,6 +82,14 @@ public class EndBattleMenu : TeskMenuBase
     }
 
     public void onCardsButtonClick() => spins.Show();
+
+    /// <summary>Read to its end or not, after the card there is nothing left to do here.</summary>
+    public void onReward() => XADS.Show(XADS.Rewarded, result =>
+    {
+        canDouble = false;
+        if (result == XADS.ShowResult.Finished) Zolt.GPS?.giveGold((int)GiveGoldEnum.endBattleX2, endGameStats.deltaMoney);
+        onExit();
+    }, "End battle X2");
 
     public void onExit() => Zolt.BCS?.ExitGame();
 }

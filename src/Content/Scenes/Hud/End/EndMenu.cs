@@ -20,7 +20,7 @@ static class EndMenu
         var prizes = PrizePage.Build();
         var menu = new EndBattleMenu
         {
-            pages = [], pagesButtons = [], okButton = new Button(), cardsButton = new Button(), exitButton = new Button(),
+            pages = [], pagesButtons = [], okButton = new Button(), cardsButton = new Button(), exitButton = new Button(), rewardButton = new Button(), rewardLabel = new Label(),
             spins = prizes.Part<EndBattlePageSpins>(),
         };
         SceneObject[] pages = [GainPage.Build(menu), ScoresPage.Build(menu), OwnPage.Build(menu), prizes];
@@ -28,10 +28,12 @@ static class EndMenu
         var next = Foot("next", "ui_end_next", Theme.Go, nameof(EndBattleMenu.onNext));
         var cards = Foot("cards", "ui_end_turn", Theme.Accent, nameof(EndBattleMenu.onCardsButtonClick));
         var exit = Foot("exit", "ui_end_leave", Theme.Go, nameof(EndBattleMenu.onExit));
+        var reward = Kit.Button("reward", "", 0, 102 - Height / 2, 440, 44, Theme.Accent, new Callback(menu, nameof(EndBattleMenu.onReward)));
+        (menu.rewardButton, menu.rewardLabel) = (reward.Part<Button>(), reward.Children[0].Part<Label>());
         foreach (var page in pages[1..]) page.ActiveSelf = false;
         (menu.pages, menu.pagesButtons) = (pages, [.. tabs.Select(tab => tab.Part<Toggle>())]);
         (menu.okButton, menu.cardsButton, menu.exitButton) = (next.Part<Button>(), cards.Part<Button>(), exit.Part<Button>());
-        return BattleMenus.Screen("EndBattleMenu", menu, [Kit.Box("box", 0, 0, Width, Height, Theme.Panel.WithAlpha(0.94f), depth: -10), .. tabs, .. pages, next, cards, exit]);
+        return BattleMenus.Screen("EndBattleMenu", menu, [Kit.Box("box", 0, 0, Width, Height, Theme.Panel.WithAlpha(0.94f), depth: -10), .. tabs, .. pages, next, cards, exit, reward]);
 
         SceneObject Foot(string name, string text, Color color, string method) =>
             Kit.Button(name, text, 0, 42 - Height / 2, ButtonWidth, ButtonHeight, color, new Callback(menu, method)).With(new Shortcut());
