@@ -11,7 +11,7 @@ public static class MainMenuScene
     static IEnumerable<SceneObject> Pages() =>
     [
         OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false),
-        EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(), EpicShopMenu.Build(),
+        EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(), EpicShopMenu.Build(), CharMenu.Build(), CustomCharMenu.Build(),
     ];
 
     static IEnumerable<SceneObject> AllDialogs() =>
@@ -19,7 +19,7 @@ public static class MainMenuScene
         Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Stats(), SmallDialogs.Advice(),
         SmallDialogs.Connecting(), NewsDialog.Build(),
         BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
-        TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(),
+        TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), UnlockDialog.Build(), BuyStartSetDialog.Build(),
     ];
 
     public static SceneObject Build()
@@ -34,7 +34,6 @@ public static class MainMenuScene
             head = head,
             loadingPrefab = new Template(Spinner.Sign()),
             roomCharacter = figure,
-            noShowDialog = !all.Any(dialog => dialog.Name == "dialog_buystartset"),
         };
         var online = new OnlineManager { popup = dialogs.First(dialog => dialog.Name == "dialog_connect").Part<ModalChild>() };
         var page = new SceneObject("menu")

@@ -64,13 +64,25 @@ partial class GameParamsScript
         BuyWeaponSkin(weaponId, group, index, receiver, method);
 
     /// <summary>A ticket for the battle royale, paid with keys.</summary>
-    public void SetArendaTime() => Send(ServerRequestCode.BuyBrPass, [], answer =>
+    public void SetArendaTime(Action? done = null) => Send(ServerRequestCode.BuyBrPass, [], answer =>
     {
         if (answer != "1") return;
         ArendaWeaponForBR = Time.Local.AddMinutes(arendaWeaponTime);
         Prefs.Set("TicketArendaWeapon", TryConvert.ToString(DataUtils.DateTimeToUnixTimestamp(ArendaWeaponForBR)));
         if (getKeyItemId() is >= 0 and var key) inventarItems[key] -= takeSetToBRPrice;
         ZoltAnalytics.SendStat("BuyBrPas");
+        Announce(Messages.ItemsChanged);
+        done?.Invoke();
+    });
+
+    /// <summary>The right to buy or play something below its level.</summary>
+    /// <param name="code">Such as "w12", see <see cref="ItemUnlock"/>.</param>
+    public void Unlock(string code, int price) => Send(ServerRequestCode.Unlock, new() { ["itemCode"] = code, ["needLevel"] = $"{price}" }, answer =>
+    {
+        if (Json.Parse(answer) is not JsonArray { Count: > 0 } unlocked) return;
+        ItemUnlock.Parse(unlocked);
+        SetMoney(playerMoney - price);
+        Announce(Messages.Unlocked);
     });
 
     // ---- raised to a higher level ----

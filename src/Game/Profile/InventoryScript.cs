@@ -72,6 +72,9 @@ public partial class InventoryScript : Component
     {
         InventarType.weapons => weaponParams[fi.Num].needLevel,
         InventarType.items => itemDesc[fi.Num].needLevel,
+        InventarType.dress => dressItems[fi.Num].needLevel,
+        InventarType.weaponSkin => weaponSkins[fi.Num].addLevel + 1,
+        InventarType.skin => 0,
         _ => specItemDesc[fi.Num].needLevel,
     };
 

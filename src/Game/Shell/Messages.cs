@@ -26,6 +26,9 @@ public static class Messages
     /// <summary>From profile and catalogue: the marks of new content may have changed.</summary>
     public const string NewContent = "NotifyUpdate";
 
+    /// <summary>From the profile: something may be bought or played below its level.</summary>
+    public const string Unlocked = "UnlockEvent";
+
     /// <summary>From the catalogue: an ability was raised.</summary>
     public const string AbilitiesChanged = "UpgradeParamRecountBonuces";
 

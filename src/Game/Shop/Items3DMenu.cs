@@ -134,7 +134,7 @@ public sealed class Items3DMenu : Component
         rangLock.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.needLevel(item), state.Price) : "";
         var isInCase = state is { IsHeld: false, CanBuy: false } && CaseBox.Find(catalogue, item, profile.HasForGood) != FastInventar.NONE;
         findBtn.ActiveSelf = isInCase;
-        unlock.ActiveSelf = state.IsLocked && TeskUI.HasDialog("dialog_unlock");
+        unlock.ActiveSelf = state.IsLocked;
         rent.ActiveSelf = isSpecial && state.CanBuy;
         buyBtn.Object.ActiveSelf = !isSpecial && state.CanBuy;
         buyBtn.value = state.Price;
@@ -159,6 +159,7 @@ public sealed class Items3DMenu : Component
     public void onBuyClick() => TeskUI.FindAndOpenDialog<BuyItemDialog>(BuyItemDialog.ObjectName)?.Open(list.Chosen.Num);
 
     public void onRentClick() => TeskUI.FindAndOpenDialog<RentItemDialog>(RentItemDialog.ObjectName)?.Open(list.Chosen.Num);
+    public void onUnlockClick() => UnlockDialog.Open(list.Chosen);
     public void onFindClick() => OpeningDialog.ShowDialog(list.Chosen);
 
     public void onUseClick()

@@ -5,6 +5,8 @@ namespace Vantor.Game;
 /// <summary>A button whose price is paid with keys.</summary>
 public sealed class KeyButton : BasePriceButton
 {
+    int cost;
+
     public required Label costKeysLabel;
 
     /// <summary>Shows a key.</summary>
@@ -12,8 +14,24 @@ public sealed class KeyButton : BasePriceButton
 
     public override Label? textLabel => costKeysLabel;
 
+    public override int value
+    {
+        set
+        {
+            cost = value;
+            costKeysLabel.Text = $"{value}";
+            ShowWhetherDear();
+        }
+    }
+
     protected override void OnStart()
     {
         if (Zolt.GPS?.getKeyItemId() is >= 0 and var item) key?.Show(new FastInventar(InventarType.items, item));
     }
+
+    protected override void OnEnable() => ShowWhetherDear();
+
+    void ItemsCubesUpdate() => ShowWhetherDear();
+
+    void ShowWhetherDear() => Show(Zolt.GPS is { } profile && cost > profile.keyCount);
 }

@@ -69,7 +69,7 @@ public abstract class OpeningDialog : Component
         var canGive = contents.Length > 0 && !isAsked;
         btn.ActiveSelf = canGive && isHeld;
         btnKey.Object.ActiveSelf = canGive && !isHeld && opened.needKeyCount > 0;
-        btnKey.costKeysLabel.Text = $"{opened.needKeyCount}";
+        btnKey.value = opened.needKeyCount;
     }
 
     public void onOpenBtn()

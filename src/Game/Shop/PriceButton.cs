@@ -24,9 +24,6 @@ public class PriceButton : BasePriceButton
     /// <summary>Keeps coin and price side by side in the middle.</summary>
     public bool center;
 
-    /// <summary>What the button looks like while there is money enough, and otherwise.</summary>
-    public ButtonStyle? payable, dear;
-
     public override bool isGold
     {
         get => _ismoney;
@@ -58,11 +55,7 @@ public class PriceButton : BasePriceButton
 
     void MoneyUpdate() => ShowWhetherDear();
 
-    void ShowWhetherDear()
-    {
-        var isDear = _ismoney && Zolt.GPS is { } profile && price > profile.playerMoney;
-        if ((isDear ? dear : payable) is { } style && Object.Get<Button>() is { } button) button.Style = style;
-    }
+    void ShowWhetherDear() => Show(_ismoney && Zolt.GPS is { } profile && price > profile.playerMoney);
 
     /// <summary>The caption, the coin and the price, with gaps, together in the middle of the button.</summary>
     public void Reposition()

@@ -126,7 +126,7 @@ public class UIInventoryItem : Component
         openBtn?.Object.ActiveSelf = offer is { IsCase: true, IsOwned: true, IsForSale: false };
         openBtn?.Clicked.Replace(new Callback(this, nameof(OnBuyClick)));
         if (btn is null) return;
-        if (btn is KeyButton keys) keys.costKeysLabel.Text = $"{(Zolt.IS?.itemDesc.ElementAtOrDefault(fi.Num) as CaseDescObj)?.needKeyCount ?? 0}";
+        if (btn is KeyButton) btn.value = (Zolt.IS?.itemDesc.ElementAtOrDefault(fi.Num) as CaseDescObj)?.needKeyCount ?? 0;
         else
         {
             btn.isGold = true;

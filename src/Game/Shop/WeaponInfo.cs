@@ -60,7 +60,7 @@ public sealed class WeaponInfo : Component
         useBtn.ActiveSelf = state.IsHeld && !_current;
         upgradeBtn.Object.ActiveSelf = canRise;
         if (canRise) upgradeBtn.value = profile.weaponsUpgradePrice1[level];
-        unlock.ActiveSelf = state.IsLocked && TeskUI.HasDialog("dialog_unlock");
+        unlock.ActiveSelf = state.IsLocked;
         find.ActiveSelf = isInCase;
         skinBtn.ActiveSelf = WeaponSkins.Count(weapon.id) > 0;
         buttons.Reposition();

@@ -128,6 +128,7 @@ public sealed class WeaponsMenu : Component
         Zolt.SN?.PostWeaponOnWall(weapon);
     }
 
+    public void onUnlockClick() => UnlockDialog.Open(list.Chosen);
     public void onFindClick() => OpeningDialog.ShowDialog(list.Chosen);
 
     public void onUseClick()

@@ -24,17 +24,23 @@ static partial class Account
     {
         var code = visit.Form["itemCode"];
         if (code.Length < 2 || !int.TryParse(code[1..], out var number) || number < 0 || code != $"{code[0]}{number}") return Visit.Refused;
-        var catalogue = visit.Catalogue;
-        var price = code[0] switch
-        {
-            'w' when number < catalogue.Weapons.Length => InventoryScript.LevelPrice * catalogue.Weapons[number].NeedLevel,
-            'i' when number < catalogue.Items.Length => InventoryScript.LevelPrice * catalogue.Items[number].NeedLevel,
-            's' when number < catalogue.SpecialItems.Length => InventoryScript.LevelPrice * catalogue.SpecialItems[number].NeedLevel,
-            'm' => MissionPrice,
-            _ => 0,
-        };
+        var price = code[0] == 'm' ? MissionPrice : LevelPrice(visit, code[0], number);
         if (visit.Player.Unlocked.Contains(code) || !visit.Player.Pay(price)) return Visit.Refused;
         visit.Player.Unlocked.Add(code);
         return $"[\"{code}\"]";
+    }
+
+    /// <summary>Nothing for what is not for sale, or what his level allows anyway.</summary>
+    static int LevelPrice(Visit visit, char kind, int number)
+    {
+        var catalogue = visit.Catalogue;
+        var (price, level) = kind switch
+        {
+            'w' when number < catalogue.Weapons.Length => (catalogue.Weapons[number].Price, catalogue.Weapons[number].NeedLevel),
+            'i' when number < catalogue.Items.Length => (catalogue.Items[number].Price, catalogue.Items[number].NeedLevel),
+            's' when number < catalogue.SpecialItems.Length => (catalogue.SpecialItems[number].Day, catalogue.SpecialItems[number].NeedLevel),
+            _ => (0, 0),
+        };
+        return price > 0 && visit.Player.Level + 1 < level ? InventoryScript.LevelPrice * level : 0;
     }
 }

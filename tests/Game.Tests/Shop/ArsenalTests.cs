@@ -29,10 +29,10 @@ public sealed class ArsenalTests : IDisposable
     [InlineData(SubmachineGun, 10_000_000, 0, "modules use")]
     [InlineData(SubmachineGun, 3 * Day, 0, "modules use")]               // rented
     [InlineData(SubmachineGun, -1, 0, "modules buy")]                    // run out
-    [InlineData(Carbine, 0, 0, "modules")]                               // above his level
+    [InlineData(Carbine, 0, 0, "modules unlock")]                        // above his level
     [InlineData(Carbine, 0, 3, "modules buy")]
     [InlineData(Ranger, 0, 16, "modules buy")]
-    [InlineData(Ranger, 0, 0, "modules find")]                           // above his level, but a case may have it
+    [InlineData(Ranger, 0, 0, "modules find unlock")]                    // above his level, but a case may have it
     [InlineData(Falcon, 0, 99, "modules find")]                          // comes out of cases only
     [InlineData(Falcon, 10_000_000, 0, "modules use")]
     public void Only_what_can_be_done_about_a_weapon_has_a_button(int weapon, long seconds, int levelIndex, string buttons)

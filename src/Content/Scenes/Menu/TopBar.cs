@@ -46,6 +46,7 @@ static class TopBar
         close.Add(new Hint { Text = "ui_back" });
         (head.BurgerButton, head.close) = (burger, close);
         var money = Kit.Text("sum", "", 54, 1, pivot: Pivot.Right, width: 90);
+        var ticket = Kit.Text("time", "", 0, 0, Theme.SmallText, Theme.Accent);
         return new SceneObject("head")
         {
             Parts =
@@ -59,6 +60,7 @@ static class TopBar
                     Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1),
                     Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
                     money.With(new MoneyCounter { label = money.Part<Label>() })),
+                Kit.At("ticket", Pivot.TopRight, -250, -Page.BarHeight / 2, ticket.With(new TicketScript { ticketLabel = ticket.Part<Label>() })),
                 Kit.At("right", Pivot.TopRight, -40, -Page.BarHeight / 2, burger, close),
             },
         };

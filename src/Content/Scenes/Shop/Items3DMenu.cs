@@ -40,6 +40,7 @@ static class Items3DMenu
         };
         buy.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onBuyClick));
         rent.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onRentClick));
+        unlock.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onUnlockClick));
         find.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onFindClick));
         use.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onUseClick));
         return Page.Build(Game.Items3DMenu.PageName, stage, Kit.At("centre", 0, 0).Holding(picture), shelf.Panel,

@@ -33,6 +33,7 @@ static class WeaponsMenu
             info = info, room = stage.GetBelow<WeaponsRoom>()!,
         };
         info.buy.Object.Part<Button>().Clicked.Add(menu, nameof(Game.WeaponsMenu.onBuyClick));
+        info.unlock.Part<Button>().Clicked.Add(menu, nameof(Game.WeaponsMenu.onUnlockClick));
         info.find.Part<Button>().Clicked.Add(menu, nameof(Game.WeaponsMenu.onFindClick));
         info.useBtn.Part<Button>().Clicked.Add(menu, nameof(Game.WeaponsMenu.onUseClick));
         info.upgradeBtn.Object.Part<Button>().Clicked.Add(menu, nameof(Game.WeaponsMenu.onUpgradeWeapon));

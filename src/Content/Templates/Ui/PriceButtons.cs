@@ -9,6 +9,17 @@ public static class PriceButtons
 {
     static Theme Theme => Theme.Current;
 
+    /// <summary>Dark, with a red price.</summary>
+    static ButtonStyle Dear
+    {
+        get
+        {
+            var slate = Theme.ButtonOf(Theme.Control);
+            var red = Color.Lerp(Theme.Danger, Color.White, 0.25f);
+            return slate with { Normal = slate.Normal with { Text = red }, Hover = slate.Hover with { Text = red }, Pressed = slate.Pressed with { Text = red } };
+        }
+    }
+
     /// <summary>A <see cref="PriceButton"/>: in its colour, usually green, with a coin and the price, or dark with a red one that is too high.</summary>
     /// <param name="text">What is bought, where that isn't plain.</param>
     public static SceneObject Money(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1, string text = "", Color? color = null)
@@ -17,15 +28,13 @@ public static class PriceButtons
         var side = height * 2 / 5;
         var coin = Kit.Icon("coin", "circle", 0, 1, side, side, Theme.Accent, depth + 1);
         button.Add(coin);
-        var slate = Theme.ButtonOf(Theme.Control);
-        var red = Color.Lerp(Theme.Danger, Color.White, 0.25f);
         var price = new PriceButton
         {
             gold = coin.Part<Sprite>(),
             text = button.Children[0].Part<Label>(),
             center = true,
             payable = Theme.ButtonOf(color ?? Theme.Go),
-            dear = slate with { Normal = slate.Normal with { Text = red }, Hover = slate.Hover with { Text = red }, Pressed = slate.Pressed with { Text = red } },
+            dear = Dear,
         };
         price.isGold = true;
         if (text == "") return button.With(price);
@@ -43,6 +52,9 @@ public static class PriceButtons
         button.Add(key);
         var cost = button.Children[0];
         cost.Transform.LocalPosition = new(side / 2f + 4, 1, 0);
-        return button.With(new KeyButton { costKeysLabel = cost.Part<Label>(), key = key.Part<EntryPicture>() });
+        return button.With(new KeyButton
+        {
+            costKeysLabel = cost.Part<Label>(), key = key.Part<EntryPicture>(), payable = Theme.ButtonOf(color ?? Theme.Control), dear = Dear,
+        });
     }
 }

@@ -18,8 +18,10 @@ sealed record Shelf(SceneObject Panel, CellList List, Label Heading, Grid Grid, 
     /// <param name="make">Makes the component of a cell.</param>
     public static Shelf Build(string group, (SceneObject Face, string Hint)[] tabs, Func<Entries.CellParts, UIInventoryItem> make)
     {
-        const int listWidth = Width - TabWidth - 3 * Pad, listHeight = Page.Height - HeadingHeight - 2 * Pad;
-        var left = -Width / 2f + TabWidth + 2 * Pad;
+        const int listHeight = Page.Height - HeadingHeight - 2 * Pad;
+        var margin = tabs.Length == 0 ? Pad : TabWidth + 2 * Pad;
+        var listWidth = Width - margin - Pad;
+        var left = -Width / 2f + margin;
         var grid = new Grid { CellHeight = TabHeight, Arrangement = Arrangement.Columns };
         var column = Kit.At("tabs", -Width / 2f + Pad + TabWidth / 2f, Page.Height / 2f - Pad - TabHeight / 2f).With(grid);
         var buttons = tabs.Select((tab, number) => Tab($"tab {number}", tab.Face, tab.Hint, group)).ToArray();

@@ -1,0 +1,32 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>"dialog_buystartset".</summary>
+static class BuyStartSetDialog
+{
+    const int Width = 520, Inner = Width - 64, RowHeight = 64, Sets = 3;
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Build()
+    {
+        var rows = Enumerable.Range(0, Sets).Select(Set).ToArray();
+        SceneObject take = PriceButtons.Keys("take_set", 0, -112, Inner, 50, color: Theme.Go), play = Kit.Button("play_without", "ui_play_without_set", 0, -168, Inner, 44);
+        var menu = new Game.BuyStartSetDialog { keyButton = take.Part<KeyButton>(), setItems = [.. rows.Select(row => row.Part<SetItem>())] };
+        take.Part<Button>().Clicked.Add(menu, nameof(Game.BuyStartSetDialog.OnChangeSet));
+        play.Part<Button>().Clicked.Add(menu, nameof(Game.BuyStartSetDialog.OnPlay));
+        return Dialogs.Frame(Game.BuyStartSetDialog.ObjectName, "ui_take_set", Width, 440).With(menu).Holding([.. rows, take, play]);
+    }
+
+    static SceneObject Set(int number)
+    {
+        const int side = RowHeight - 16;
+        var row = Kit.Choice($"set {number}", "", "", "starting set", 0, 124 - number * (RowHeight + 8), Inner, RowHeight);
+        var pictures = Enumerable.Range(0, GameParamsScript.SharedSlots).Select(slot => Entries.Picture($"slot {slot}", 120 - Inner / 2f + slot * (side + 6), 0, side)).ToArray();
+        row.Child("title")!.Part<Label>().Width = 80;
+        return row.Holding(pictures).With(new SetItem { index = number, setLabel = row.Child("title")!.Part<Label>(), tx = [.. pictures.Select(picture => picture.Part<EntryPicture>())] });
+    }
+}

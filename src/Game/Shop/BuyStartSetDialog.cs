@@ -1,0 +1,34 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>"dialog_buystartset": before a last-man battle the player may take one of his sets along for some keys.</summary>
+public sealed class BuyStartSetDialog : Component
+{
+    public const string ObjectName = "dialog_buystartset";
+
+    public required KeyButton keyButton;
+    public required SetItem[] setItems;
+
+    /// <summary>It is offered once in each visit to the menu.</summary>
+    protected override void OnEnable()
+    {
+        if (Zolt.GPS is not { } profile) return;
+        foreach (var row in setItems) row.Invalidate();
+        keyButton.value = profile.takeSetToBRPrice;
+        (TeskMenu.instance as MainMenu)?.noShowDialog = true;
+    }
+
+    public void OnChangeSet()
+    {
+        if (Zolt.GPS is not { } profile) return;
+        if (profile.keyCount < profile.takeSetToBRPrice) TeskUI.MessageBox(Localize.Format("ui_keys_short", profile.takeSetToBRPrice, profile.keyCount));
+        else profile.SetArendaTime(OnPlay);
+    }
+
+    public void OnPlay()
+    {
+        OnlineManager.instance?.QuickPlay(GameType.battleRoyale);
+        Object.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,55 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game.Tests;
+
+public sealed class CharacterTests : IDisposable
+{
+    const int Finn = 0, Mira = 1, Cap = 0, Helmet = 1, Vest = 4;
+
+    readonly OpenMenu menu = new();
+    GameParamsScript Profile => menu.Profile;
+
+    public CharacterTests()
+    {
+        Profile.playerSkins[Finn] = 1;
+        Profile.characterUpgradePrice1 = [500];
+        foreach (var skin in menu.Catalogue.skins) Profile.skinPrice[skin.id] = skin.price;
+        foreach (var piece in menu.Catalogue.dressItems) Profile.clothesPrice[piece.id] = piece.price;
+    }
+
+    public void Dispose() => menu.Dispose();
+
+    static void Choose(int number) => Scenes.All<CharItem>().First(item => item.fi.Num == number).Object.Get<Button>()!.Click();
+
+    [Theory]
+    [InlineData(Finn, 1, 0, "clothes train")]
+    [InlineData(Finn, 1, 4, "clothes")]                      // as strong as he can be
+    [InlineData(Mira, 1, 0, "clothes train apply")]
+    [InlineData(Mira, 0, 0, "buy")]
+    public void A_character_is_bought_chosen_trained_and_dressed(int character, int skins, int level, string buttons)
+    {
+        (Profile.playerSkins[character], Profile.charLevel[character]) = (skins, level);
+        TeskMenu.OpenTab(CharMenu.PageName);
+        OpenMenu.Frames();
+        Choose(character);
+        Assert.Equal(buttons, OpenMenu.Buttons());
+    }
+
+    [Theory]
+    [InlineData(Cap, 0, 0, "buy")]
+    [InlineData(Cap, 0, 1, "apply")]
+    [InlineData(Helmet, 0, 0, "")]                           // above his level, and in no case
+    [InlineData(Helmet, 3, 0, "buy")]
+    [InlineData(-1, 0, 0, "")]                               // he wears nothing there anyway
+    public void Clothes_are_bought_and_worn(int piece, int levelIndex, int owned, string buttons)
+    {
+        Profile.playerLevelIndex = levelIndex;
+        if (piece >= 0) Profile.playerIsClothes[piece] = owned;
+        var page = TeskMenu.OpenTab<CustomCharMenu>(CustomCharMenu.PageName)!;
+        page.filters[1].Value = true;
+        OpenMenu.Frames();
+        Choose(piece);
+        Assert.Equal(buttons, OpenMenu.Buttons());
+    }
+}
