@@ -36,12 +36,12 @@ public sealed class MenuPagesTests : IDisposable
     /// <summary>Pages by their first letters; "&lt;" goes back by one, "^" home.</summary>
     [Theory]
     [InlineData("o<", "home")]
-    [InlineData("ocl<", "career_menu")]
-    [InlineData("ocl<<", "options_menu")]
-    [InlineData("ocl<<<", "home")]
-    [InlineData("oco<", "career_menu")]
-    [InlineData("ocl^", "home")]
-    [InlineData("ocl^p<", "home")]
+    [InlineData("odl<", "daily_menu")]
+    [InlineData("odl<<", "options_menu")]
+    [InlineData("odl<<<", "home")]
+    [InlineData("odo<", "daily_menu")]
+    [InlineData("odl^", "home")]
+    [InlineData("odl^p<", "home")]
     public void The_way_back_leads_over_the_pages_that_were_open(string way, string end)
     {
         foreach (var step in way)
