@@ -51,4 +51,19 @@ public sealed class MeetingTests : IDisposable
         const int seats = 10, keptForTheKilled = 2;
         Until(() => clients[0].Ask(WholeClient.Place) == "game" && clients[0].Ask(WholeClient.Avatars) >= seats - keptForTheKilled);
     }
+
+    [Fact]
+    public void Who_comes_later_joins_the_battle_that_runs_and_takes_the_place_of_a_bot()
+    {
+        Start();
+        Start();
+        clients[0].Do(WholeClient.WaitForNobody);
+        foreach (var client in clients)
+        {
+            client.Do(WholeClient.Play, (int)GameType.shooter);
+            Until(() => client.Ask(WholeClient.Place) == "game" && client.Ask(WholeClient.Avatars) == 11);
+        }
+        Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == 2 && client.Ask(WholeClient.Avatars) == 11));
+        Assert.InRange(clients[0].Ask(WholeClient.SecondsLeft) - clients[1].Ask(WholeClient.SecondsLeft), -1, 1);
+    }
 }

@@ -33,6 +33,12 @@ static class WholeClient
 
     public static void Play(int type) => OnlineManager.instance?.QuickPlay((GameType)type);
 
+    /// <summary>His battles begin after a second, as they do where nobody else can come.</summary>
+    public static void WaitForNobody()
+    {
+        if (Zolt.GPS is { } profile) profile.minPlayersToStart = profile.waitTimeToStart = 1;
+    }
+
     /// <summary>The last second has passed, if it is counted down.</summary>
     public static bool EndCountdown()
     {
@@ -48,4 +54,5 @@ static class WholeClient
     public static int People() => Net.Client.Players.Count(static player => !player.IsInactive);
 
     public static bool IsMaster() => Net.Client.IsMaster;
+    public static int SecondsLeft() => Zolt.BCS is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
     public static int Avatars() => Scenes.All<PlayerScript>().Count();}

@@ -9,7 +9,7 @@ namespace Vantor.Game;
 // From one button into a battle: among bots at first, later into a room that suits the player, or one of his own.
 partial class OnlineManager
 {
-    const string OtherRegions = "phr", NoRoom = "fallback", AskAgain = "retry";
+    const string OtherRegions = "phr", AskAgain = "retry";
     const float BeforeAskingAgain = 3, BetweenPasses = 1, MathmakeMaxTime = 20;
     const int KeyNumbers = 64 * 64;
 
