@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Game;
 
 namespace Vantor.Desktop;
 
@@ -10,11 +11,22 @@ namespace Vantor.Desktop;
 /// an object is active, at most a minute), <c>hold W</c>, <c>release W</c>, <c>tap Escape</c>, <c>type TEXT</c>,
 /// <c>point 640 360</c> and <c>click 640 360</c> (pixels from the upper left), <c>click NAME</c> (a widget's object),
 /// <c>size 1920 1080</c>, <c>save FILE.png</c>, <c>fight 60</c> (a clumsy newcomer plays for so many seconds while the script goes on),
-/// <c>quit</c>. Each command is answered by a line "done" or "failed: …".
+/// <c>until hurt</c> (or <c>kill</c>, <c>dead</c>, <c>back</c>, <c>empty</c>, <c>end</c>: until that happens to the player, at most a minute), <c>quit</c>. Each command is answered by a line "done" or "failed: …".
 /// </summary>
 sealed class Script(string source) : Component
 {
     const float Patience = 60;
+
+    /// <summary>Numbers that rise when it happens.</summary>
+    static readonly Dictionary<string, Func<float>> Moments = new()
+    {
+        ["hurt"] = static () => -(Zolt.BCS?.ps?.health ?? 0),
+        ["kill"] = static () => Zolt.BCS?.ps?.frags ?? 0,
+        ["dead"] = static () => Zolt.BCS?.ps is { dead: true } ? 1 : 0,
+        ["back"] = static () => Zolt.BCS?.ps is { dead: false } ? 1 : 0,
+        ["empty"] = static () => Zolt.BCS?.ps?.weaponGOScript is { clips: 0 } ? 1 : 0,
+        ["end"] = static () => Zolt.BCS?.gameProcess == BattleControllerScript.GameProcess.end ? 1 : 0,
+    };
 
     readonly Queue<string> lines = [];
     bool ended;
@@ -58,6 +70,11 @@ sealed class Script(string source) : Component
             if (words is ["find", var name])
             {
                 for (var since = Time.Real; FindActive(name) is null && Time.Real - since < Patience;) yield return null;
+            }
+            if (words is ["until", var moment] && Moments.TryGetValue(moment, out var count))
+            {
+                var before = count();
+                for (var since = Time.Real; count() <= before && Time.Real - since < Patience;) yield return null;
             }
             if (words[0] == "save") yield return new WaitEndOfFrame();
             var fault = Try(words);
@@ -109,6 +126,8 @@ sealed class Script(string source) : Component
                 if (Screen.Capture() is not { } picture) return "there is no window";
                 File.WriteAllBytes(words[1], picture.ToPng());
                 return null;
+            case "until":
+                return Moments.ContainsKey(words[1]) ? null : $"nothing is called {words[1]}";
             case "fight":
                 Newcomer.Begin(float.Parse(words[1]));
                 return null;

@@ -50,7 +50,7 @@ partial class BattleControllerScript
         {
             if (bonusesInRound[i] == 0) continue;
             var name = Localize.bonusName.ElementAtOrDefault(i) ?? profile.bonusParams[i].name;
-            if (bonusesInRound[i] > 1) name += $" X{bonusesInRound[i]}";
+            if (bonusesInRound[i] > 1) name += $" x{bonusesInRound[i]}";
             AddLine(Zolt.RM.bonusTex.ElementAtOrDefault(i), name, bonusesInRound[i] * profile.bonusParams[i].experience);
         }
     }

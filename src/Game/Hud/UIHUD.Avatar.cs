@@ -35,7 +35,7 @@ partial class UIHUD
     {
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(avatar.currentWeapon);
         ammo.Object.ActiveSelf = avatar.weaponGOScript is not null && weapon is { UsingBullets: > 0 };
-        if (weapon is { UsingBullets: > 0 } && avatar.weaponGOScript is { } held) ammo.Show(weapon, held.clips, held.bullets);
+        if (weapon is { UsingBullets: > 0 } && avatar.weaponGOScript is { } held) ammo.Show(weapon, held.clips, held.clipSize);
     }
 
     void ShowItem(PlayerScript avatar)

@@ -18,15 +18,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData("shotgun", 45, 20, "7", "/ 3")]             // six pellets a shot
-    [InlineData("pistol", 12, 0, "12", "/ 0")]
-    [InlineData("pistol", 0, 31, "0", "/ 31")]
-    public void The_magazine_counts_shots(string model, float clips, int bullets, string shots, string reserve)
+    [InlineData("shotgun", 45, 48, "7", "/ 8")]             // six pellets a shot
+    [InlineData("pistol", 12, 12, "12", "/ 12")]
+    [InlineData("pistol", 0, 14, "0", "/ 14")]
+    public void The_magazine_counts_shots(string model, float clips, int clipSize, string shots, string most)
     {
         Avatar.currentWeapon = Zolt.IS!.weaponParams.FindIndex(weapon => weapon.hudicon?.name == model);
-        (fixture.Weapon.clips, fixture.Weapon.bullets) = (clips, bullets);
+        (fixture.Weapon.clips, fixture.Weapon.clipSize) = (clips, clipSize);
         Runtime.Frame(0.02f);
-        Assert.Equal((shots, reserve, model), (Hud.ammo.label.Text, Hud.ammo.labeltotal.Text, Hud.ammo.sprite.Name));
+        Assert.Equal((shots, most, model), (Hud.ammo.label.Text, Hud.ammo.labeltotal.Text, Hud.ammo.sprite.Name));
     }
 
     [Fact]

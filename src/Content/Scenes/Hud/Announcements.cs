@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>Words over the fight: what just happened, and what the player can do here.</summary>
 static class Announcements
 {
-    const int BelowClock = 118, AboveSlots = 92, LineHeight = 26, LargestWidth = 700;
+    const int BelowClock = 118, AboveSlots = 92, LineHeight = 32, LargestWidth = 700;
 
     static Theme Theme => Theme.Current;
 
@@ -25,8 +25,8 @@ static class Announcements
 
     static SceneObject Reward()
     {
-        var picture = Kit.At("picture", -14, 0).With(new Picture { Width = 24, Height = 24, Depth = 5, KeepsAspect = true });
-        var text = Kit.Text("text", "", 4, 0, Theme.NormalText, pivot: Pivot.Left).Outlined();
+        var picture = Kit.At("picture", -14, 0).With(new Picture { Width = 28, Height = 28, Depth = 5, KeepsAspect = true });
+        var text = Kit.Text("text", "", 8, 0, Theme.LargeText, Theme.Accent, Pivot.Left).Outlined();
         var line = Kit.At("reward", -60, 0).With(new BonusItem { tx = picture.Part<Picture>(), label = text.Part<Label>() });
         line.Parts.Add([picture, text]);
         return line;

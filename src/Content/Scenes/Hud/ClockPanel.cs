@@ -11,9 +11,9 @@ static class ClockPanel
 
     static Theme Theme => Theme.Current;
 
-    public static SceneObject Build()
+    public static SceneObject Build(Atlas shapes)
     {
-        return Kit.At("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, Clock("clock", Theme.Text), Clock("wave clock", Theme.Accent), Teams(), Kills(), Place());
+        return Kit.At("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, Clock("clock", Theme.Text), Clock("wave clock", Theme.Accent), Teams(), Kills(shapes), Place());
     }
 
     static SceneObject Clock(string name, Color color)
@@ -42,8 +42,12 @@ static class ClockPanel
         return cell.With(new HUDTeamScore { lable = score.Part<Label>(), bg = own.Part<Sprite>() });
     }
 
-    static SceneObject Kills() => Kit.Box("own kills", -Distance, 0, CellWidth, BoxHeight)
-        .Holding(Kit.Icon("sign", "cross", -18, 0, 18, 18, Theme.QuietText), Kit.Text("frags", "0", 12, 1, Theme.LargeText));
+    static SceneObject Kills(Atlas shapes)
+    {
+        var sign = Kit.Icon("sign", HudShapes.Skull, -17, 0, 22, 22);
+        sign.Part<Sprite>().Atlas = shapes;
+        return Kit.Box("own kills", -Distance, 0, CellWidth, BoxHeight).Holding(sign, Kit.Text("frags", "0", 13, 1, Theme.LargeText));
+    }
 
     static SceneObject Place() => Kit.Box("own place", Distance, 0, CellWidth, BoxHeight).Holding(Kit.Text("place", "", 0, 1, Theme.LargeText));
 }

@@ -28,7 +28,7 @@ public static class HudScene
     static SceneObject Hud()
     {
         var shapes = HudShapes.Load();
-        var (health, weapon, bar, clock, corner) = (HealthCorner.Build(), WeaponCorner.Build(shapes), WeaponBar.Build(), ClockPanel.Build(), MapCorner.Build(shapes));
+        var (health, weapon, bar, clock, corner) = (HealthCorner.Build(), WeaponCorner.Build(shapes), WeaponBar.Build(), ClockPanel.Build(shapes), MapCorner.Build(shapes));
         var (ring, crosshair, news, offers) = (AroundFigure.Ring(shapes), AroundFigure.Crosshair(), Announcements.News(), Announcements.Offer());
         var (modes, marks) = (ModePanels.Build(shapes), MapCorner.Points(shapes));
         var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());

@@ -10,7 +10,7 @@ public abstract class RoundGameType : GameTypeControllerBase
 
     int _roundTimeProcessed;             // the second that the frame before saw
 
-    protected static int SecondsLeft(BattleControllerScript battle) => (int)MathF.Floor(battle.gameEndTime - Time.Real);
+    public static int SecondsLeft(BattleControllerScript battle) => (int)MathF.Floor(battle.gameEndTime - Time.Real);
 
     protected override void OnStart()
     {
