@@ -17,6 +17,7 @@ public sealed class NewsItem : Component
     public void Show(string title, string url, string picture)
     {
         (textLabel.Text, uRL) = (title, url);
+        Object.Get<Button>()?.Enabled = url != "";
         if (!Uri.TryCreate(picture, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")) return;
         textLabel.Width -= tx.Width;
         Web.Get(address.AbsoluteUri, Patience, MostBytes).Finished += TakePicture;

@@ -31,7 +31,7 @@ static class SmallDialogs
         var level = Kit.Text("level", "", 0, 96, Theme.HugeText, Theme.Accent, width: width - 40);
         var badge = Kit.At("rank", 0, 18).With(new Picture { Width = badgeSide, Height = badgeSide });
         var gift = PriceButtons.Money("gift", 0, -54, 160, 40);
-        gift.Part<PriceButton>().dear = null;                           // it is given, not asked
+        (gift.Part<PriceButton>().payable, gift.Part<PriceButton>().dear) = (Theme.QuietButton(Theme.Raised), null);        // it is given, not asked
         gift.Get<Button>()?.Enabled = false;
         var menu = new NewLevelDialog { level = level.Part<Label>(), rank = badge.Part<Picture>(), gift = gift.Part<PriceButton>() };
         var next = Kit.Button("continue", "ui_continue", 0, -112, width - 64, 50, Theme.Go, new Callback(menu, nameof(NewLevelDialog.onContinueClick)));

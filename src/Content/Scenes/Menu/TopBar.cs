@@ -36,6 +36,7 @@ static class TopBar
         {
             if (pages.FirstOrDefault(one => one.Name == page) is not { } opened) continue;
             var tab = WordTab.Build("to_" + page, text, Group);
+            NewMark.AddToTab(tab, page);
             row.Add(tab);
             head.btn = [.. head.btn, tab.Part<Toggle>()];
             head.tab = [.. head.tab, opened];

@@ -25,6 +25,7 @@ sealed class TabRow : Component
             tab.Transform.LocalPosition = new Vector3(left + width / 2f, 0, 0);
             if (tab.Get<HitBox>() is { Size: { } size } area) area.Size = size with { X = width };
             tab.Child("mark")?.Get<Widget>()?.Width = word.Width;
+            tab.Child(NewMark.Name)?.Transform.LocalPosition = new Vector3(word.Width / 2f + 7, 9, 0);
             left += width;
         }
     }
