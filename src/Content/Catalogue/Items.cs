@@ -52,7 +52,7 @@ static class Items
             explosionRadius = row.Float("blast"),
             explosionDelay = row.Float("seconds"),
         },
-        (_, "") => new ItemDescObj(),
-        _ => throw row.Fault("sort", "it is none of grenade, flash and mine"),
+        (_, "" or "health" or "ammunition") => new ItemDescObj(),
+        _ => throw row.Fault("sort", "it is none of grenade, flash, mine, health and ammunition"),
     };
 }

@@ -6,14 +6,21 @@ namespace Vantor.Content;
 /// <summary>The game items as they stand in a battle, by number; several look alike.</summary>
 static class ItemTemplates
 {
-    public static Template?[] Build() => Table.Read("items", row => Build(row["icon"], Items.Read(row), row.Int("number")));
+    public static Template?[] Build() => Table.Read("items", row => Build(row, Items.Read(row)));
 
-    static Template? Build(string drawing, ItemDescObj item, int number)
+    static Template? Build(TableRow row, ItemDescObj item)
     {
-        if (drawing == "") return null;
+        if (row["icon"] is not { Length: > 0 } drawing) return null;
         var model = Models.Build($"Items/{drawing}", Layers.Item);
-        if (item is GrenadeItemDesc and not MineItemDesc) model.Add(new MagicGrenade { resourceName = Charges.NameOf(number) ?? "" });
-        else if (item.itemType is ShopItemType.damage or ShopItemType.health) model.Add(new MagicItem());
+        if (Use(row, item) is { } use) model.Add(use);
         return new Template(model);
     }
+
+    static Component? Use(TableRow row, ItemDescObj item) => row["sort"] switch
+    {
+        "grenade" or "flash" => new MagicGrenade { resourceName = Charges.NameOf(row.Int("number")) ?? "" },
+        "health" => new MagicHealth { amount = row.Int("strength") },
+        "ammunition" => new MagicAmmo(),
+        _ => item.itemType is ShopItemType.damage or ShopItemType.health ? new MagicItem() : null,
+    };
 }

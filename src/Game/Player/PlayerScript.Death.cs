@@ -38,6 +38,7 @@ partial class PlayerScript
         Reward(killer, killerId, pointsForKiller, weaponType, headshot, battle);
         DropWeapon(currentWeapon);
         Fall(damage, headshot, weaponType);
+        TakeAlong();
         deadTimes++;
         battle.gameTypeController?.PlayerBecomeDead(this);
         Announce(killer, killerId, weaponType, battle);
@@ -147,6 +148,16 @@ partial class PlayerScript
     {
         ShowBody(false);
         Object.Layer = Layers.Spectator;
+    }
+
+    const float ReachOfTalent = 4, Waist = 0.9f;
+
+    /// <summary>Some characters burst as they die.</summary>
+    void TakeAlong()
+    {
+        if (Zolt.IS?.chars.ElementAtOrDefault(_playerChar) is not { setPerk: CharDescObj.CharPerk.explosion }) return;
+        var blast = new DamageMessage(this, (short)playerConfig.explosionDamage, WeaponType.Grenade) { attacker = this, team = team };
+        Explosion.Create(myTransform.Position + new Vector3(0, Waist, 0), ReachOfTalent, blast, null);
     }
 
     // ---- what the own player loses ----

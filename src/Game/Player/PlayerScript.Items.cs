@@ -72,6 +72,7 @@ partial class PlayerScript
         if (Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype is not { } thing || !CanPlace(thing.Get<ItemPropsScript>())) return false;
         var (grenade, device) = (thing.Get<MagicGrenade>(), thing.Get<MagicItem>());
         if (grenade is null && device is not { IsUsable: true }) return false;
+        if (device is not null && !device.Helps(this)) return true;
         if (!bot && UseItemMagic(item) != Granted) return true;
         if (grenade is null) device?.Use(this, force);
         else

@@ -53,21 +53,13 @@ partial class PlayerScript
         }
         if (item.Num is HealthItem or AmmunitionItem)
         {
-            if (controlGranade1 && !wasAimed) UseOnMyself(item);
+            if (controlGranade1 && !wasAimed) DoUseMagic(item.Num, default);
             return;
         }
         if (controlGranade1) Preview(item);
         if (!wasAimed || controlGranade1) return;
         shootingSectorController?.ClearMesh();
         if (itemCnt(item) > 0) DoUseMagic(item.Num, ThrowForce);
-    }
-
-    /// <summary>Only what helps is used up.</summary>
-    void UseOnMyself(FastInventar item)
-    {
-        if (itemCnt(item) < 1 || Time.Now < nextItemUse(item.Num)) return;
-        var helps = item.Num == HealthItem ? health < maxHealth : weaponGOScript is { } weapon && weapon.clips < weapon.clipSize;
-        if (helps) DoUseMagic(item.Num, default);
     }
 
     /// <summary>Out of the hand it goes; the weapon waits for a moment.</summary>

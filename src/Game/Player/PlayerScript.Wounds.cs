@@ -8,7 +8,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float PainOfDamage = 0.02f, PainOfDeath = 0.05f;
-    const int Suffered = 0, Dealt = 1;           // colours of the numbers over who is hit
+    public const int Suffered = 0, Dealt = 1, Gained = 2;            // colours of the numbers over an avatar
 
     /// <summary>All damage since the last return, as this client has counted it.</summary>
     public int damageTaken;

@@ -55,7 +55,7 @@ public sealed class Items3DMenu : Component
 
     void ShowTabs()
     {
-        foreach (var (filter, page) in filters.Zip(pages)) filter.Object.ActiveSelf = Fits(page);
+        foreach (var (filter, page) in filters.Zip(pages)) filter.Object.ActiveSelf = Fits(page) && On(page).Any();
         grid.Reposition();
         var wanted = Math.Max(0, Array.IndexOf(pages, PageOfSlot));
         var first = filters[wanted].Object.ActiveSelf ? filters[wanted] : Array.Find(filters, filter => filter.Object.ActiveSelf);
@@ -87,13 +87,19 @@ public sealed class Items3DMenu : Component
         if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
         var page = pages[Math.Max(0, Array.FindIndex(filters, filter => filter.Value))];
         heading.Text = Localize.T(page == Special ? "ui_items_special" : $"ItemsTypes[{page}]");
-        var shown = page == Special
+        list.Fill(On(page), _fastInvSlot == SlotOfItsKind ? FastInventar.NONE : profile.fastInventar[_fastInvSlot]);
+        Show(profile, catalogue);
+    }
+
+    /// <summary>What the player has or can buy.</summary>
+    static IEnumerable<FastInventar> On(int page)
+    {
+        if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return [];
+        var things = page == Special
             ? catalogue.specItemDesc.Index().Select(item => new FastInventar(InventarType.spec, item.Index))
             : catalogue.itemDesc.Where(item => item.page == page && item is not BoostDescObj).OrderBy(item => item.order)
-                .Where(item => profile.inventarItems[item.id] > 0 || !item.Hidden)
                 .Select(item => new FastInventar(InventarType.items, item.id));
-        list.Fill(shown, _fastInvSlot == SlotOfItsKind ? FastInventar.NONE : profile.fastInventar[_fastInvSlot]);
-        Show(profile, catalogue);
+        return things.Where(thing => ItemState.Of(profile, catalogue, thing) is { IsHeld: true } or { CanBuy: true } or { IsLocked: true });
     }
 
     /// <summary>Without a slot of its own, something goes where there is room for it.</summary>

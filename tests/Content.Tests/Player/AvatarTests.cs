@@ -65,4 +65,32 @@ public sealed class AvatarTests : IDisposable
         AvatarField.Frames(2);
         Assert.Equal(others[1].Transform.Position.X, own.Transform.Position.X, 0.1f);
     }
+
+    /// <summary>A character with this talent hurts foes when it dies, and no friends; the kit that its player carries heals him, and only if he is hurt.</summary>
+    [Fact]
+    public void Talents_and_kits_do_what_they_say()
+    {
+        const int bursts = 2, kit = 13;
+        Zolt.BCS!.gameMode = GameMode.teams;
+        var own = AvatarField.Enter(Place());
+        PlayerScript[] others = [.. Enumerable.Range(0, 2).Select(side => AvatarField.Enter(Place() + new Vector3(side - 0.5f, 0, 0) * 2, [side, new PropertyTable { [RoomKeys.Nickname] = $"{side}" }]))];
+        foreach (var other in others) other.Object.Get<BotScript>()?.Enabled = false;
+        AvatarField.Frames(0.5f);
+        own.SetTeam(0);
+        for (var side = 0; side < 2; side++) (others[side].team, others[side].invulnerabilityTime) = (side, 0);
+
+        Zolt.GPS!.inventarItems[kit] = 2;
+        own.DoUseMagic(kit, default);
+        Assert.Equal(2, own.itemCnt(new(InventarType.items, kit)));
+        own.health = 30;
+        own.DoUseMagic(kit, default);
+        Assert.Equal((80, 1), (own.health, own.itemCnt(new(InventarType.items, kit))));
+
+        own._playerChar = bursts;
+        var before = others.Select(other => other.health).ToArray();
+        own.Die(0, 0, false, 0, 0);
+        AvatarField.Frames(0.1f);
+        Assert.Equal(before[0], others[0].health);
+        Assert.True(others[1].health < before[1]);
+    }
 }

@@ -8,9 +8,12 @@ public class MagicAmmo : MagicItem
 {
     public override bool IsUsable => true;
 
+    public override bool Helps(PlayerScript avatar) => avatar.weaponGOScript is { } weapon && weapon.clips < weapon.clipSize;
+
     public override SceneObject? Use(PlayerScript avatar, Vector3 force)
     {
         if (Zolt.ASS4 is { pickupSounds: [_, var sound, ..] }) Zolt.PlayClipAtPoint(sound, avatar.Transform.Position, 1, 1);
+        if (avatar.weaponGOScript is { } weapon) avatar.damagePopupVisualization($"+{MathF.Ceiling(weapon.clipSize - weapon.clips)}", PlayerScript.Gained);
         avatar.GetNewBullets();
         return null;
     }

@@ -10,9 +10,12 @@ public class MagicHealth : MagicItem
 
     public override bool IsUsable => true;
 
+    public override bool Helps(PlayerScript avatar) => avatar.health < avatar.maxHealth;
+
     public override SceneObject? Use(PlayerScript avatar, Vector3 force)
     {
         if (Zolt.ASS4 is { pickupSounds: [var sound, ..] }) Zolt.PlayClipAtPoint(sound, avatar.Transform.Position, 1, 1);
+        avatar.damagePopupVisualization($"+{Math.Min(avatar.maxHealth - avatar.health, amount)}", PlayerScript.Gained);
         avatar.GetHealth(PlayerScript.HealthGroup, amount);
         return null;
     }

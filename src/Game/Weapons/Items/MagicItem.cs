@@ -20,6 +20,9 @@ public class MagicItem : Component
     /// <summary>It does something: nobody pays for one that doesn't.</summary>
     public virtual bool IsUsable => resourceName != "";
 
+    /// <summary>Nobody uses up what would change nothing.</summary>
+    public virtual bool Helps(PlayerScript avatar) => true;
+
     /// <summary>What stands on the floor needs the world below it, and no figure and no other item.</summary>
     public bool canUse(PlayerScript avatar)
     {
