@@ -129,6 +129,7 @@ public sealed class Items3DMenu : Component
     void Show(GameParamsScript profile, InventoryScript catalogue)
     {
         list.Mark(item => IsCurrent(profile, item));
+        buttons.Object.ActiveSelf = list.selected is not null;
         if (list.selected is null) return;
         var item = list.Chosen;
         var state = ItemState.Of(profile, catalogue, item);
