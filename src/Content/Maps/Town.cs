@@ -124,6 +124,10 @@ static partial class Town
         map.Cart(42, 7, Lower);
         map.Cart(80, 4, Lower);
         map.Cart(102, 4, Lower);
+        map.Cart(13, 70, Terrace);
+        map.Cart(36, 68, Terrace);
+        map.Cart(70, 70, Terrace);
+        map.Cart(86, 68, Terrace);
         map.Cart(25, 83, Upper);
         map.Cart(56, 80, Upper);
         map.Cart(88, 83, Upper);
@@ -131,6 +135,13 @@ static partial class Town
         map.Cart(49, 116, Upper);
         map.Cart(76, 113, Upper);
         map.Cart(95, 116, Upper);
+        // The quays, and the lane below the terrace.
+        map.Cover(49, 27, 50, 28, Lower, Blocks.Crate, 2);
+        map.Cover(84, 27, 85, 28, Lower, Blocks.Steel, 2);
+        map.Cover(33, 37, 34, 39, Lower, Blocks.Hay, 2);
+        map.Cover(100, 37, 101, 39, Lower, Blocks.Crate, 2);
+        map.Cover(43, 61, 44, 63, Lower, Blocks.Crate, 2);
+        map.Cover(88, 61, 89, 63, Lower, Blocks.Hay, 2);
         Pedestal(map, 63, 15, Lower);
         Pedestal(map, 63, 50, Lower);
     }

@@ -59,7 +59,7 @@ partial class ObjectsHolderScript
         if (tempMap is not { } battle || Net.Client is not { IsMaster: true, Room: { } room }) return;
         Log.Info("AutoNextMap");
         battle.Id = NextMap(battle, room.MaxPlayers);
-        room.Write("m", battle.Id);
+        room.Write(RoomKeys.Map, battle.Id);
         room.Visible = true;
         BeginNextRound();
     }
