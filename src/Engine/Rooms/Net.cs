@@ -68,19 +68,12 @@ public static class Net
 
     // ---- what others do wrong ----
 
-    const int MostComplaints = 20;               // a second
+    static Complaints complaints = NewComplaints();
 
-    static int complaints;
-    static float nextComplaints;
+    static Complaints NewComplaints() => new(Log.Warning, static () => Time.Real);
 
     /// <summary>Writes a line to the log, which another player's mistakes or malice must not drown.</summary>
-    public static void Complain(string line)
-    {
-        if (Time.Real >= nextComplaints) (nextComplaints, complaints) = (Time.Real + 1, 0);
-        complaints++;
-        if (complaints <= MostComplaints) Log.Warning(line);
-        if (complaints == MostComplaints) Log.Warning("Room: what follows within this second is left out.");
-    }
+    public static void Complain(string line) => complaints.Add(line);
 
     // ---- one run of the game ----
 
@@ -95,7 +88,7 @@ public static class Net
     {
         Client.Dispose();
         targets.Clear();
-        nextComplaints = 0;
+        complaints = NewComplaints();
         Regions.Reset();
         Stage = new RoomScene();
         Client = Begin();

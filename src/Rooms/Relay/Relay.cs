@@ -24,6 +24,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     readonly HashSet<RemoteSession> sessions = [];
     readonly ConcurrentQueue<Action> asked = new();
     readonly SetBackClock wallClock;
+    readonly Complaints complaints;
     readonly Thread thread;
     volatile bool stopping;
 
@@ -34,6 +35,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     {
         this.settings = settings;
         wallClock = new SetBackClock(settings.WallClock);
+        complaints = new Complaints(settings.Log, () => server.Now / 1000.0);
         manager = new LiteNetManager(this)
         {
             AutoRecycle = true,
@@ -122,12 +124,12 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
 
     void Answer(LiteConnectionRequest request, SignIn signIn, string version, Task<string?> check)
     {
-        if (check.Exception is { } failure) settings.Log($"Room relay: {signIn}: {failure.GetBaseException()}");
+        if (check.Exception is { } failure) complaints.Add($"Room relay: {signIn}: {failure.GetBaseException()}");
         var refusal = check.IsCompletedSuccessfully ? check.Result : "The sign-in could not be checked.";
         if (refusal is null && !HasLinkLeft(signIn.Id)) refusal = "You are connected too often. End the game where you don't need it.";
         if (refusal is not null)
         {
-            settings.Log($"Room relay: {signIn} refused: {refusal}");
+            complaints.Add($"Room relay: {signIn} refused: {refusal}");
             request.Reject(Encoding.UTF8.GetBytes(refusal));
             return;
         }
@@ -180,7 +182,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
 
     void CutOff(RemoteSession session, Exception reason)
     {
-        settings.Log($"Room relay: user {session.UserId} is cut off: {(reason is BadPacketException ? reason.Message : reason)}");
+        complaints.Add($"Room relay: user {session.UserId} is cut off: {(reason is BadPacketException ? reason.Message : reason)}");
         session.End(LossCause.EndedByServer);
     }
 
