@@ -9,7 +9,7 @@ public sealed class OptionsMenu : Component
     const string SensitivityKey = "mouseSens", SoundKey = "soundVol", MusicKey = "musicVol", SizeKey = "screen";
     const string ChatKey = "hideChat", PickUpKey = "autPickUp", LanguageKey = "localeIndex";
 
-    bool isShown;
+    bool isShown, wasFull;
 
     public required Slider sounds, music, mouse;
     public required LRButton quality, resolution, language;
@@ -36,7 +36,7 @@ public sealed class OptionsMenu : Component
         ShowQualities();
         resolution.PreSet(CurrentSize, [.. Screen.Sizes.Select(size => $"{size.Width} x {size.Height}")]);
         language.PreSet(Math.Max(0, Array.IndexOf(languages, profile.locale)), languageNames);
-        fullScreen.Value = Screen.FullScreen;
+        fullScreen.Value = wasFull = Screen.FullScreen;
         (screen.Value, hideChat.Value, autoPickUp.Value) = (application.emptyScreen, application.hideChat, application.autoPickUp);
         isShown = true;
     }
@@ -56,6 +56,13 @@ public sealed class OptionsMenu : Component
     void onFullscreen()
     {
         if (isShown) Zolt.OH?.fullScreen = fullScreen.Value;
+    }
+
+    /// <summary>A key changes it too.</summary>
+    protected override void OnUpdate()
+    {
+        if (Screen.FullScreen == wasFull) return;
+        fullScreen.Value = wasFull = Screen.FullScreen;
     }
 
     // ---- on closing, also when the whole scene ends ----
