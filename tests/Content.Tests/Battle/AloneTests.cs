@@ -39,6 +39,19 @@ public sealed class AloneTests : IDisposable
     }
 
     [Fact]
+    public void Frost_melts_whatever_another_client_says()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1);
+        Play(2);
+        var own = Zolt.BCS!.ps!;
+        own._Freezing(short.MaxValue);
+        Play(1);
+        Assert.True(own.freezed);
+        Play(11);
+        Assert.False(own.freezed);
+    }
+
+    [Fact]
     public void Sixteen_of_them_leave_time_for_the_picture()
     {
         BattleClient.EnterAlone(GameType.shooter, 16);

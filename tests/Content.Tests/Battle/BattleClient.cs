@@ -155,7 +155,10 @@ static class BattleClient
     public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
     public static int SecondTeamsScore() => Battle?.teamScore[1] ?? 0;
-    public static bool Hears() => Net.Client.Room?.Properties.ContainsKey("said") == true;
+
+    /// <summary>How many have written to the room that they have said all.</summary>
+    public static int Told() => Net.Client.Room?.Properties.Keys.Count(static key => key.StartsWith("said")) ?? 0;
+
     public static int SecondsLeft() => Battle is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
     public static string TeamScores() => string.Join(':', Battle?.teamScore ?? []);
     public static bool IsOver() => Battle is { gameProcess: BattleControllerScript.GameProcess.end };

@@ -11,11 +11,11 @@ public sealed class HostileTests : IDisposable
 
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
     readonly SeparateGame honest = new();
-    Intruder? intruder;
+    readonly List<Intruder> intruders = [];
 
     public void Dispose()
     {
-        intruder?.Dispose();
+        foreach (var intruder in intruders) intruder.Dispose();
         honest.Dispose();
         relay.Dispose();
     }
@@ -25,8 +25,16 @@ public sealed class HostileTests : IDisposable
     {
         honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.teams, BattleSeconds));
         Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.Bots) == 5);
-        var other = intruder = new Intruder(relay.Port, userId, name);
-        Until(() => other.Client.InRoom && honest.Ask(BattleClient.Bots) == 4);
+        var other = Join(userId, name);
+        Until(() => honest.Ask(BattleClient.Bots) == 4);
+        return other;
+    }
+
+    Intruder Join(string userId, string name)
+    {
+        var other = new Intruder(relay.Port, userId, name);
+        intruders.Add(other);
+        Until(() => other.Client.InRoom);
         return other;
     }
 
@@ -35,7 +43,7 @@ public sealed class HostileTests : IDisposable
     void Frame()
     {
         honest.Ask(BattleClient.Play);
-        intruder?.Play();
+        foreach (var intruder in intruders) intruder.Play();
     }
 
     string Avatar => honest.Ask(BattleClient.AvatarTemplate);
@@ -58,13 +66,28 @@ public sealed class HostileTests : IDisposable
         for (var i = 0; i < 1000; i++) foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 16, new object?[] { 1000, 1 } });
         for (var i = 0; i < 1000; i++) foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 16, new object?[] { 1, 1 } });
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Hears));
+        Until(() => honest.Ask(BattleClient.Told) == 1);
 
         Assert.Equal(before, honest.Ask(BattleClient.Own));
         Assert.InRange(honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds);
         Assert.False(honest.Ask(BattleClient.IsOver));
         Assert.True(honest.Ask(BattleClient.Avatars) < 50);
         Assert.True(honest.Ask(BattleClient.SecondTeamsScore) < 20);
+    }
+
+    /// <summary>Half of a room may vote a lost player dead; who comes in three times is still one.</summary>
+    [Fact]
+    public void Three_links_of_one_player_have_one_vote()
+    {
+        Meet("2", "first");
+        honest.Do(BattleClient.Protect);
+        Join("2", "second");
+        Join("2", "third");
+        var victim = honest.Ask(BattleClient.OwnId);
+        foreach (var foe in intruders) foe.Say(victim, "_Die", DamageMessage.NoKiller, 0, false, (short)0, (short)0);
+        foreach (var foe in intruders) foe.Client.Room?.Write($"said{foe.Client.LocalPlayer.ActorNumber}", true);
+        Until(() => honest.Ask(BattleClient.Told) == 3);
+        Assert.Contains("alive", honest.Ask(BattleClient.Own));
     }
 
     /// <summary>His account counts, and not the name that somebody gives himself.</summary>
