@@ -38,6 +38,7 @@ public class HUDDeadTab : Component
     void Show(PlayerScript killer, short weaponType)
     {
         killerMenuInfo.killerNick.Text = killer.playerName;
+        if (Zolt.BCS is { } battle) killerMenuInfo.killerNick.Color = Color.Lerp(Sightings.ColorOf(killer, battle), Color.White, 0.2f);
         killerMenuInfo.killerHP.Text = Localize.Format("ui_killerhp", Math.Clamp(killer.health, 0, 100));
         killerMenuInfo.killerLvl.Text = $"{Localize.player_level}{killer.levelIndex + 1}";
         killerMenuInfo.killerRank.Texture = Zolt.RM.ligaTexForRating(killer.rating);

@@ -32,9 +32,10 @@ public static class HudScene
         var (ring, crosshair, news, offers) = (AroundFigure.Ring(shapes), AroundFigure.Crosshair(), Announcements.News(), Announcements.Offer());
         var (modes, marks) = (ModePanels.Build(shapes), MapCorner.Points(shapes));
         var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());
-        var score = ScorePanel.Overlay(corner, news, log, ring);
+        var fallen = new SceneObject("fallen") { Parts = { death, countdown } };
+        var score = ScorePanel.Overlay(corner, news, log, ring, fallen);
         var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner), marks, ring, crosshair, health, weapon, bar, offers } };
-        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, death, countdown, score } };
+        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, fallen, score } };
         var hud = new UIHUD
         {
             hp = In<HUDBar>(health, "hp"),
