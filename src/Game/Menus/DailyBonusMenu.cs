@@ -19,6 +19,9 @@ public sealed class DailyBonusMenu : Component
     public required Template prefabItemDaily;
     public required SceneObject button, buttonVIP;
 
+    /// <summary>Leads on once there is nothing to take.</summary>
+    public required SceneObject next;
+
     /// <summary>Shows the chosen gift; what has no body is seen as a picture.</summary>
     public required StageRoom stage;
     public required EntryPicture picture;
@@ -79,7 +82,7 @@ public sealed class DailyBonusMenu : Component
             day.current.ActiveSelf = isToday;
         }
         var canTake = taken == 0 || isVip && taken < AllTaken;
-        button.ActiveSelf = canTake;
+        (button.ActiveSelf, next.ActiveSelf) = (canTake, !canTake);
         buttonVIP.ActiveSelf = !canTake && !isVip && TeskUI.HasDialog("dialog_vip");
     }
 
@@ -97,6 +100,8 @@ public sealed class DailyBonusMenu : Component
     {
         if (Zolt.GPS is { } profile) Collect(profile);
     }
+
+    public void onNextClick() => TeskMenu.instance?.head.CloseAndPop(Object);
 
     public void GoToVIP() => TeskUI.FindAndOpenDialog("dialog_vip");
 

@@ -22,16 +22,18 @@ static class DailyBonusMenu
         var scroll = new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Part<ScrollBar>() };
         var view = Kit.View("view", 0, 8, new Rect(-StripWidth / 2 + 10, -StripHeight / 2 + 14, StripWidth - 20, StripHeight - 22), scroll).Holding(days);
         var strip = Kit.Box("strip", 0, Page.Margin + StripHeight / 2, StripWidth, StripHeight).Holding(view, bar);
-        SceneObject take = Kit.Button("take", "ui_daily_take", 0, 0, 230, 60, Theme.Go), vip = Kit.Button("vip", "ui_daily_vip", 0, 0, 230, 60, Theme.Accent);
+        SceneObject take = Kit.Button("take", "ui_daily_take", 0, 0, 230, 60, Theme.Go), next = Kit.Button("next", "ui_continue", 0, 0, 230, 60, Theme.Go);
+        var vip = Kit.Button("vip", "ui_daily_vip", 0, 64, 230, 44, Theme.Accent);
         var menu = new Game.DailyBonusMenu
         {
             scroll = scroll, grid = days.Part<Grid>(), prefabItemDaily = new Template(Day()),
-            button = take, buttonVIP = vip,
+            button = take, buttonVIP = vip, next = next,
             stage = stage.GetBelow<StageRoom>()!, picture = picture.Part<EntryPicture>(), giftName = name.Part<Label>(),
         };
         take.Part<Button>().Clicked.Add(menu, nameof(Game.DailyBonusMenu.onTakeClick));
         vip.Part<Button>().Clicked.Add(menu, nameof(Game.DailyBonusMenu.GoToVIP));
-        take.Add(new Shortcut());
+        next.Part<Button>().Clicked.Add(menu, nameof(Game.DailyBonusMenu.onNextClick));
+        foreach (var button in (SceneObject[])[take, next]) button.Add(new Shortcut());
         return Page.Build("daily_menu",
             stage,
             Kit.At("centre", 0, 0).Holding(picture),
@@ -39,7 +41,7 @@ static class DailyBonusMenu
             Kit.At("title", Pivot.TopLeft, Page.Margin + 12, -Page.BarHeight - 40,
                 Kit.Text("text", "ui_daily", 0, 0, Theme.TitleText, pivot: Pivot.Left).Outlined(),
                 Kit.Paragraph("note", "ui_daily_note", 0, -26, 230, color: Theme.Text).Outlined()),
-            Kit.At("right", Pivot.BottomRight, -115 - Page.Margin, Foot + 40, take, vip)).With(menu);
+            Kit.At("right", Pivot.BottomRight, -115 - Page.Margin, Foot + 40, take, next, vip)).With(menu);
     }
 
     static SceneObject Day()
