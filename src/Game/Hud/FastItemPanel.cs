@@ -7,11 +7,12 @@ public class FastItemPanel : FastInventarPanel
 
     protected override void Invalidate()
     {
-        if (Zolt.BCS?.ps is not { } avatar) return;
+        if (Zolt.BCS is not { ps: { } avatar } battle) return;
+        var hasDevices = battle.gameTypeController is not { canUseSpecItems: false };
         for (var place = 0; place < slots.Length; place++)
         {
             var entry = avatar.fastInventar[slotOffset + place];
-            var isItem = (InventarType)entry.Type is InventarType.items or InventarType.spec;
+            var isItem = entry.Type == (int)InventarType.items || hasDevices && entry.Type == (int)InventarType.spec;
             slots[place].Object.ActiveSelf = isItem;
             if (!isItem) continue;
             slots[place].invItem = entry;

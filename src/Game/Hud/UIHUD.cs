@@ -21,9 +21,6 @@ public partial class UIHUD : Component
     public required FastWeaponPanel weapons;
     public required Panel _weaponsPanel;
 
-    /// <summary>What else he can use by a key.</summary>
-    public required SceneObject specItems;
-
     // ---- the battle's ----
 
     /// <summary>What only one game type counts; its controller writes into the panel of the present one.</summary>
@@ -109,7 +106,6 @@ public partial class UIHUD : Component
         frags.Object.Parent?.ActiveSelf = battle.gameMode != GameMode.cooperative;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
         place.Object.Parent?.ActiveSelf = battle.gameMode == GameMode.shooter;
-        specItems.ActiveSelf = battle.gameTypeController is not { canUseSpecItems: false };
         SetItemIcon(battle.gameType == GameType.battleRoyale);
     }
 

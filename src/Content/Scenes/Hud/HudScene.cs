@@ -43,7 +43,6 @@ public static class HudScene
             stamina = In<HUDBar>(health, "stamina"),
             ammo = In<HUDAmmo>(weapon, "ammunition"),
             item = In<HUDItem>(weapon, "item"),
-            specItems = In<FastItemPanel>(weapon, "more").Object,
             weapons = In<FastWeaponPanel>(bar, "weapons"),
             _weaponsPanel = In<Panel>(bar, "weapons"),
             timer = In<HUDTimer>(clock, "clock"),

@@ -44,6 +44,8 @@ static class WeaponCorner
     static SceneObject More()
     {
         var slot = HudSlots.Build("slot");
-        return Kit.At("more", -HudScene.Edge - Width - 2 * HudSlots.Gap - 3 * CellSide / 2, 0).With(new FastItemPanel { slots = [slot.Part<SlotItem>()], slotOffset = 5 });
+        var bar = Kit.At("more", -HudScene.Edge - Width - 2 * HudSlots.Gap - 3 * CellSide / 2, 0);
+        bar.Add(slot);
+        return bar.With(new FastItemPanel { slots = [slot.Part<SlotItem>()], slotOffset = 5 });
     }
 }
