@@ -32,7 +32,7 @@ static class GraphicsCard
     }
 
     /// <summary>Raylib keeps OpenGL's functions to itself; where its library lets them be seen, one of them tells the name.</summary>
-    static unsafe string Name()
+    public static unsafe string Name()
     {
         if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var library)) return "";
         if (!NativeLibrary.TryGetExport(library, "glad_glGetString", out var place)) return "";

@@ -39,6 +39,9 @@ public static class Screen
     /// <summary>What can be asked of this machine, from 0 to 2.</summary>
     public static int Tier => Runtime.Headless ? Finest : GraphicsCard.Tier();
 
+    /// <summary>What draws here, as its driver calls it.</summary>
+    public static string CardName => Runtime.Headless ? "" : GraphicsCard.Name();
+
     /// <summary>The window sizes this display offers.</summary>
     public static IReadOnlyList<(int Width, int Height)> Sizes
     {

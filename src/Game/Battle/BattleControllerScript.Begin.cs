@@ -54,7 +54,7 @@ partial class BattleControllerScript
         menu?.Object.ActiveSelf = false;
         hud?.Init();
         Zolt.MM?.ChangeMusic(Random.Shared.Next(FirstTrack, LastTrack + 1));
-        Zolt.OH?.ResetFPS();
+        BeginMeasuring();
         if (gameType != GameType.battleRoyale) Zolt.OH?.EndLoading();
         SetClock();
 

@@ -16,7 +16,7 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
         "_SyncZone", "_Vote", "_SpawnMonster", "_ChangeDominatingPointState", "_ChangeFlagState", "_FlagCaptured", "_RequestToRespawnMonster",
         "_OrderToCreateMonster", "_MonsterAlifeYet", "_MonsterDead", "_RequestToRespawnTransport", "_TransportAlifeYet", "_TransportDead",
         nameof(_SendMeGameParams), nameof(_SendGameParams_Teams), nameof(_SendGameParams), nameof(_ChangeTeamScore), "_SendMissionParams",
-        "_KickPlayer", "_RoundRestart", "_SendNetMessage", "_SendClanWarEnd", "_MakeBot",
+        nameof(_KickPlayer), nameof(_RoundRestart), "_SendNetMessage", "_SendClanWarEnd", "_MakeBot",
     ];
 
     /// <summary>

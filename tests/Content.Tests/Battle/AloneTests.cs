@@ -39,6 +39,20 @@ public sealed class AloneTests : IDisposable
     }
 
     [Fact]
+    public void After_a_round_all_pause_and_play_as_long_again()
+    {
+        BattleClient.EnterAlone(GameType.teams, 2);
+        Play(20);
+        var battle = Zolt.BCS!;
+        battle.NO.RoundRestart(1);
+        Play(4);
+        Assert.Equal(BattleControllerScript.GameProcess.restart, battle.gameProcess);
+        Play(2);
+        Assert.Equal(BattleControllerScript.GameProcess.game, battle.gameProcess);
+        Assert.InRange(RoundGameType.SecondsLeft(battle), battle._gameMaxTime - 3, battle._gameMaxTime);
+    }
+
+    [Fact]
     public void Frost_melts_whatever_another_client_says()
     {
         BattleClient.EnterAlone(GameType.shooter, 1);

@@ -65,11 +65,13 @@ public sealed class HostileTests : IDisposable
         foe.Client.Room?.Write(RoomKeys.Map, 1L);
         for (var i = 0; i < 1000; i++) foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 16, new object?[] { 1000, 1 } });
         for (var i = 0; i < 1000; i++) foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 16, new object?[] { 1, 1 } });
+        foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 19, new object?[] { 1 } });
         foe.Client.Room?.Write("said", true);
         Until(() => honest.Ask(BattleClient.Told) == 1);
 
         Assert.Equal(before, honest.Ask(BattleClient.Own));
         Assert.InRange(honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds);
+        Assert.True(honest.Ask(BattleClient.Play));
         Assert.False(honest.Ask(BattleClient.IsOver));
         Assert.True(honest.Ask(BattleClient.Avatars) < 50);
         Assert.True(honest.Ask(BattleClient.SecondTeamsScore) < 20);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -6,7 +7,7 @@ namespace Vantor.Game;
 public abstract class RoundGameType : GameTypeControllerBase
 {
     const int Minute = 60, LastSeconds = 30;
-    const float WarningTime = 3;
+    const float WarningTime = 3, BetweenRounds = 5;
 
     int _roundTimeProcessed;             // the second that the frame before saw
 
@@ -37,6 +38,21 @@ public abstract class RoundGameType : GameTypeControllerBase
         else if (left == LastSeconds) hud?.sm?.ShowMessage(Localize.ui_secforend, Color.Hex(0xE5544B), WarningTime);
         else return;
         if (own is not null && Zolt.ASS4?.playergetknife is { } sound) Zolt.PlayClipAtObject(sound, own.Transform, 1, 1);
+    }
+
+    /// <summary>All pause, and then play as long again.</summary>
+    public virtual void EndRoundAndRestart()
+    {
+        if (Zolt.BCS is not { gameProcess: not BattleControllerScript.GameProcess.start } battle) return;
+        battle.gameProcess = BattleControllerScript.GameProcess.restart;
+        Run(_EndRoundAndRestart(battle));
+    }
+
+    protected virtual IEnumerator _EndRoundAndRestart(BattleControllerScript battle)
+    {
+        yield return new WaitSeconds(BetweenRounds);
+        battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
+        battle.gameProcess = BattleControllerScript.GameProcess.game;
     }
 
     protected void EndGame(bool win)

@@ -1,0 +1,45 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Rounds that begin anew, and players whom others want to be gone.
+partial class NetworkObject
+{
+    const int RedWins = 1, BlueWins = 2, NoWord = 4;
+    const float ResultTime = 10;
+    const int ProofLength = 32;
+
+    /// <summary>One word of each is enough.</summary>
+    readonly HashSet<Player> accusers = [];
+
+    /// <summary>The round is over for all.</summary>
+    /// <param name="endFlag">1 or 2 for the side that won it, 4 where nobody is told; else nobody was left.</param>
+    public void RoundRestart(int endFlag) => Call(nameof(_RoundRestart), Receivers.All, endFlag);
+
+    [RoomMessage] void _RoundRestart(int endFlag, MessageInfo info)
+    {
+        if (!IsFromMaster(info)) return;
+        var (text, color) = endFlag switch
+        {
+            RedWins => (Localize.BCS_red_win, BattleControllerScript.sideColor[TeamControllerBase.Red]),
+            BlueWins => (Localize.BCS_blue_win, BattleControllerScript.sideColor[TeamControllerBase.Blue]),
+            _ => (Localize.BCS_endGame_noSuvivours, Color.White),
+        };
+        if (endFlag != NoWord) battle.hud?.sm?.ShowMessage(text, color, ResultTime);
+        (battle.gameTypeController as RoundGameType)?.EndRoundAndRestart();
+    }
+
+    /// <summary>Has a player's own client tell the game server that somebody wants him to be gone, and who that is.</summary>
+    public void KickPlayer(string uid)
+    {
+        foreach (var player in Net.Client.Players.Where(player => player.UserId == uid).ToArray())
+            Call(nameof(_KickPlayer), player, AuxFunc.GetMD5(uid + Zolt.SS?.secret_token));
+    }
+
+    [RoomMessage] void _KickPlayer(string proof, MessageInfo info)
+    {
+        if (info.Sender is not { } accuser || proof.Length != ProofLength || !accusers.Add(accuser)) return;
+        Zolt.SS?.Request((int)ServerRequestCode.KickPlayer, new() { ["uid"] = accuser.UserId, ["test"] = proof }, (ServerCallback?)null);
+    }
+}
