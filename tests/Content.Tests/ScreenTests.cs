@@ -74,6 +74,7 @@ public sealed class ScreenTests : IDisposable
         Scenes.Add(new SceneObject("managers") { Parts = { new ObjectsHolderScript { builtInMaps = BuiltInMaps.All() }, profile, catalogue } });
         Runtime.Frame(0.02f);
         (profile.playerName, profile.bonusDay, profile.playerRating) = ("WWWWWWWWWWWWWWWWWWWW", 20, 1300);
+        (profile.playerLevelIndex, profile.playerExp) = (49, 987654);
         foreach (var language in Texts.Installed)
         {
             LocalizeUtils.load(Texts.Read(language));

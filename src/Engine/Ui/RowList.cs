@@ -20,6 +20,13 @@ public sealed class RowList : Component
         View.ResetPosition();
     }
 
+    /// <summary>Removes all rows while others are on their way; nothing says yet that there are none.</summary>
+    public void Await()
+    {
+        Clear();
+        Empty?.ActiveSelf = false;
+    }
+
     public void Clear()
     {
         Layout.RemoveAllChildren(Rows);

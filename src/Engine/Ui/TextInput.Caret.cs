@@ -44,10 +44,11 @@ public sealed partial class TextInput
         ShowCaret(label);
     }
 
+    /// <summary>All of it, in smaller letters if need be.</summary>
     void ShowBeginning(Label label, string shown)
     {
         first = 0;
-        (label.Overflow, label.Width, label.Height, label.Text) = (TextOverflow.Clamp, (int)Room, label.Size, shown);
+        (label.Overflow, label.Width, label.Height, label.Text) = (TextOverflow.Shrink, (int)Room, label.Size, shown);
     }
 
     void ShowAroundCaret(Label label, string shown)

@@ -37,7 +37,15 @@ public sealed class NewsDialog : Component
 
     static DateTime? Date(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : null;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => Show();
+
+    /// <summary>They may arrive while it is open.</summary>
+    protected override void OnUpdate()
+    {
+        if (drawn != ans) Show();
+    }
+
+    void Show()
     {
         HotMarker.ToggleMark(ObjectName, false);
         if (Date(_lastdt) is not null) Prefs.Set(PREFS_KEY, _lastdt);

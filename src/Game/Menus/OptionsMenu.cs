@@ -10,6 +10,7 @@ public sealed class OptionsMenu : Component
     const string ChatKey = "hideChat", PickUpKey = "autPickUp", LanguageKey = "localeIndex";
 
     bool isShown, wasFull;
+    int sizeBefore;                          // of those offered; the window may change in any other way meanwhile
 
     public required Slider sounds, music, mouse;
     public required LRButton quality, resolution, language;
@@ -34,7 +35,7 @@ public sealed class OptionsMenu : Component
         var range = profile.mouseSensMax - profile.mouseSensMin;
         mouse.Value = range > 0 ? (Prefs.Float(SensitivityKey, profile.mouseSens) - profile.mouseSensMin) / range : 0;
         ShowQualities();
-        resolution.PreSet(CurrentSize, [.. Screen.Sizes.Select(size => $"{size.Width} x {size.Height}")]);
+        resolution.PreSet(sizeBefore = CurrentSize, [.. Screen.Sizes.Select(size => $"{size.Width} x {size.Height}")]);
         language.PreSet(Math.Max(0, Array.IndexOf(languages, profile.locale)), languageNames);
         fullScreen.Value = wasFull = Screen.FullScreen;
         (screen.Value, hideChat.Value, autoPickUp.Value) = (application.emptyScreen, application.hideChat, application.autoPickUp);
@@ -79,7 +80,7 @@ public sealed class OptionsMenu : Component
         Prefs.Set(MusicKey, music.Value);
         Prefs.Set(ChatKey, hideChat.Value ? 1 : 0);
         Prefs.Set(PickUpKey, autoPickUp.Value ? 1 : 0);
-        if (resolution.index != CurrentSize) ChangeSize(application);
+        if (resolution.index != sizeBefore) ChangeSize(application);
         if (Scenes.Unloading) return;
         ChangeLanguage(profile);
         Zolt.SendMonoMessage(Messages.OptionsChanged);

@@ -24,6 +24,9 @@ public sealed class ProfileMenu : Component
     public required NamedBar level, killsPerDeath, winShare;
     public required SceneObject loadingGO;
 
+    /// <summary>All that the card says beside the name; nothing of it is seen until it is known.</summary>
+    public SceneObject[] facts = [];
+
     protected override void OnEnable()
     {
         FillGaps();
@@ -41,7 +44,9 @@ public sealed class ProfileMenu : Component
         if (Zolt.GPS is not { } profile) return;
         Wait();
         stage.Show(null, 0);
+        shown = null;
         nickLabel.Text = "";
+        foreach (var fact in facts) fact.ActiveSelf = false;
         Ask(profile, who);
     }
 
@@ -76,6 +81,7 @@ public sealed class ProfileMenu : Component
     void Draw(GameParamsScript profile, GameParamsScript.UserStatistic card)
     {
         shown = card;
+        foreach (var fact in facts) fact.ActiveSelf = true;
         nickLabel.Text = card.playerName.Length > 0 ? Markup.Strip(card.playerName) : Localize.T("ui_guest");
         rangIcon.Texture = Zolt.RM.ligaTexForRating(Math.Max(card.playerRating, 0));
         rangLabel.Text = $"{profile.rankTextForRating(Math.Max(card.playerRating, 0))}  -  {card.playerRating}";

@@ -39,9 +39,12 @@ public sealed class RatingTab : Component
         if (Zolt.GPS is not { } profile) return;
         if (card.Count == 0) Build(profile);
         ValidateButtons();
-        if (card.Count > 0) SpringTo(card.Find(one => one.takePrizeButton.Object.ActiveSelf) ?? card[Math.Min(profile.playerRank, card.Count - 1)]);
+        if (card.Count > 0) SpringTo(Offered ?? card[Math.Min(profile.playerRank, card.Count - 1)]);
         profile.RequestJSON((int)ServerRequestCode.RatingConfig, null, onRatingConfig);
     }
+
+    /// <summary>The one with the button.</summary>
+    RatingCard? Offered => card.Find(one => one.takePrizeButton.Object.ActiveSelf);
 
     void Build(GameParamsScript profile)
     {
@@ -108,6 +111,7 @@ public sealed class RatingTab : Component
         Zolt.GPS?.GainRating(item.rating);
         ZoltAnalytics.SendStat("careerRewardDone", item.rating);
         ValidateButtons();
+        if (Offered is { } next) SpringTo(next);
     }
 
     protected override void OnUpdate()

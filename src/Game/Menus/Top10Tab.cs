@@ -22,6 +22,7 @@ public sealed class Top10Tab : Component
     public string[] modes = [];
 
     public required RowList list;
+    public required SceneObject loadingGO;
     public required Template itemPrefab;
 
     /// <summary>How long the season still runs; shown with its board.</summary>
@@ -55,10 +56,13 @@ public sealed class Top10Tab : Component
     {
         var asked = mode;
         reset.Object.ActiveSelf = mode == "season";
-        list.Clear();
+        list.Await();
+        loadingGO.ActiveSelf = true;
         Zolt.GPS?.RequestJSON((int)ServerRequestCode.Top10, new() { ["mode"] = mode }, answer =>
         {
-            if (this.IsAlive && asked == mode && answer is JsonObject board && Zolt.GPS is { } profile) onTopDone(board, profile);
+            if (!this.IsAlive || asked != mode) return;
+            loadingGO.ActiveSelf = false;
+            if (answer is JsonObject board && Zolt.GPS is { } profile) onTopDone(board, profile);
         });
     }
 

@@ -24,6 +24,9 @@ sealed class SampleServer : IDisposable
     /// <summary>The player's money, each time that the screens were told of it.</summary>
     public List<int> MoneyShown { get; } = [];
 
+    /// <summary>Answers by what is asked; what it has no answer for gets the next of the queue.</summary>
+    public Func<Dictionary<string, string>, string?> Reply { get; set; } = static _ => null;
+
     public IReadOnlyList<Dictionary<string, string>> Asked
     {
         get { lock (asked) return [.. asked]; }
@@ -88,9 +91,10 @@ sealed class SampleServer : IDisposable
             {
                 var visit = await listener.GetContextAsync();
                 var form = await new StreamReader(visit.Request.InputStream).ReadToEndAsync();
-                lock (asked) asked.Add(form.Split('&').Select(pair => pair.Split('=')).ToDictionary(pair => pair[0], pair => WebUtility.UrlDecode(pair[1])));
+                var fields = form.Split('&').Select(pair => pair.Split('=')).ToDictionary(pair => pair[0], pair => WebUtility.UrlDecode(pair[1]));
+                lock (asked) asked.Add(fields);
                 byte[] answer;
-                lock (answers) answer = answers.Count > 0 ? answers.Dequeue() : "0"u8.ToArray();
+                lock (answers) answer = Reply(fields) is { } reply ? System.Text.Encoding.UTF8.GetBytes(reply) : answers.Count > 0 ? answers.Dequeue() : "0"u8.ToArray();
                 await visit.Response.OutputStream.WriteAsync(answer);
                 visit.Response.Close();
             }

@@ -17,7 +17,7 @@ static class DailyBonusMenu
         var stage = Page.Stage(250, 250, Foot);
         var picture = Entries.Picture("picture", 0, (Foot - Page.BarHeight) / 2f + 10, 190);
         var name = Kit.Text("gift", "", 0, Foot + 18, Theme.LargeText).Outlined();
-        var days = Kit.At("days", -StripWidth / 2 + 12 + DayWidth / 2f, 0).With(new Grid { CellWidth = DayWidth });
+        var days = Kit.At("days", -StripWidth / 2 + 12 + DayWidth / 2f, -4).With(new Grid { CellWidth = DayWidth });
         var bar = Kit.ScrollBar("bar", 0, -StripHeight / 2 + 10, StripWidth - 24, 8);
         var scroll = new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Part<ScrollBar>() };
         var view = Kit.View("view", 0, 8, new Rect(-StripWidth / 2 + 10, -StripHeight / 2 + 14, StripWidth - 20, StripHeight - 22), scroll).Holding(days);

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>The first page of the menu: over the yard, the player's name and the ways to play at the left, the rest at the right.</summary>
 static class HomeMenu
 {
-    const int ColumnWidth = 300, CardHeight = 56, CardStep = 62, FirstCard = 112, BadgeSide = 46;
+    const int ColumnWidth = 300, CardHeight = 56, CardStep = 62, FirstCard = 100, BadgeSide = 46, NameY = 220;
     const int FigureX = 165, FigureWidth = 300, FigureHeight = 460;
 
     /// <summary>Those that most players like; the others stand on their own page.</summary>
@@ -25,20 +25,21 @@ static class HomeMenu
     /// <param name="pages">All pages and dialogs of the scene.</param>
     public static SceneObject Build(SceneObject figure, Camera camera, IReadOnlyCollection<SceneObject> pages)
     {
-        var badge = Kit.At("league", BadgeSide / 2, 210).With(new Picture { Width = BadgeSide, Height = BadgeSide });
-        var name = Kit.Input("nickname", "ui_guest", (ColumnWidth + BadgeSide + 8) / 2f, 210, ColumnWidth - BadgeSide - 8, 40);
+        var badge = Kit.At("league", BadgeSide / 2, NameY).With(new Picture { Width = BadgeSide, Height = BadgeSide });
+        var name = Kit.Input("nickname", "ui_guest", (ColumnWidth + BadgeSide + 8) / 2f, NameY, ColumnWidth - BadgeSide - 8, 40);
         name.Part<Sprite>().Alpha = 0.45f;
         name.Part<TextInput>().Label!.Size = Theme.TitleText;
         name.Part<TextInput>().Limit = 20;
         name.Add(new Nickname());
         name.Add(new Hint { Text = "ui_rename" });
-        var title = Kit.Text("title", "", 0, 174, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth * 3 / 4).Outlined();
-        var gained = Kit.Text("gained", "", ColumnWidth, 174, Theme.SmallText, Theme.QuietText, Pivot.Right).Outlined();
+        var title = Kit.Text("title", "", 0, NameY - 37, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth).Outlined();
         var level = Kit.Text("level", "", 0, 0);
         level.ActiveSelf = false;
-        var experience = Kit.Bar("experience", 0, 156, ColumnWidth, 8, pivot: Pivot.Left);
-        var rank = new Rank { label = level.Part<Label>(), tx = badge.Part<Picture>(), progress = experience.Part<ProgressBar>(), progressLabel = gained.Part<Label>() };
-        experience.Add(new HitBox { Center = new(ColumnWidth / 2f, 0), Size = new(ColumnWidth, 20) });
+        var experience = Rows.Quantity("experience", "BCS_exp", ColumnWidth / 2f, NameY - 66, ColumnWidth);
+        var progress = experience.Part<NamedBar>();
+        foreach (var text in (Label[])[progress.title, progress.value]) text.Effect = TextEffect.Outline;
+        var rank = new Rank { label = level.Part<Label>(), tx = badge.Part<Picture>(), progress = progress.bar, progressLabel = progress.value };
+        experience.Add(new HitBox { Size = new(ColumnWidth, 34) });
         experience.Add(rank);
         var version = Kit.Text("version", "", 0, 0, 12, pivot: Pivot.Right).Outlined();
         var online = Kit.Text("online", "", 0, -242, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth).Outlined();
@@ -47,7 +48,7 @@ static class HomeMenu
         var stats = new Button();
         stats.Clicked.Add(home, nameof(Game.HomeMenu.onDialogClick), StatsDialog.ObjectName);
         badge.With(new HitBox(), stats, new ClickSound(), new Hint { Text = "ui_stats" });
-        var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, gained, experience, level, Modes(home));
+        var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, experience, level, Modes(home));
         var below = FirstCard - Math.Min(OnlineMenu.Modes.Length, MostModes) * CardStep;
         if (OnlineMenu.Modes.Length > MostModes)
             column.Add(Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, below + 4, ColumnWidth, 34, Theme.Raised,

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>"leaders_menu": the boards of the season, of each league and of all time.</summary>
 static class LeadersMenu
 {
-    const int Width = 640, Inner = Width - 40, RowHeight = 44;
+    const int Width = 640, Inner = Width - 40, RowHeight = 44, SeenRows = 9;
 
     static readonly (string Mode, string Text)[] boards =
         [("season", "ui_board_season"), ("l0", "ui_board_silver"), ("l1", "ui_board_gold"), ("l2", "ui_board_diamond"), ("xp", "ui_board_all")];
@@ -19,16 +19,17 @@ static class LeadersMenu
         const float top = Page.Height / 2f;
         var tabs = Kit.At("tabs", -Inner / 2f, top - 28).With(new TabRow());
         foreach (var (mode, text) in boards) tabs.Add(WordTab.Build(mode, text, "boards"));
-        var list = Kit.List("list", Page.ListBar / 2, -16, Inner + Page.ListBar, Page.Height - 108, RowHeight, emptyText: "ui_board_empty");
+        var list = Kit.List("list", Page.ListBar / 2, -12, Inner + Page.ListBar, SeenRows * RowHeight, RowHeight, emptyText: "ui_board_empty");
         var reset = Rows.Countdown("reset", Inner / 2f, 20 - top, Theme.SmallText, Pivot.Right, "ui_board_reset");
+        var loading = Spinner.Sign();
         var menu = new Top10Tab
         {
             toggle = [.. tabs.Children.Select(tab => tab.Part<Toggle>())],
             modes = [.. boards.Select(board => board.Mode)],
-            list = list.Part<RowList>(),
+            list = list.Part<RowList>(), loadingGO = loading,
             itemPrefab = new Template(Rows.Person(Inner, RowHeight - 4)),
             reset = reset.Part<Countdown>(),
         };
-        return Page.Build("leaders_menu", Kit.Box("box", 0, -Page.BarHeight / 2, Width, Page.Height).Holding(tabs, list, reset)).With(menu);
+        return Page.Build("leaders_menu", Kit.Box("box", 0, -Page.BarHeight / 2, Width, Page.Height).Holding(tabs, list, loading, reset)).With(menu);
     }
 }

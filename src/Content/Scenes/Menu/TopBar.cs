@@ -69,7 +69,7 @@ static class TopBar
 
     public static SceneObject Popup(IReadOnlyCollection<SceneObject> pages)
     {
-        const int width = 200, rowHeight = 42;
+        const int width = 200, rowHeight = 46;
         var popup = new BurgerPopup();
         var rows = others.Where(one => pages.Any(page => page.Name == one.Page)).ToArray();
         var height = rows.Length * rowHeight + 8;
@@ -82,7 +82,7 @@ static class TopBar
             NewMark.Add(row, page);
             box.Add(row);
         }
-        var corner = Kit.At("corner", Pivot.TopRight, -width / 2 - Page.Margin, -Page.BarHeight - height / 2 - 6, box);
+        var corner = Kit.At("corner", Pivot.TopRight, -width / 2 - Page.Margin + 6, -Page.BarHeight - height / 2 - 6, box);
         return new SceneObject(BurgerPopup.ObjectName) { ActiveSelf = false, Parts = { popup, new Panel { Depth = 50 }, corner } };
     }
 }
