@@ -214,11 +214,14 @@ public class TextInputTests
     }
 
     [Fact]
-    public void A_long_text_ends_in_dots_until_somebody_types_at_its_end()
+    public void A_long_text_stands_in_smaller_letters_and_then_ends_in_dots_until_somebody_types_at_its_end()
     {
         var input = Add();
-        input.Value = "a text that is much longer than the field in which it stands";
         var label = input.Label!;
+        input.Value = "a text somewhat longer than its field";
+        Assert.False(label.Block.Cut);
+        Assert.InRange(label.PrintedSize.X, 200, 276);
+        input.Value = "a text that is much longer than the field in which it stands, however small it may be written there";
         Assert.True(label.Block.Cut);
         input.HasFocus = true;
         Frame();
