@@ -14,6 +14,9 @@ public class HUDCrosshair : Component
     /// <summary>The distance of the arms from the middle that they move to.</summary>
     public float spread = Closest;
 
+    /// <param name="stray">units of the screen by which a shot may miss the pointer</param>
+    public void Show(float stray) => spread = Closest + stray;
+
     float _spread;
 
     public void reset(float distance)

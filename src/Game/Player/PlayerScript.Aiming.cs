@@ -7,6 +7,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float AimHeight = 0.9f;                // the chest of whoever is aimed at, above his feet
+    const float BodyToBody = 0.2f;
     const float ReplayTurn = 15;                 // degrees by which another client's shot may be turned to somebody
     const float fieldOfView = 60, fieldOfViewAim = 64, fieldOfViewZoom = 68;         // wider: one sees farther, and not less
 
@@ -26,7 +27,14 @@ partial class PlayerScript
     public Vector3 AimedWay(float reach)
     {
         var ahead = myTransform.Forward;
-        return Targets.OnLine(this, ahead, reach) is { } target ? Vector3.Normalize(Chest(target) - Muzzle) : ahead;
+        return Targets.OnLine(this, ahead, reach) is { } target ? WayTo(target, ahead) : ahead;
+    }
+
+    /// <summary>Avatars pass each other: the chest of one who stands in this one lies behind its muzzle.</summary>
+    Vector3 WayTo(Pawn target, Vector3 ahead)
+    {
+        var way = Chest(target) - Muzzle;
+        return Vector3.Dot(way, ahead) > BodyToBody ? Vector3.Normalize(way) : ahead;
     }
 
     /// <summary>Looks farther along the weapon, and shoots straighter.</summary>

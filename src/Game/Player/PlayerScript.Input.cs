@@ -21,6 +21,8 @@ partial class PlayerScript
     /// <summary>The fire stick is held, or has just been pressed or let go.</summary>
     protected bool controlFire1, controlFire1Down, controlFire1Up;
 
+    public bool holdsFire => controlFire1;
+
     /// <summary>It is pushed so far that the player aims by himself.</summary>
     protected bool controlAimDown;
 

@@ -21,7 +21,8 @@ partial class PlayerScript
         }
         _inventory[slot] = new FastInventar(InventarType.weapons, weaponId);
         _weaponPickup[slot] = WeaponScript.encodeS64(weaponId, upgrades);
-        ChoseFastInventar(slot);
+        if (slot != MeleeSlot) ChoseFastInventar(slot);
+        else if (weaponGOScript is null) ChoseFirstAvailWeapon();                // to choose a blade is to strike with it
         if (weaponGOScript is { } weapon && weapon.weaponId == weaponId)
         {
             weapon.clips = Math.Min(weapon.clipSize, bulletsAmount);

@@ -99,9 +99,15 @@ partial class PlayerScript
     void Take(int slot)
     {
         if (chosenFastInventar != -1 && chosenFastInventar != slot && type == Local) Zolt.BCS?.hud?.ChoseWeapon(slot);
-        if (_weaponPickup.TryGetValue(slot, out var found)) ChangeWeapon(found);
-        else ChangeWeapon(_inventory[slot].Num, -1);
+        TakeInHand(slot, -1);
         chosenFastInventar = slot;
+    }
+
+    /// <summary>A weapon that was found keeps the modules of whoever lost it.</summary>
+    void TakeInHand(int slot, int skin)
+    {
+        if (_weaponPickup.TryGetValue(slot, out var found)) ChangeWeapon(found);
+        else ChangeWeapon(_inventory[slot].Num, skin);
     }
 
     static int Within(int slot) => slot < 0 ? slot + Slots : slot >= Slots ? 0 : slot;
@@ -134,7 +140,7 @@ partial class PlayerScript
 
     public void ChangeWeaponSlot(int slot)
     {
-        if (HoldsWeapon(slot)) ChangeWeapon(_inventory[slot].Num, -2);
+        if (HoldsWeapon(slot)) TakeInHand(slot, -2);
     }
 
     // ---- the weapon in hand ----
@@ -143,7 +149,6 @@ partial class PlayerScript
     public void ChangeWeapon(int _numWeapon, int numSkin)
     {
         if (_numWeapon == currentWeapon && weaponGOScript is { currentSetup: not null } weapon && weapon.currentWeaponSkin == numSkin) return;
-        playerStatusBar?.Reloading(0);
         _ChangeWeapon(_numWeapon, null);
     }
 
@@ -166,6 +171,7 @@ partial class PlayerScript
     {
         aimMode = false;
         rechargingWeapon = false;
+        playerStatusBar?.Reloading(0);
         currentWeapon = number;
         PutAway();
         if (dead) return;

@@ -33,6 +33,7 @@ partial class PlayerScript
         UseWhatIsAhead();
         Steady();
         TendItem();
+        ShowSpread();
         if (controlFire1Up) firstShot = true;
         if (controlFire1 && !controlGranade1) Fire();
         if (ZoltInput.GetKeyDown(ReloadKey)) ReloadGun();

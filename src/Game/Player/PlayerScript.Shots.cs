@@ -52,7 +52,7 @@ partial class PlayerScript
             return;
         }
         var way = Vector3.Transform(Vector3.UnitZ, Angles.Look(Vector3.Transform(Vector3.UnitZ, rot)));
-        if (first && Targets.Near(this, way, ReplayTurn, weapon.distance) is { } meant) way = Vector3.Normalize(Chest(meant) - Muzzle);
+        if (first && Targets.Near(this, way, ReplayTurn, weapon.distance) is { } meant) way = WayTo(meant, way);
         rotationX = Angles.YawOf(way);
         correctPlayerRot = myTransform.LocalRotation = Angles.Rotation(0, rotationX);
         _CreateShot(weapon, Muzzle + way * weapon.distance);

@@ -10,6 +10,7 @@ partial class PlayerScript
     const int AmmunitionItem = 12, HealthItem = 13;
     const float FarthestThrow = 13;
     const int PreviewParts = 12;
+    const float AboveGround = 0.03f;
 
     /// <summary>The throw is being aimed.</summary>
     bool controlGranade1;
@@ -81,6 +82,8 @@ partial class PlayerScript
             return;
         }
         var radius = Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is GrenadeItemDesc grenade ? grenade.explosionRadius : 0;
-        aid.DrawGranadeTrajectory(PreviewParts, ThrowForce.Length(), MathF.PI / 4, 0.1f, Vector3.Zero, radius, new Vector3(0, 0.03f, 0));
+        var hand = myTransform.PointToLocal(Hand) with { X = 0 };
+        var ground = new Vector3(0, AimedPlace.Y - myTransform.Position.Y + AboveGround, 0);
+        aid.DrawGranadeTrajectory(PreviewParts, ThrowForce.Length(), MathF.PI / 4, 0.1f, hand, radius, ground);
     }
 }

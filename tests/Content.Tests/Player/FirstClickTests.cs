@@ -42,7 +42,7 @@ public sealed class FirstClickTests : IDisposable
         var missed = new List<string>();
         var tried = 0;
         foreach (var rise in (float[])[0, 2, -2])
-            foreach (var distance in (float[])[0.3f, 0.8f, 3, 6, 9, 13])
+            foreach (var distance in (float[])[0.1f, 0.3f, 0.8f, 3, 6, 9, 13])
                 for (var angle = 0; angle < 360; angle += 30)
                 {
                     if (distance > reach - 0.5f || distance < 1 && rise != 0) continue;

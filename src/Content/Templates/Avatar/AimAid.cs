@@ -11,14 +11,15 @@ static class AimAid
     const float RingWidth = 0.08f;
 
     static readonly Material
-        way = new(MaterialKind.Transparent) { Name = "aim", Color = Color.Hex(0xFFE9A8, 0.75f) },
+        way = new(MaterialKind.Transparent) { Name = "throw", Color = Color.Hex(0xFFE9A8, 0.75f) },
+        sector = new(MaterialKind.Transparent) { Name = "aim", Color = Color.Hex(0xFFE9A8, 0.22f) },
         ring = new(MaterialKind.Transparent) { Name = "blast ring", Color = Color.Hex(0xFFB02E, 0.8f) };
 
     public static ShootingSectorController Build(SceneObject avatar)
     {
-        var line = new MeshRenderer { Material = way, Enabled = false };
+        var line = new MeshRenderer { Enabled = false };
         var circle = new SceneObject("blast ring") { ActiveSelf = false, Parts = { new MeshRenderer { Material = ring, Mesh = Ring() } } };
-        var aid = new ShootingSectorController { VisionMeshFilter = line, defeatRadius = circle };
+        var aid = new ShootingSectorController { VisionMeshFilter = line, defeatRadius = circle, matShootingSector = sector, matThrow = way };
         avatar.Add(new SceneObject("aim aid") { Parts = { aid, new SceneObject("way") { Parts = { line } }, circle } });
         return aid;
     }

@@ -7,7 +7,6 @@ namespace Vantor.Content;
 static class FallenFigure
 {
     const float Density = 330;                   // kg a cubic block: the whole weighs as much as a person
-    const float Lies = 10;                       // seconds
 
     public static Template Build()
     {
@@ -16,7 +15,7 @@ static class FallenFigure
         var body = Limb(chest);
         foreach (var leg in figure.Children)
             if (leg != chest) Hang(leg, body, chest);
-        return new Template(new SceneObject("fallen") { Layer = Layers.Bones, Parts = { new AutoDestroyScript { timeToDestroy = Lies }, new DeadPawn(), body } });
+        return new Template(new SceneObject("fallen") { Layer = Layers.Bones, Parts = { new DieEffectScipt(), new DeadPawn(), body } });
     }
 
     static SceneObject Limb(SceneObject bone)

@@ -25,7 +25,10 @@ static class Charges
 
     public static string? NameOf(int item) => thrown.ElementAtOrDefault(item)?.Name;
 
-    public static Template[] KnownToRooms => [Missile, LauncherGrenade, .. thrown];
+    /// <summary>It lies where it was set down; the battle that allows it says what comes of it.</summary>
+    static readonly Template plantedBomb = new(new SceneObject("BombDrop") { Layer = Layers.Item, Parts = { new NetView(), Models.Build("Weapons/bomb", Layers.Item) } });
+
+    public static Template[] KnownToRooms => [Missile, LauncherGrenade, plantedBomb, .. thrown];
 
     static Template Thrown(string name, NetGrenadeScript charge, float mass) => new(new SceneObject(name)
     {

@@ -43,7 +43,7 @@ static class WeaponTemplates
         "rocket" => new WeaponRPGScript { bulletGoPrefab = Charges.Rocket },
         "missile" => new PTURSWeapon { bulletGoPrefab = Charges.Missile },
         "grenade" => new GrenadeWeapon { bulletGoPrefab = Charges.LauncherGrenade },
-        "bomb" => new WeaponScript(),
+        "bomb" => new WeaponBomb(),
         _ => throw row.Fault("projectile", "it is none of bullet, rocket, missile, grenade, bomb and blow"),
     };
 

@@ -58,6 +58,9 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>The quick slots of a life that begins.</summary>
     public virtual FastInventar[] MakeInventory() => Zolt.GPS is { } profile ? [.. profile.fastInventar] : new FastInventar[PlayerScript.Slots];
 
+    /// <summary>Whoever carries a bomb may set it down there.</summary>
+    public virtual bool canPlant(Vector3 place) => false;
+
     // ---- what happens to avatars, in the order of one death ----
 
     public virtual void PlayerSpawned(PlayerScript avatar) { }

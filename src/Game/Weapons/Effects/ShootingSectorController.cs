@@ -20,6 +20,8 @@ public class ShootingSectorController : Component
     /// <summary>Carries the mesh; rays begin where it stands.</summary>
     public required MeshRenderer VisionMeshFilter { get; init; }
 
+    public Material? matShootingSector, matThrow;
+
     /// <summary>The ring of a blast, drawn for a radius of 1.</summary>
     public required SceneObject defeatRadius { get; init; }
 
@@ -58,7 +60,7 @@ public class ShootingSectorController : Component
         }
         triangles.Clear();
         for (var i = 1; i + 1 < points.Count; i++) triangles.AddRange([0, i, i + 1]);
-        Finish();
+        Finish(matShootingSector);
         PutAt(position + offset);
     }
 
@@ -97,35 +99,34 @@ public class ShootingSectorController : Component
         points.AddRange([new(-half, 0, 0), new(-half, 0, length), new(half, 0, length), new(half, 0, 0)]);
         triangles.Clear();
         triangles.AddRange([1, 2, 0, 2, 3, 0]);
-        Finish();
+        Finish(matShootingSector);
         PutAt(position + offset);
     }
 
     // ---- a throw ----
 
     /// <param name="angle">radians above the ground</param>
+    /// <param name="position">where the hand lets go, in the avatar's own space</param>
+    /// <param name="offset">its height is that of the ground on which the throw comes down</param>
     public void DrawGranadeTrajectory(int countDivision, float speed, float angle, float widht, Vector3 position, float explosionRadius, Vector3 offset)
     {
         PutAt(position);
-        var range = speed * speed * MathF.Sin(2 * angle) / Gravity;
+        var (sine, cosine) = MathF.SinCos(angle);
+        var (rise, ground) = (speed * sine, offset.Y - position.Y);
+        var seconds = (rise + MathF.Sqrt(MathF.Max(0, rise * rise - 2 * Gravity * ground))) / Gravity;
         points.Clear();
         triangles.Clear();
         for (var i = 0; i <= countDivision; i++)
         {
-            var ahead = range * i / countDivision;
-            var height = MathF.Max(0, calcY(angle, speed, ahead));
+            var time = seconds * i / countDivision;
+            var (ahead, height) = (speed * cosine * time, MathF.Max(ground, rise * time - Gravity * time * time / 2));
             points.AddRange([new(widht / 2, height, ahead), new(-widht / 2, height, ahead)]);
             var last = 2 * i;
             if (i > 0) triangles.AddRange([last - 1, last + 1, last, last - 1, last, last - 2]);
         }
-        Finish();
-        DoDefeatRadius(explosionRadius > 0, new Vector3(0, offset.Y, range), new Vector3(explosionRadius, 1, explosionRadius));
-    }
-
-    static float calcY(float angle, float speed, float z)
-    {
-        var flat = speed * MathF.Cos(angle);
-        return flat == 0 ? 0 : MathF.Tan(angle) * z - Gravity * z * z / (2 * flat * flat);
+        Finish(matThrow);
+        var landing = new Vector3(position.X, offset.Y, position.Z + speed * cosine * seconds);
+        DoDefeatRadius(explosionRadius > 0, landing, new Vector3(explosionRadius, 1, explosionRadius));
     }
 
     public void DoDefeatRadius(bool shown, Vector3 position, Vector3 scale)
@@ -140,7 +141,7 @@ public class ShootingSectorController : Component
 
     void PutAt(Vector3 position) => VisionMeshFilter.Transform.LocalPosition = position;
 
-    void Finish()
+    void Finish(Material? material)
     {
         _visionMesh ??= new Mesh { Name = "aim" };
         _visionMesh.Triangles = [];
@@ -148,7 +149,7 @@ public class ShootingSectorController : Component
         _visionMesh.Triangles = [.. triangles];
         _visionMesh.RecalculateNormals();
         _visionMesh.RecalculateBounds();
-        VisionMeshFilter.Mesh = _visionMesh;
+        (VisionMeshFilter.Mesh, VisionMeshFilter.Material) = (_visionMesh, material);
         VisionMeshFilter.Enabled = true;
     }
 }

@@ -97,7 +97,7 @@ public class BulletScript : Component
     void BulletTrace(Vector3 end)
     {
         if (bulletTrace is not { } trace) return;
-        trace.Transform.Position = barrel;
+        trace.Transform.Position = Vector3.Dot(end - barrel, Transform.Forward) > 0 ? barrel : shotPoint;        // the barrel may be beyond him
         trace.Send(Messages.Trace, end);
     }
 }

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>The bomb in its carrier's hand. Where the battle allows it he sets it down: he holds fire, and stays by the place.</summary>
+public class WeaponBomb : WeaponScript
+{
+    const float Ahead = 1, BesideWall = 0.3f, Deepest = 2;
+    const float Steepest = 0.1f;                 // of the ground: the square of how far its normal leans
+    const float FarthestAway = 2.2f;
+
+    static readonly Vector3 above = new(0, 0.5f, 0);
+
+    /// <summary>Seconds of holding fire.</summary>
+    public float reloadTime = 5;
+
+    /// <summary>The template that rooms know the planted one by.</summary>
+    public string prefabName = "BombDrop";
+
+    /// <summary>He is at it.</summary>
+    bool _init;
+
+    float rechargingWeaponStart;
+    Vector3 _initialPos;
+
+    static bool canPlant(Vector3 place) => Zolt.BCS?.gameTypeController is { } rules && rules.canPlant(place);
+
+    /// <summary>It shoots nothing: the trigger only begins.</summary>
+    public override void WeaponShot(Template? bullet, Vector3 hitPoint, DamageMessage dm)
+    {
+        if (_init || owner is not { isLocal: true } carrier || !canPlant(carrier.Transform.Position) || GroundBefore(carrier) is not { } ground) return;
+        (_init, _initialPos, rechargingWeaponStart) = (true, ground, Time.Now);
+    }
+
+    /// <summary>Level ground an arm's length ahead, or nearer where a wall stands.</summary>
+    static Vector3? GroundBefore(PlayerScript carrier)
+    {
+        var (from, way) = carrier.getCamRay();
+        var room = Physics.Ray(from, way, out var wall, Ahead + BesideWall, GameLayerMask.solid) ? wall.Distance - BesideWall : Ahead;
+        if (!Physics.Ray(from + way * MathF.Max(0, room), -Vector3.UnitY, out var ground, Deepest, GameLayerMask.solid)) return null;
+        return Vector3.DistanceSquared(ground.Normal, Vector3.UnitY) < Steepest ? ground.Point : null;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!_init || owner is not { } carrier) return;
+        var held = Time.Now - rechargingWeaponStart;
+        _init = carrier.holdsFire && Vector3.Distance(carrier.Transform.Position, _initialPos) <= FarthestAway && canPlant(_initialPos);
+        if (!_init) return;
+        if (held < reloadTime) ShowProgress(held);
+        else Plant(carrier);
+    }
+
+    void Plant(PlayerScript carrier)
+    {
+        carrier.RemoveWeapon(weaponId);
+        Net.Instantiate(prefabName, _initialPos + above, Quaternion.Identity);
+    }
+
+    void ShowProgress(float held)
+    {
+        if (Zolt.BCS?.hud is not { activityProgress: { } bar } hud) return;
+        (bar.format, bar.showOneMinus, bar.maxvalue, bar.value) = (Localize.plant_msg, true, reloadTime, held);
+        hud.ActivityProgress();
+    }
+
+    /// <summary>Out of the hand, and nothing goes on.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _init = false;
+    }
+}
