@@ -47,6 +47,7 @@ partial class BattleControllerScript
         if (hud is null) return;
         hud.isVisible = gameProcess != GameProcess.end && !isMenu && Zolt.OH is not { emptyScreen: true };
         hud.score?.ActiveSelf = ZoltInput.GetKey(ZoltInput.Tab);
+        hud.expandedMap?.Object.ActiveSelf = gameType == GameType.battleRoyale && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey('m');
     }
 
     void PressEscape()

@@ -3,9 +3,11 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Arrows around the figure towards whoever hurts it. Each hit lights the next one, which fades.</summary>
+/// <summary>Arrows around the figure towards whoever hurts it. Each hit lights the next one, or again the one that points there; it fades.</summary>
 public class DamageSprite : Component
 {
+    const float SameWay = 0.97f;           // the cosine between two that would cover each other
+
     int index;
 
     public required Sprite[] damages;
@@ -25,10 +27,20 @@ public class DamageSprite : Component
     public void ShowDamageSprite(float time, Vector3 source)
     {
         if (Zolt.BCS?.ps is not { dead: false } avatar) return;
-        var arrow = damages[index];
-        index = (index + 1) % damages.Length;
+        var arrow = Lit(avatar.Transform.Position, source);
+        if (arrow is null)
+        {
+            arrow = damages[index];
+            index = (index + 1) % damages.Length;
+        }
         (arrow.lastDamageTime, arrow.lastDamagePos) = (time, source);
     }
+
+    Sprite? Lit(Vector3 own, Vector3 source) => Array.Find(damages, arrow =>
+        Time.Now - arrow.lastDamageTime < damageDelay && Vector2.Dot(Way(own, source), Way(own, arrow.lastDamagePos)) > SameWay);
+
+    static Vector2 Way(Vector3 from, Vector3 to) =>
+        to.X == from.X && to.Z == from.Z ? Vector2.Zero : Vector2.Normalize(new Vector2(to.X - from.X, to.Z - from.Z));
 
     protected override void OnLateUpdate()
     {

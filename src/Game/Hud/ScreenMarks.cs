@@ -29,11 +29,15 @@ public static class ScreenMarks
         return part < 1;
     }
 
-    /// <summary>Brings a place out of the upper right corner that begins at this point, along its line to the screen's centre.</summary>
-    public static void HoldBeside(ref Vector2 place, Vector2 corner)
+    /// <summary>Brings a place out of an area that something else takes, along its line to the screen's centre.</summary>
+    public static void HoldOutside(ref Vector2 place, Rect taken)
     {
-        if (place.X <= corner.X || place.Y <= corner.Y) return;
-        place *= Math.Clamp(Math.Max(corner.X / place.X, corner.Y / place.Y), 0, 1);
+        if (!taken.Contains(place)) return;
+        var part = Math.Max(Entry(place.X, taken.X, taken.Right), Entry(place.Y, taken.Y, taken.Top));
+        place *= part;
+
+        // The part of the way from the centre at which it comes between these two; 0 where the centre lies between them.
+        static float Entry(float place, float from, float to) => from > 0 ? from / place : to < 0 ? to / place : 0;
     }
 
     /// <summary>The way over the ground from one place to another as the camera sees it: degrees from the right, counter-clockwise.</summary>

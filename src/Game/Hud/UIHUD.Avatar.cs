@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-// Copies the local avatar into the picture, in every frame.
+// Copies the local avatar into the picture, in every frame after all have moved.
 partial class UIHUD
 {
     const int ItemSlot = 3;
@@ -11,7 +11,7 @@ partial class UIHUD
 
     Shown<int> shownFrags, shownPlace;
 
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
         if (!isVisible) return;
         chat.Object.ActiveSelf = Zolt.OH is not { hideChat: true };

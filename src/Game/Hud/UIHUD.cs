@@ -46,6 +46,9 @@ public partial class UIHUD : Component
 
     public required MiniMap miniMapScript;
 
+    /// <summary>The whole world, in a battle royale while M is held.</summary>
+    public required ExpandedMap expandedMap;
+
     // ---- around the figure ----
 
     public required DamageSprite damages;
@@ -63,6 +66,9 @@ public partial class UIHUD : Component
     public required Sprite fiilActivityPickUp;
 
     // ---- layers ----
+
+    /// <summary>What changes sides for who plays with his left hand.</summary>
+    public required HudCorner[] sided;
 
     /// <summary>Everything that is seen. The HUD itself stays on, with the sticks that keys and mouse move.</summary>
     public required SceneObject picture;
@@ -162,6 +168,9 @@ public partial class UIHUD : Component
 
     // ---- the player's options ----
 
-    public virtual void ApplyConfig() { }
-    public virtual void SetLeftHandedMode(bool lefthanded) { }
+    /// <summary>Map and kill feed stand at the left, health and chat at the right.</summary>
+    public virtual void SetLeftHandedMode(bool lefthanded)
+    {
+        foreach (var corner in sided) corner.Mirror(lefthanded);
+    }
 }

@@ -7,14 +7,14 @@ namespace Vantor.Game;
 public sealed class OptionsMenu : Component
 {
     const string SensitivityKey = "mouseSens", SoundKey = "soundVol", MusicKey = "musicVol", SizeKey = "screen";
-    const string ChatKey = "hideChat", PickUpKey = "autPickUp", LanguageKey = "localeIndex";
+    const string ChatKey = "hideChat", PickUpKey = "autPickUp", HandKey = "lefthanded", LanguageKey = "localeIndex";
 
     bool isShown, wasFull;
     int sizeBefore;                          // of those offered; the window may change in any other way meanwhile
 
     public required Slider sounds, music, mouse;
     public required LRButton quality, resolution, language;
-    public required Toggle fullScreen, screen, hideChat, autoPickUp;
+    public required Toggle fullScreen, screen, hideChat, autoPickUp, lefthanded;
 
     /// <summary>The languages that have texts, and what each calls itself.</summary>
     public LocaleEnum[] languages = [];
@@ -39,6 +39,7 @@ public sealed class OptionsMenu : Component
         language.PreSet(Math.Max(0, Array.IndexOf(languages, profile.locale)), languageNames);
         fullScreen.Value = wasFull = Screen.FullScreen;
         (screen.Value, hideChat.Value, autoPickUp.Value) = (application.emptyScreen, application.hideChat, application.autoPickUp);
+        lefthanded.Value = application.lefthanded;
         isShown = true;
     }
 
@@ -74,12 +75,14 @@ public sealed class OptionsMenu : Component
         isShown = false;
         if (quality.index != Screen.Quality) Screen.Quality = quality.index;
         (application.emptyScreen, application.hideChat, application.autoPickUp) = (screen.Value, hideChat.Value, autoPickUp.Value);
+        application.lefthanded = lefthanded.Value;
         profile.mouseSens = profile.mouseSensMin + mouse.Value * (profile.mouseSensMax - profile.mouseSensMin);
         Prefs.Set(SensitivityKey, profile.mouseSens);
         Prefs.Set(SoundKey, sounds.Value);
         Prefs.Set(MusicKey, music.Value);
         Prefs.Set(ChatKey, hideChat.Value ? 1 : 0);
         Prefs.Set(PickUpKey, autoPickUp.Value ? 1 : 0);
+        Prefs.Set(HandKey, lefthanded.Value ? 1 : 0);
         if (resolution.index != sizeBefore) ChangeSize(application);
         if (Scenes.Unloading) return;
         ChangeLanguage(profile);

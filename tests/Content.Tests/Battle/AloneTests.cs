@@ -38,6 +38,26 @@ public sealed class AloneTests : IDisposable
         if (type == GameType.teams) Assert.InRange(battle.teamScore.Sum() - battle.playersInfo.Sum(static entry => entry.Frags), 0, 2);
     }
 
+    /// <summary>Health, magazine, kills and clock at the window's edge are the avatar's and the battle's in every frame of a fight.</summary>
+    [Fact]
+    public void What_the_player_reads_is_never_behind()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 8);
+        Scenes.LoadBeside("HUDMob");
+        Play(4);
+        var (battle, hud) = (Zolt.BCS!, Zolt.BCS!.hud!);
+        for (var passed = 0f; passed < 60; passed += Frame)
+        {
+            BattleClient.Shoot();
+            Runtime.Frame(Frame);
+            if (battle.ps is not { dead: false, weaponGOScript: { } weapon } own) continue;
+            var shots = weapon.clips / Zolt.IS!.weaponParams[own.currentWeapon].UsingBullets;
+            Assert.Equal((own.health, $"{(int)shots}", $"{own.frags}", HUDTimer.Text(RoundGameType.SecondsLeft(battle))),
+                ((short)hud.hp.value, hud.ammo.label.Text, hud.frags.Text, hud.timer.label.Text));
+        }
+        Assert.True(battle.ps is { frags: > 0, deadTimes: > 0 });
+    }
+
     [Fact]
     public void After_a_round_all_pause_and_play_as_long_again()
     {

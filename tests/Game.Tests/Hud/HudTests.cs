@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game.Tests;
 
@@ -125,6 +126,46 @@ public sealed class HudTests : IDisposable
         var place = ScreenMarks.Place(camera, target * 20);
         Assert.True(ScreenMarks.Hold(ref place, new Rect(-400, -200, 800, 400)));
         Assert.Equal(0, Angles.Difference(angle, MathF.Atan2(place.Y, place.X) / Angles.ToRadians), 45f);
+    }
+
+    /// <summary>A panel in the upper right corner, one at the upper edge, and places beside them.</summary>
+    [Theory]
+    [InlineData(480, 280, 350, 200, 350, 204.2f)]
+    [InlineData(480, 210, 350, 200, 457.1f, 200)]
+    [InlineData(480, 190, 350, 200, 480, 190)]
+    [InlineData(50, 280, -100, 250, 44.6f, 250)]
+    public void A_mark_keeps_clear_of_the_panels(float x, float y, float left, float foot, float heldX, float heldY)
+    {
+        var place = new Vector2(x, y);
+        ScreenMarks.HoldOutside(ref place, new Rect(left, foot, left < 0 ? -2 * left : 150, 100));
+        Assert.Equal((heldX, heldY), (MathF.Round(place.X, 1), MathF.Round(place.Y, 1)));
+    }
+
+    [Fact]
+    public void Who_plays_with_his_left_hand_finds_the_map_at_the_left_and_his_health_at_the_right()
+    {
+        foreach (var isLeft in new[] { false, true, false })
+        {
+            Hud.SetLeftHandedMode(isLeft);
+            Hud.SetLeftHandedMode(isLeft);
+            Assert.Equal(isLeft, Hud.miniMapScript.Transform.Position.X < 0);
+            Assert.Equal(isLeft, Hud.kills.Transform.Position.X < 0);
+            Assert.Equal(isLeft, Hud.hp.Transform.Position.X > 0);
+            Assert.Equal(isLeft, Hud.ammo.Transform.Position.X < 0);
+            Assert.Equal(isLeft ? Pivot.BottomRight : Pivot.BottomLeft, Hud.chat.textLabel.Pivot);
+        }
+    }
+
+    [Fact]
+    public void Each_attacker_has_an_arrow_of_his_own()
+    {
+        foreach (var source in new[] { new Vector3(9, 0, 0), new Vector3(9, 0, 1), new Vector3(0, 0, 9) }) Hud.damages.ShowDamageSprite(Time.Now, source);
+        Runtime.Frame(0.02f);
+        Assert.Equal(2, Lit());
+        Pass(2.1f);
+        Assert.Equal(0, Lit());
+
+        int Lit() => Hud.damages.damages.Count(arrow => arrow.Rotate.Active);
     }
 
     [Fact]

@@ -17,6 +17,6 @@ static class ChatLog
             Size = LetterHeight, Spacing = new Vector2(0, LineGap), Width = Width, Height = Lines * (LetterHeight + LineGap), Depth = 5,
             Pivot = Pivot.BottomLeft, Overflow = TextOverflow.Clamp, Effect = TextEffect.Outline,
         };
-        return Kit.At("log", Pivot.BottomLeft, HudScene.Edge + 4, 76, Kit.At("chat", 0, 0).With(label, new HUDChat { textLabel = label }));
+        return HudScene.Corner("log", Pivot.BottomLeft, HudScene.Edge + 4, 76, default, Kit.At("chat", 0, 0).With(label, new HUDChat { textLabel = label }));
     }
 }

@@ -13,7 +13,8 @@ static class ClockPanel
 
     public static SceneObject Build(Atlas shapes)
     {
-        return Kit.At("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, Clock("clock", Theme.Text), Clock("wave clock", Theme.Accent), Teams(), Kills(shapes), Place());
+        return HudScene.Corner("top", Pivot.Top, 0, -HudScene.Edge - BoxHeight / 2, new(4 * Distance + CellWidth, HudScene.Edge + BoxHeight),
+            Clock("clock", Theme.Text), Clock("wave clock", Theme.Accent), Teams(), Kills(shapes), Place());
     }
 
     static SceneObject Clock(string name, Color color)

@@ -14,13 +14,13 @@ static class HealthCorner
     public static SceneObject Build()
     {
         var number = Kit.Text("number", "", -68, 1, Theme.TitleText, pivot: Pivot.Left, width: 56);
-        return Kit.At("health", Pivot.BottomLeft, HudScene.Edge + Width / 2, HudScene.Edge + Height / 2,
-            Kit.Box("box", 0, 0, Width, Height),
-            Kit.Icon("plus", "plus", -88, 0, 26, 26, Theme.Go),
-            number,
-            Bar("hp", 0, 12, Theme.Go, number.Part<Label>()),
-            Bar("armour", 12, 6, GameTheme.Armour),
-            Bar("stamina", -12, 4, Theme.QuietText));
+        return HudScene.Corner("health", Pivot.BottomLeft, 0, HudScene.Edge + Height / 2, new(HudScene.Edge + Width, HudScene.Edge + Height),
+            Kit.Box("box", HudScene.Edge + Width / 2, 0, Width, Height).Holding(
+                Kit.Icon("plus", "plus", -88, 0, 26, 26, Theme.Go),
+                number,
+                Bar("hp", 0, 12, Theme.Go, number.Part<Label>()),
+                Bar("armour", 12, 6, GameTheme.Armour),
+                Bar("stamina", -12, 4, Theme.QuietText)));
     }
 
     static SceneObject Bar(string name, float y, int height, Color color, Label? label = null)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -9,6 +10,9 @@ public static class HudScene
 {
     /// <summary>From the window's edge to the panels.</summary>
     public const int Edge = 14;
+
+    /// <summary>What marks keep from the panels.</summary>
+    public const int Clear = 14;
 
     public static SceneObject Build()
     {
@@ -34,8 +38,9 @@ public static class HudScene
         var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());
         var fallen = new SceneObject("fallen") { Parts = { death, countdown } };
         var score = ScorePanel.Overlay(corner, news, log, ring, fallen);
-        var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner), marks, ring, crosshair, health, weapon, bar, offers } };
-        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, fallen, score } };
+        var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner, clock, modes, health, weapon), marks, ring, crosshair, health, weapon, bar, offers } };
+        var whole = MapCorner.Whole(shapes);
+        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, fallen, whole, score } };
         var hud = new UIHUD
         {
             hp = In<HUDBar>(health, "hp"),
@@ -58,6 +63,7 @@ public static class HudScene
             place = In<Label>(clock, "place"),
             kills = In<HUDKills>(corner, "kills"),
             miniMapScript = In<MiniMap>(corner, "map"),
+            expandedMap = whole.Part<ExpandedMap>(),
             bonus = In<HUDBonus>(news, "rewards"),
             sm = In<SystemMessages>(news, "message"),
             chat = log.Children[0].Part<HUDChat>(),
@@ -67,6 +73,7 @@ public static class HudScene
             activityMessage = In<Label>(offers, "text"),
             activityKey = In<Sprite>(offers, "key").Object,
             fiilActivityPickUp = In<Sprite>(offers, "way"),
+            sided = [.. new[] { corner, log, health, weapon }.Select(panel => panel.Part<HudCorner>())],
             picture = picture,
             hudOff = living,
             score = score,
@@ -74,6 +81,14 @@ public static class HudScene
             respawnBanner = In<HUDValue>(countdown, "seconds"),
         };
         return new SceneObject("hud") { Parts = { hud, picture, Sticks() } };
+    }
+
+    /// <summary>Panels at a side or corner of the window.</summary>
+    /// <param name="taken">How far they reach from there.</param>
+    public static SceneObject Corner(string name, Pivot side, float x, float y, Vector2 taken, params IEnumerable<SceneObject> parts)
+    {
+        var corner = Kit.At(name, side, x, y, parts);
+        return corner.With(new HudCorner { anchor = corner.Part<Anchor>(), taken = taken + new Vector2(Clear) });
     }
 
     static T In<T>(SceneObject tree, string name) where T : class =>

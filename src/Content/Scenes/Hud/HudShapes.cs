@@ -15,7 +15,7 @@ static class HudShapes
         foreach (var name in Table.Read("weapons", row => row["model"]).Append(Grenade).Append(Mine).Append(Skull).Distinct())
             if (Assets.Load<Texture>(GameContent.Shapes + name) is { } shape) atlas.Add(name, shape);
         // A red arrow without its dark edge is lost before bricks.
-        AddMark(MapSprites.Arrow, Outline.Polygon(28, 16, 13, 31, 4, 22, 10, 16, 4, 10, 13, 1), Outline.Polygon(23, 16, 13, 26, 9, 22, 15, 16, 9, 10, 13, 6));
+        AddMark(MapSprites.Arrow, Outline.Polygon(32, 16, 1, 31, 7, 16, 1, 1), Outline.Polygon(26, 16, 7, 25, 11, 16, 7, 7));
         AddMark(MapSprites.Point, Outline.Circle(16, 16, 15), Outline.Circle(16, 16, 11));
         AddMark(MapSprites.ZoneCentre, Outline.Circle(16, 16, 15), Outline.Box(4, 4, 24, 24, 12).AddBox(9, 9, 14, 14, 7, hole: true));
         AddMark(MapSprites.Fallen, Cross(3), Cross(0));

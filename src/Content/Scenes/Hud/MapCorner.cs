@@ -23,30 +23,55 @@ static class MapCorner
             landmine_sprite = HudShapes.Mine,
             default_sprite = HudShapes.Skull,
         });
-        return Kit.At("corner", Pivot.TopRight, 0, 0, feed, Map(shapes));
+        return HudScene.Corner("corner", Pivot.TopRight, 0, 0, new(HudScene.Edge + MapSide, HudScene.Edge + MapSide), feed, Map(shapes));
     }
 
     static SceneObject Map(Atlas shapes)
     {
         const int inner = MapSide - 2 * Frame;
-        var ground = Kit.At("ground", 0, 0).With(new Picture());
-        var turned = Kit.At("turned", 0, 0).Holding(ground);
-        var own = Mark(shapes, ArrowSide / 2, 4);
-        own.Part<Sprite>().Name = MapSprites.Arrow;
-        var view = Kit.At("view", 0, 0).With(new Panel { Depth = 1, Clips = true, Clip = new Rect(-inner / 2, -inner / 2, inner, inner) });
+        var (ground, own) = (Kit.At("ground", 0, 0).With(new Picture()), Own(shapes));
+        var turned = Kit.At("turned", 0, 0).Holding(ground, own);
         return Kit.Box("map", -HudScene.Edge - MapSide / 2, -HudScene.Edge - MapSide / 2, MapSide, MapSide)
-            .With(new MiniMap { tx = ground.Part<Picture>(), turned = turned, own = own, marks = new MarkPool(new Template(Mark(shapes, DotSide, 3))) })
-            .Holding(view.Holding(turned, own));
+            .With(new MiniMap { tx = ground.Part<Picture>(), turned = turned, own = own, marks = Marks(shapes) })
+            .Holding(View(inner, 1).Holding(turned));
     }
 
+    /// <summary>The whole world, while the player asks for it.</summary>
+    public static SceneObject Whole(Atlas shapes)
+    {
+        const int side = 470, depth = 20;
+        var (ground, own) = (Kit.At("ground", 0, 0).With(new Picture()), Own(shapes));
+        var turned = Kit.At("turned", 0, 0).Holding(ground, own);
+        var view = View(side, depth + 1).Holding(turned);
+        var map = Kit.At("whole map", 0, 0).With(new Panel { Depth = depth }, new ExpandedMap
+        {
+            tx = ground.Part<Picture>(), turned = turned, own = own, marks = Marks(shapes), mask = view.Part<Panel>(), side = side,
+        });
+        map.ActiveSelf = false;
+        return map.Holding(Kit.Box("box", 0, 0, side + 2 * Frame, side + 2 * Frame), view);
+    }
+
+    static SceneObject View(int side, int depth) =>
+        Kit.At("view", 0, 0).With(new Panel { Depth = depth, Clips = true, Clip = new Rect(-side / 2, -side / 2, side, side) });
+
+    static SceneObject Own(Atlas shapes)
+    {
+        var own = Mark(shapes, ArrowSide * 2 / 3, 4);
+        own.Part<Sprite>().Name = MapSprites.Arrow;
+        return own;
+    }
+
+    static MarkPool Marks(Atlas shapes) => new(new Template(Mark(shapes, DotSide, 3)));
+
     /// <summary>Towards those whom the screen doesn't show.</summary>
-    public static SceneObject Edges(Atlas shapes, SceneObject corner) => Kit.At("edges", 0, 0).With(new EdgeMarks
+    public static SceneObject Edges(Atlas shapes, SceneObject corner, params SceneObject[] others) => Kit.At("edges", 0, 0).With(new EdgeMarks
     {
         marks = new MarkPool(new Template(Mark(shapes, ArrowSide, 0))),
         map = corner.Find("map")!.Part<MiniMap>(),
         kills = corner.Find("kills")!.Part<HUDKills>(),
-        mapCorner = new Vector2(HudScene.Edge + MapSide + ArrowSide / 2),
-        feedWidth = HudScene.Edge + RowWidth + ArrowSide / 2,
+        panels = [.. others.Append(corner).Select(panel => panel.Part<HudCorner>())],
+        mapCorner = corner.Part<HudCorner>(),
+        feedWidth = HudScene.Edge + RowWidth + HudScene.Clear,
     });
 
     /// <summary>Whom a game type wants to be found.</summary>

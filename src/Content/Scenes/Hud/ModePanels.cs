@@ -12,7 +12,7 @@ static class ModePanels
     static Theme Theme => Theme.Current;
 
     public static SceneObject Build(Atlas shapes) =>
-        Kit.At("modes", Pivot.Top, 0, -BelowClock, GunGame(), Stars(shapes), Survival(), Royale(), Mission());
+        HudScene.Corner("modes", Pivot.Top, 0, -BelowClock, new(Line, BelowClock + Height / 2), GunGame(), Stars(shapes), Survival(), Royale(), Mission());
 
     static SceneObject Strip(string name, int width)
     {

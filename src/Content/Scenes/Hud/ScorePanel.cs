@@ -9,6 +9,7 @@ static class ScorePanel
 {
     public const int Width = 780, Height = 434;
 
+    const int Depth = 20;
     const int ColumnWidth = 372, SingleWidth = 560, Top = Height / 2, HeadHeight = 34;
 
     static Theme Theme => Theme.Current;
@@ -18,34 +19,44 @@ static class ScorePanel
     public static SceneObject Overlay(params SceneObject[] covered)
     {
         var box = Kit.Box("box", 0, 0, Width, Height, Theme.Panel.WithAlpha(0.94f), depth: -10);
-        var panel = Build("score").With(new Panel { Depth = 20 }).Holding(box);
+        var panel = Build("score", Depth).With(new Panel { Depth = Depth }).Holding(box);
         panel.ActiveSelf = false;
         panel.Part<ScoreBoard>().covered = covered;
         return panel;
     }
 
-    public static SceneObject Build(string name, bool hasClock = true)
+    /// <param name="depth">Of the panel that holds it.</param>
+    public static SceneObject Build(string name, int depth, bool hasClock = true)
     {
-        var (dm, survival, team) = (Single<DmTab>("dm", hasClock), Single<SurvTab>("survival", hasClock), Team(hasClock));
-        var board = new ScoreBoard { dm = dm.Part<DmTab>(), survival = survival.Part<SurvTab>(), team = team.Part<TeamTab>() };
-        return Kit.At(name, 0, 0).With(board).Holding(dm, survival, team);
+        var rows = new[] { Rows(), Rows(), Rows() };
+        var dm = Single("dm", hasClock, "ui_tab_deaths", rows[0], new DmTab { rows = List(), container = rows[0] });
+        var survival = Single("survival", hasClock, "ui_tab_deaths", rows[1], new SurvTab { rows = List(), container = rows[1] });
+        var royale = Single("royale", hasClock, "ui_tab_place", LongList(rows[2], depth + 1),
+            new BRTab { rows = List(), container = rows[2], scroll = rows[2].Part<CenterOnChild>() });
+        var team = Team(hasClock);
+        return Kit.At(name, 0, 0).Holding(dm, survival, team, royale).With(new ScoreBoard
+        {
+            dm = dm.Part<Tab>(), survival = survival.Part<Tab>(), team = team.Part<Tab>(), battleRoyale = royale.Part<Tab>(),
+        });
+
+        static SceneObject Rows() => Kit.At("rows", 0, Top - 82).With(new CenterOnChild());
+        static PlayerRows List() => new(PlayerRow.Build(SingleWidth), PlayerRow.Distance);
     }
 
-    static SceneObject Single<T>(string name, bool hasClock) where T : DmTab
+    static SceneObject Single(string name, bool hasClock, string number, SceneObject list, Tab tab)
     {
-        var rows = Kit.At("rows", 0, Top - 82);
-        var tab = Kit.At(name, 0, 0);
-        tab.ActiveSelf = false;
-        tab.Parts.Add(Titles(hasClock));
-        tab.Parts.Add(PlayerRow.Heads(SingleWidth, Top - 58, "ui_tab_kills", "ui_tab_deaths"));
-        tab.Add(rows);
-        return tab.With(WithTitles(tab, Make()));
+        var tree = Kit.At(name, 0, 0);
+        tree.ActiveSelf = false;
+        tree.Parts.Add(Titles(hasClock));
+        tree.Parts.Add(PlayerRow.Heads(SingleWidth, Top - 58, "ui_tab_kills", number));
+        return tree.Holding(list).With(WithTitles(tree, tab));
+    }
 
-        DmTab Make()
-        {
-            var list = new PlayerRows(PlayerRow.Build(SingleWidth), PlayerRow.Distance);
-            return typeof(T) == typeof(SurvTab) ? new SurvTab { rows = list, container = rows } : new DmTab { rows = list, container = rows };
-        }
+    /// <summary>More players than there is room for.</summary>
+    static SceneObject LongList(SceneObject rows, int depth)
+    {
+        const int top = Top - 66, foot = 10 - Top;
+        return Kit.View("view", 0, 0, new Rect(-SingleWidth / 2, foot, SingleWidth, top - foot), new ScrollView(), depth).Holding(rows);
     }
 
     /// <summary>The own side stands at the left.</summary>

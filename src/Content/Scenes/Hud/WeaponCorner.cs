@@ -11,8 +11,8 @@ static class WeaponCorner
 
     static Theme Theme => Theme.Current;
 
-    public static SceneObject Build(Atlas shapes) => Kit.At("weapon", Pivot.BottomRight, 0, HudScene.Edge + Height / 2,
-        Ammunition(shapes), Item(), More());
+    public static SceneObject Build(Atlas shapes) => HudScene.Corner("weapon", Pivot.BottomRight, 0, HudScene.Edge + Height / 2,
+        new(HudScene.Edge + Width + 2 * (HudSlots.Gap + CellSide), HudScene.Edge + Height), Ammunition(shapes), Item(), More());
 
     static SceneObject Ammunition(Atlas shapes)
     {

@@ -20,12 +20,13 @@ static class OptionsMenu
         var full = Kit.Check("fullscreen", "ui_option_fullscreen", 0, 0, Inner);
         var pickUp = Kit.Check("pick_up", "ui_option_pick_up", 0, 0, Inner);
         var chat = Kit.Check("hide_chat", "ui_option_hide_chat", 0, 0, Inner);
+        var hand = Kit.Check("lefthanded", "ui_option_left_hand", 0, 0, Inner);
         var empty = Kit.Check("empty_screen", "opt_empty_screen", 0, 0, Inner);
         var menu = new Game.OptionsMenu
         {
             sounds = sounds.Part<Slider>(), music = music.Part<Slider>(), mouse = mouse.Part<Slider>(),
             quality = quality.Part<LRButton>(), resolution = size.Part<LRButton>(), language = language.Part<LRButton>(),
-            fullScreen = full.Part<Toggle>(), screen = empty.Part<Toggle>(), hideChat = chat.Part<Toggle>(), autoPickUp = pickUp.Part<Toggle>(),
+            fullScreen = full.Part<Toggle>(), screen = empty.Part<Toggle>(), hideChat = chat.Part<Toggle>(), autoPickUp = pickUp.Part<Toggle>(), lefthanded = hand.Part<Toggle>(),
             languages = [.. Texts.Installed.Select(Enum.Parse<LocaleEnum>)],
             languageNames = [.. Texts.Installed.Select(Texts.OwnName)],
         };
@@ -33,7 +34,7 @@ static class OptionsMenu
             Row(0, "ui_option_sound", sounds), Row(1, "ui_option_music", music),
             Row(2, "ui_option_quality", quality), Row(3, "ui_option_size", size), Line(4, full));
         var game = Panel("game", "ui_options_game", Pivot.Right,
-            Row(0, "ui_option_language", language), Row(1, "ui_option_mouse", mouse), Line(2, pickUp), Line(3, chat), Line(4, empty));
+            Row(0, "ui_option_language", language), Row(1, "ui_option_mouse", mouse), Line(2, pickUp), Line(3, chat), Line(4, empty), Line(5, hand));
         var uid = Kit.Text("uid", "", -Inner / 2f, -180, Theme.SmallText - 1, Theme.QuietText, Pivot.Left, Inner);
         uid.Add(new ProfileInfo { uid = uid.Part<Label>() });
         game.Parts.Add([uid, Kit.Button("logout", "ui_logout", 0, -216, Inner, 42, click: new Callback(menu, nameof(Game.OptionsMenu.onLogout)))]);

@@ -7,7 +7,8 @@ namespace Vantor.Game;
 /// <summary>Arrows at the screen's edge towards those who are out of sight, and the marks of the game type; clear of the panels.</summary>
 public class EdgeMarks : Component
 {
-    const int Side = 36, Top = 74, Foot = 88, Most = 3;
+    const int Side = 20, Most = 3;
+    const float Apart = 24;
 
     readonly (PlayerScript? Who, float Distance)[] nearest = new (PlayerScript?, float)[Most];
 
@@ -15,8 +16,9 @@ public class EdgeMarks : Component
     public required MiniMap map;
     public required HUDKills kills;
 
-    /// <summary>What the map takes of the upper right corner, and how wide the kill feed below it is.</summary>
-    public required Vector2 mapCorner;
+    /// <summary>Where the panels stand; the map's has the kill feed below it, which comes and goes.</summary>
+    public required HudCorner[] panels;
+    public required HudCorner mapCorner;
     public required float feedWidth;
 
     protected override void OnLateUpdate()
@@ -24,20 +26,32 @@ public class EdgeMarks : Component
         if (Zolt.BCS is not { ps: { IsAlive: true } avatar } battle || Camera.Main is not { } camera) return;
         marks.Begin();
         FindNearest(battle, avatar, camera);
+        ShowNearest(battle, camera);
+        foreach (var point in map.customPoints)
+            marks.Set(Object, point.spriteName.Length > 0 ? point.spriteName : MapSprites.Point, Held(camera, point.position), point.color);
+        marks.End();
+    }
+
+    /// <summary>One arrow is enough for several who stand together.</summary>
+    void ShowNearest(BattleControllerScript battle, Camera camera)
+    {
+        Span<Vector2> shown = stackalloc Vector2[Most];
+        var count = 0;
         foreach (var (other, _) in nearest)
         {
-            if (other is null) continue;
-            var place = ScreenMarks.Place(camera, Sightings.PlaceOf(other));
-            Hold(ref place);
+            if (other is null) return;
+            var place = Held(camera, Sightings.PlaceOf(other));
+            if (IsNear(place, shown[..count])) continue;
+            shown[count++] = place;
             marks.Set(Object, MapSprites.Arrow, place, Sightings.ColorOf(other, battle), MathF.Atan2(place.Y, place.X) / Angles.ToRadians);
         }
-        foreach (var point in map.customPoints)
-        {
-            var place = ScreenMarks.Place(camera, point.position);
-            Hold(ref place);
-            marks.Set(Object, point.spriteName.Length > 0 ? point.spriteName : MapSprites.Point, place, point.color);
-        }
-        marks.End();
+    }
+
+    static bool IsNear(Vector2 place, ReadOnlySpan<Vector2> others)
+    {
+        foreach (var other in others)
+            if (Vector2.Distance(place, other) < Apart) return true;
+        return false;
     }
 
     /// <summary>Only the next ones: ten arrows would say nothing.</summary>
@@ -56,11 +70,15 @@ public class EdgeMarks : Component
 
     static bool IsInSight(Vector2 place) => MathF.Abs(place.X) < UiSpace.Width / 2f && MathF.Abs(place.Y) < UiSpace.Height / 2f;
 
-    void Hold(ref Vector2 place)
+    /// <summary>The place on the screen, or at its edge in that direction, beside the panels.</summary>
+    Vector2 Held(Camera camera, Vector3 point)
     {
+        var place = ScreenMarks.Place(camera, point);
         float right = UiSpace.Width / 2f, top = UiSpace.Height / 2f;
-        ScreenMarks.Hold(ref place, new Rect(Side - right, Foot - top, 2 * (right - Side), 2 * top - Top - Foot));
-        var taken = kills.shownRows == 0 ? mapCorner : new Vector2(feedWidth, mapCorner.Y + kills.shownRows * kills.rowHeight);
-        ScreenMarks.HoldBeside(ref place, new Vector2(right, top) - taken);
+        ScreenMarks.Hold(ref place, new Rect(Side - right, Side - top, 2 * (right - Side), 2 * (top - Side)));
+        foreach (var panel in panels) ScreenMarks.HoldOutside(ref place, panel.Area);
+        if (kills.shownRows > 0)
+            ScreenMarks.HoldOutside(ref place, mapCorner.AreaOf(new Vector2(feedWidth, mapCorner.taken.Y + kills.shownRows * kills.rowHeight)));
+        return place;
     }
 }

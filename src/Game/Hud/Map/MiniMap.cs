@@ -14,44 +14,54 @@ public class MiniMap : Component
 
     /// <summary>Holds picture and marks, and turns with the camera.</summary>
     public required SceneObject turned;
+
     public required MarkPool marks;
 
-    /// <summary>The player, in the middle.</summary>
+    /// <summary>The player.</summary>
     public required SceneObject own;
 
     /// <param name="spriteName">Empty for a plain mark.</param>
     public readonly record struct Point2D(string spriteName, Vector3 position, Color color);
 
+    /// <summary>Units for a pixel of the map's picture.</summary>
+    protected virtual float Scale(WorldHolderScript world) => 1;
+
+    /// <summary>What lies in the middle.</summary>
+    protected virtual Vector3 Middle(WorldHolderScript world, PlayerScript avatar) => avatar.Transform.Position;
+
     protected override void OnLateUpdate()
     {
         if (Zolt.BCS is not { ps: { IsAlive: true } avatar } battle || Zolt.WHS is not { } world || Camera.Main is not { } camera) return;
-        var north = ScreenMarks.Angle(camera, Vector3.Zero, Vector3.UnitZ) - 90;
-        turned.Transform.LocalAngles = new Vector3(0, 0, north);
-        own.Transform.LocalAngles = new Vector3(0, 0, ScreenMarks.Angle(camera, Vector3.Zero, avatar.Transform.Forward));
-        ShowGround(world, avatar.Transform.Position);
+        Show(battle, avatar, world, camera);
+    }
 
+    protected virtual void Show(BattleControllerScript battle, PlayerScript avatar, WorldHolderScript world, Camera camera)
+    {
+        var north = ScreenMarks.Angle(camera, Vector3.Zero, Vector3.UnitZ) - 90;
+        var (middle, scale) = (Middle(world, avatar), world.minimap.mapscale * Scale(world));
+        turned.Transform.LocalAngles = new Vector3(0, 0, north);
+        own.Transform.LocalAngles = new Vector3(0, 0, ScreenMarks.Angle(camera, Vector3.Zero, avatar.Transform.Forward) - north);
+        own.Transform.LocalPosition = new Vector3(From(middle, avatar.Transform.Position, scale), 0);
+        ShowGround(world, middle);
         marks.Begin();
         foreach (var player in battle.playersInfo)
             if (player.ps is { } other && Sightings.Shows(other, battle, avatar))
-                marks.Set(turned, MapSprites.Point, From(avatar, Sightings.PlaceOf(other), world), Sightings.ColorOf(other, battle));
+                marks.Set(turned, MapSprites.Point, From(middle, Sightings.PlaceOf(other), scale), Sightings.ColorOf(other, battle));
         foreach (var point in customPoints)
-            marks.Set(turned, point.spriteName.Length > 0 ? point.spriteName : MapSprites.Point, From(avatar, point.position, world), point.color, -north);
+            marks.Set(turned, point.spriteName.Length > 0 ? point.spriteName : MapSprites.Point, From(middle, point.position, scale), point.color, -north);
         marks.End();
     }
 
-    /// <summary>The player's place of the picture lies in the middle.</summary>
-    void ShowGround(WorldHolderScript world, Vector3 place)
+    /// <summary>The middle's place of the picture lies in the middle.</summary>
+    void ShowGround(WorldHolderScript world, Vector3 middle)
     {
-        if (tx.Texture != world.minimap.tx && world.minimap.tx is { } picture)
-            (tx.Texture, tx.Width, tx.Height) = (picture, picture.Width, picture.Height);
-        var middle = world.minimap.center - new Vector2(tx.Width, tx.Height) / 2;
-        var way = new Vector2(world.sizeX / 2 - place.X, world.sizeZ / 2 - place.Z) * world.minimap.mapscale;
-        tx.Transform.LocalPosition = new Vector3(way - middle, 0);
+        if (world.minimap.tx is not { } picture) return;
+        var scale = Scale(world);
+        if (tx.Texture != picture) (tx.Texture, tx.Width, tx.Height) = (picture, (int)(picture.Width * scale), (int)(picture.Height * scale));
+        var offset = world.minimap.center - new Vector2(picture.Width, picture.Height) / 2;
+        var way = new Vector2(world.sizeX / 2 - middle.X, world.sizeZ / 2 - middle.Z) * world.minimap.mapscale;
+        tx.Transform.LocalPosition = new Vector3((way - offset) * scale, 0);
     }
 
-    static Vector2 From(PlayerScript avatar, Vector3 place, WorldHolderScript world)
-    {
-        var way = place - avatar.Transform.Position;
-        return new Vector2(way.X, way.Z) * world.minimap.mapscale;
-    }
+    protected static Vector2 From(Vector3 middle, Vector3 place, Vector2 scale) => new Vector2(place.X - middle.X, place.Z - middle.Z) * scale;
 }

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Shows the table that suits the game type.</summary>
 public class ScoreBoard : Component
 {
-    public required Tab dm, survival, team;
+    public required Tab dm, survival, team, battleRoyale;
 
     /// <summary>Gives way while the table is shown.</summary>
     public SceneObject[] covered = [];
@@ -14,14 +14,15 @@ public class ScoreBoard : Component
     {
         GameType.none => null,
         GameType.survival => survival,
-        GameType.shooter or GameType.mission or GameType.gungame or GameType.battleRoyale => dm,
+        GameType.shooter or GameType.mission or GameType.gungame => dm,
+        GameType.battleRoyale => battleRoyale,
         _ => team,
     };
 
     protected override void OnEnable()
     {
         var shown = TabOf(Zolt.BCS?.gameType ?? GameType.none);
-        foreach (var tab in new[] { dm, survival, team }) tab.Object.ActiveSelf = tab == shown;
+        foreach (var tab in new[] { dm, survival, team, battleRoyale }) tab.Object.ActiveSelf = tab == shown;
         foreach (var other in covered) other.ActiveSelf = false;
     }
 

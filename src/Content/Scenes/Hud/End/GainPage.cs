@@ -18,7 +18,7 @@ static class GainPage
         var level = Kit.Text("level", "", -BarWidth / 2, 74, Theme.LargeText, pivot: Pivot.Left, width: 400);
         var value = Kit.Text("value", "", BarWidth / 2, 74, Theme.SmallText, Theme.QuietText, Pivot.Right);
         var bar = Kit.Bar("bar", 0, 48, BarWidth, 16);
-        var heading = Kit.Text("heading", "", 0, 6, Theme.NormalText, width: BarWidth);
+        var heading = Kit.Text("heading", "", -BarWidth / 2, 6, Theme.NormalText, pivot: Pivot.Left, width: BarWidth);
         var list = PagedList.Build("unlocked", 0, -86, new(112, 120), 5, 1);
         list.Child("view")!.Part<Panel>().Depth = BattleMenus.Depth + 1;
         return Kit.At("gain", 0, 0).Holding(gained, word, level, value, bar, heading, list).With(new EndBattlePageLevel

@@ -22,8 +22,8 @@ static class OwnPage
         var (kills, deaths, ratio) = (Row("ui_stata_kills"), Row("ui_stata_dead"), Row("ui_statacompet_kd"));
         var (victim, enemy, money) = (Row("ui_end_victim"), Row("ui_end_enemy"), Row("ui_end_money"));
         var list = new Grid { CellHeight = DeedHeight, Arrangement = Arrangement.Columns };
-        var deeds = Kit.At("deeds", 60, 176).With(list);
-        page.Add(deeds);
+        var deeds = Kit.At("deeds", 60, 140).With(list);
+        page.Parts.Add([Kit.Text("won", "BCS_exp", 42, 182, color: Theme.QuietText, pivot: Pivot.Left, width: ColumnWidth), deeds]);
         return page.With(new EndBattlePageStatistic
         {
             menu = menu,

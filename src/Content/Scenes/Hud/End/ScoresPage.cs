@@ -10,7 +10,7 @@ static class ScoresPage
     public static SceneObject Build(EndBattleMenu menu)
     {
         var title = Kit.Text("outcome", "", ScorePanel.Width / 2 - 20, ScorePanel.Height / 2 - 28, Theme.Current.TitleText, Theme.Current.Accent, Pivot.Right);
-        return Kit.At("scores", 0, 0).Holding(title, ScorePanel.Build("table", hasClock: false))
+        return Kit.At("scores", 0, 0).Holding(title, ScorePanel.Build("table", BattleMenus.Depth, hasClock: false))
             .With(new EndBattlePageScores { menu = menu, titleLabel = title.Part<Label>() });
     }
 }

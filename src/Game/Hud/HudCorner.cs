@@ -1,0 +1,49 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>A side or corner of the screen with its panels. It changes sides for who plays with his left hand.</summary>
+public class HudCorner : Component
+{
+    bool isMirrored;
+
+    public required Anchor anchor;
+
+    /// <summary>How much of the window its panels take, from that corner on.</summary>
+    public required Vector2 taken;
+
+    /// <summary>Nothing while none of them is shown.</summary>
+    public Rect Area => IsShown ? AreaOf(taken) : default;
+
+    bool IsShown
+    {
+        get
+        {
+            foreach (var part in Object.Children)
+                if (part.ActiveSelf) return true;
+            return false;
+        }
+    }
+
+    public Rect AreaOf(Vector2 size)
+    {
+        var part = anchor.Side.Part;
+        return new Rect((part.X - 0.5f) * UiSpace.Width - part.X * size.X, (part.Y - 0.5f) * UiSpace.Height - part.Y * size.Y, size.X, size.Y);
+    }
+
+    public void Mirror(bool mirrored)
+    {
+        if (isMirrored == mirrored) return;
+        isMirrored = mirrored;
+        anchor.Side = anchor.Side.Mirrored;
+        anchor.Offset *= new Vector2(-1, 1);
+        foreach (var part in Object.Children)
+        {
+            part.Transform.LocalPosition *= new Vector3(-1, 1, 1);
+            if (part.Get<Label>() is { } label) label.Pivot = label.Pivot.Mirrored;
+        }
+        anchor.Apply();
+    }
+}
