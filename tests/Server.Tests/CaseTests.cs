@@ -88,30 +88,35 @@ public sealed class CaseTests
         Assert.Equal("1", (await ItemsOf(player))[LegendaryCase]);
     }
 
+    /// <summary>Whenever it dies: before the request, in its midst, or when the answer is on its way.</summary>
     [Fact]
     public async Task A_server_that_dies_loses_neither_case_nor_prize()
     {
+        int[] moments = [0, 1, 2, 4, 8, 30];                             // milliseconds after the request
         var folder = Directory.CreateTempSubdirectory("vantor-cases-").FullName;
+        var settings = Settings.Load(folder);
+        var server = new ServerProcess(folder);
         try
         {
-            var settings = Settings.Load(folder);
-            string[] before;
-            using (var server = new ServerProcess(folder))
+            foreach (var moment in moments)
             {
-                var player = new TestPlayer(() => server.Addresses, settings, "mob-1");
+                var player = new TestPlayer(() => server.Addresses, settings, $"mob-{moment}");
                 await player.SignIn();
-                before = await ItemsOf(player);
+                var before = await ItemsOf(player);
                 var opened = Open(player, Box);
-                await Task.Delay(3);
-                server.Kill();
+                await Task.Delay(moment);
+                server.Dispose();
                 await Record.ExceptionAsync(() => opened);
+                server = new ServerProcess(folder);
+                var login = await player.SignIn();
+                Assert.Equal(int.Parse(((string)login["r"]![4]!).Split(';')[Key]) < int.Parse(before[Key]), Gained(login, before));
             }
-            using var next = new ServerProcess(folder);
-            var login = await new TestPlayer(() => next.Addresses, settings, "mob-1").SignIn();
-            var (keys, gained) = (int.Parse(((string)login["r"]![4]!).Split(';')[Key]), Gained(login, before));
-            Assert.Equal(keys < int.Parse(before[Key]), gained);
         }
-        finally { Directory.Delete(folder, recursive: true); }
+        finally
+        {
+            server.Dispose();
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
     /// <summary>Anything more than a newcomer has.</summary>

@@ -5,14 +5,15 @@ namespace Vantor.Server.Tests;
 
 public class CatalogueTests
 {
-    /// <summary>A gift that names nothing would be lost without a word.</summary>
+    /// <summary>A gift that names nothing would be lost without a word, and one that does nothing is no gift: it isn't sold either.</summary>
     [Fact]
-    public void Everything_given_away_exists()
+    public void Everything_given_away_exists_and_is_of_use()
     {
         var tables = ServerOptions.Tables;
         FastInventarCnt[] gifts =
         [
             .. tables.FirstBelongings, .. tables.FreeGifts, .. tables.BattleGifts, .. tables.VideoLadder, .. tables.VideoItems, .. tables.Ranks.Select(rank => rank.Reward),
+            .. tables.Cases.Values.SelectMany(goods => goods.Contents).SelectMany(line => line.prizes),
             .. tables.Calendar.SelectMany(day => (FastInventarCnt[])[day.Normal, day.Vip]), .. tables.FirstSlots.Where(slot => slot != FastInventar.NONE).Select(slot => new FastInventarCnt((InventarType)slot.Type, slot.Num, 1)),
         ];
         Assert.All(gifts, gift =>
@@ -23,10 +24,13 @@ public class CatalogueTests
                 InventarType.items => tables.Items.Length,
                 InventarType.weapons => tables.Weapons.Length,
                 InventarType.skin => tables.Skins.Length,
+                InventarType.weaponSkin => tables.WeaponParts.Length,
                 _ => 0,
             };
             Assert.InRange(gift.fi.Num, 0, count - 1);
             Assert.InRange(gift.cnt, 1, 10_000);
+            if ((InventarType)gift.fi.Type != InventarType.items || gift.fi.Num == tables.Key || tables.Cases.ContainsKey(gift.fi.Num)) return;
+            Assert.True(tables.Items[gift.fi.Num].Price > 0, $"item {gift.fi.Num} is given away, but does nothing yet");
         });
     }
 

@@ -8,7 +8,7 @@ namespace Vantor.Server.Tests;
 /// <summary>The game itself, without a window, against the servers as a program of their own.</summary>
 public sealed class WholeGameTests : IDisposable
 {
-    const int Grenade = 0, Revolver = 1;
+    const int Grenade = 0, Revolver = 1, Key = 11, Box = 14, LegendaryBox = 15, RareCase = 16, LegendaryCase = 17, RentalBox = 18;
 
     readonly string serverFolder = Directory.CreateTempSubdirectory("vantor-whole-server-").FullName;
     readonly string profileFolder = Directory.CreateTempSubdirectory("vantor-whole-profile-").FullName;
@@ -96,6 +96,73 @@ public sealed class WholeGameTests : IDisposable
             Scenes.All<Picture>().Where(picture => picture is { Running: true, Texture: null } && picture.Object.GetAbove<SlotItem>()?.invItem != FastInventar.NONE).Select(picture => $"{picture.Object.Parent?.Name}/{picture.Object.Name}");
     }
 
+    /// <summary>
+    /// From eleven things in the first case to a single one in the last: the strip stops soon, whatever the machine, with the thing in
+    /// its middle that the server has drawn. All that was won is the player's after a restart, as it was before.
+    /// </summary>
+    [Fact]
+    public async Task Cases_are_opened_until_they_are_empty_and_boxes_give_all_kinds_of_prizes()
+    {
+        FastInventarCnt[] belongings = [.. ((int[])[Box, LegendaryBox, RentalBox, Key]).Select(item => new FastInventarCnt(InventarType.items, item, 15)), new(InventarType.items, RareCase, 20), new(InventarType.items, LegendaryCase, 9)];
+        await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder)
+        {
+            Catalogue = ServerOptions.Tables with { FirstBelongings = [.. ServerOptions.Tables.FirstBelongings, .. belongings] }, Log = _ => { },
+        });
+        Play(TestServer.Settings, servers.Addresses);
+        Until(() => TeskMenu.instance?.head.currentTab is not null);
+        var opened = new List<int>();
+        foreach (var item in (int[])[RareCase, LegendaryCase])
+            while (OpenCase(item, opened.Count % 2 == 0 ? 20 : 144) is > 0 and var things) opened.Add(things);
+        Assert.Equal([.. Enumerable.Range(1, 11).Reverse(), .. Enumerable.Range(1, 7).Reverse()], opened);
+
+        foreach (var item in (int[])[Box, LegendaryBox, RentalBox])
+        {
+            while (Profile.inventarItems[item] > 0)
+            {
+                var answered = false;
+                Profile.OpenCase((CaseDescObj)Zolt.IS!.itemDesc[item], _ => answered = true);
+                Until(() => answered);
+                if (item == RentalBox) break;
+            }
+        }
+        var won = Belongings();
+        Runtime.Stop();
+        Play(TestServer.Settings, servers.Addresses);
+        Assert.Equal(won, Belongings());
+    }
+
+    /// <summary>How many things it could give; 0 if it stays closed.</summary>
+    static int OpenCase(int item, int framesPerSecond)
+    {
+        OpeningDialog.Open(new(InventarType.items, item));
+        Runtime.Frame(0.02f);
+        var dialog = Scenes.First<CasesDialog>()!;
+        var things = dialog.strip.spinner.Children.Select(cell => cell.Part<ItemDescIcon>()).Select(icon => (icon.itemType, icon.itemId)).Distinct().Count();
+        if (!dialog.btn.Active) return 0;
+        var held = Profile.inventarItems[item];
+        dialog.onOpenBtn();
+        Until(() => Profile.inventarItems[item] < held);
+        var time = 0f;
+        for (; dialog.strip.IsTurning; time += 1f / framesPerSecond) Runtime.Frame(1f / framesPerSecond);
+        Assert.InRange(time, 1, 5);
+        var middle = dialog.strip.spinner.Children.MinBy(cell => MathF.Abs(cell.Transform.LocalPosition.X))!.Part<ItemDescIcon>();
+        for (var wait = 0f; wait < 1; wait += 0.02f) Runtime.Frame(0.02f);
+        var gift = Scenes.First<CaseGiftDialog>()!;
+        Assert.True(gift.Object.Active);
+        Assert.Equal((middle.itemType, middle.itemId), ((InventarType)gift.fi.Type, gift.fi.Num));
+        Assert.True(Profile.HasForGood(gift.fi));
+        gift.Object.ActiveSelf = false;
+        return things;
+    }
+
+    /// <summary>All that the player has; of what is lent the days.</summary>
+    static string Belongings()
+    {
+        var weapons = Profile.inventarWeaponsExpireTime.Select(end => Expiry.IsForGood(end) ? "own" : Expiry.IsHeld(end) ? $"{MathF.Round((end - Time.Now) / 86400)} days" : "-");
+        var parts = Enumerable.Range(0, Profile.weaponsSkin.Length).Select(part => Profile.weaponsSkin[part]);
+        return $"{Profile.playerMoney}; {string.Join(' ', Profile.inventarItems)}; {string.Join(' ', weapons)}; {string.Join(' ', parts)}; {string.Join(' ', Profile.playerSkins)}; {string.Join(' ', Profile.playerIsClothes)}";
+    }
+
     /// <summary>What the bundles lack of the pictures and models that the catalogue names.</summary>
     static IEnumerable<string> WithoutLooks()
     {
@@ -116,10 +183,11 @@ public sealed class WholeGameTests : IDisposable
                 if (Zolt.RM.getTextureByFI(new FastInventar(kind, number)) is null) yield return $"the picture of {kind} {number}";
     }
 
-    void Play(ServerProcess server)
+    void Play(ServerProcess server) => Play(Settings.Load(serverFolder), server.Addresses);
+
+    void Play(Settings settings, ServerAddresses addresses)
     {
-        Settings.Current = Settings.Load(serverFolder);
-        ServerAddresses.Current = server.Addresses;
+        (Settings.Current, ServerAddresses.Current) = (settings, addresses);
         Runtime.Start(headless: true, profileFolder);
         BuiltContent.OpenInstalled();
         GameContent.Register("Town");

@@ -24,6 +24,7 @@ public static class AssetHolders
         Register("Assets3", () => new AssetsScript3
         {
             gameItemsGO = ItemTemplates.Build(),
+            specItemsGO = ItemTemplates.BuildSpecial(),
             darkness = ScreenCovers.Edges(),
             underWaterTex = ScreenCovers.Water(),
             white = ScreenCovers.White(),

@@ -83,14 +83,14 @@ partial class PlayerScript
         return true;
     }
 
-    /// <summary>Sets a device down; once a life.</summary>
+    /// <summary>Uses a special item or sets it down; once a life.</summary>
     public void DoUseSpec(int item)
     {
-        if (inventarSpec.Contains(item) || !grounded || Zolt.GPS is not { } profile || profile.inventarSpecItems.ElementAtOrDefault(item) < 1) return;
+        if (inventarSpec.Contains(item) || !grounded || !Expiry.IsHeld(Zolt.GPS?.inventarSpecItems.ElementAtOrDefault(item) ?? 0)) return;
         if (Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item)?.Prototype is not { } thing || !CanPlace(thing.Get<ItemPropsScript>())) return;
-        if (thing.Get<MagicItem>() is not { IsUsable: true } device || !device.canUse(this) || device.Use(this, default) is not { } made) return;
-        ownedSpec[item] = made;
+        if (thing.Get<MagicItem>() is not { IsUsable: true } device || !device.Helps(this) || !device.canUse(this)) return;
         inventarSpec.Add(item);
+        if (device.Use(this, default) is { } made) ownedSpec[item] = made;
     }
 
     bool CanPlace(ItemPropsScript? item)

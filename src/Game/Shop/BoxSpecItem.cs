@@ -18,7 +18,9 @@ public sealed class BoxSpecItem : UIInventoryItem
     protected override void SpecificInvalidate()
     {
         description.Text = Localize.T($"gameItemsDesc[{fi.Num}]");
-        addsButton.ActiveSelf = Zolt.GPS?.inventarItems[fi.Num] < 1 && Zolt.IS?.itemDesc[fi.Num] is CaseDescObj { needKeyCount: < 1 };
+        if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue || catalogue.itemDesc[fi.Num] is not CaseDescObj offered) return;
+        rareSprite?.Color = catalogue.getRareColor(offered.rareType);
+        addsButton.ActiveSelf = profile.inventarItems[fi.Num] < 1 && offered.needKeyCount < 1;
     }
 
     void OnClick() => OnBuyClick();

@@ -12,8 +12,8 @@ public static class Exhibits
         SceneObject? thing = null;
         switch ((InventarType)entry.Type)
         {
-            case InventarType.items:
-                thing = Item(entry.Num);
+            case InventarType.items or InventarType.spec:
+                thing = Item(entry);
                 break;
             case InventarType.weapons:
                 thing = Weapon(entry.Num, []);
@@ -38,7 +38,8 @@ public static class Exhibits
         return weapon;
     }
 
-    public static SceneObject? Item(int number) => Still(Zolt.IS?.gameItemsGO[number]);
+    public static SceneObject? Item(FastInventar item) =>
+        Still((InventarType)item.Type == InventarType.spec ? Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item.Num) : Zolt.IS?.gameItemsGO[item.Num]);
 
     /// <summary>Without what it does in a battle.</summary>
     static SceneObject? Still(Template? template)

@@ -25,7 +25,6 @@ public sealed class Items3DMenu : Component
     public required int[] pages;
 
     public required Label heading, itemname, amount, description, rangLock;
-    public required EntryPicture picture;
     public required SceneObject findBtn, useBtn, unlock, rent;
     public required PriceButton buyBtn;
     public required Grid buttons;
@@ -134,11 +133,11 @@ public sealed class Items3DMenu : Component
         var item = list.Chosen;
         var state = ItemState.Of(profile, catalogue, item);
         var isSpecial = (InventarType)item.Type == InventarType.spec;
-        ShowThing(item, isSpecial);
+        room.onSelectItem(item);
         itemname.Text = catalogue.NameOf(item);
         description.Text = Localize.T($"{(isSpecial ? "specItemsDesc" : "gameItemsDesc")}[{item.Num}]");
         amount.Text = !state.IsHeld ? "" : isSpecial ? VIPMenu.ExpriteTime(profile.inventarSpecItems[item.Num]) : Localize.Format("ui_you_have", profile.inventarItems[item.Num]);
-        rangLock.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.needLevel(item), state.Price) : "";
+        rangLock.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.needLevel(item), Purse.Text(state.Price)) : "";
         var isInCase = state is { IsHeld: false, CanBuy: false } && CaseBox.Find(catalogue, item, profile.HasForGood) != FastInventar.NONE;
         findBtn.ActiveSelf = isInCase;
         unlock.ActiveSelf = state.IsLocked;
@@ -147,18 +146,6 @@ public sealed class Items3DMenu : Component
         buyBtn.value = state.Price;
         useBtn.ActiveSelf = state.IsHeld && !IsCurrent(profile, item);
         buttons.Reposition();
-    }
-
-    /// <summary>Special items have no body yet; their picture stands for them.</summary>
-    void ShowThing(FastInventar item, bool isSpecial)
-    {
-        picture.Object.ActiveSelf = isSpecial;
-        if (isSpecial)
-        {
-            room.Clear();
-            picture.Show(item);
-        }
-        else room.onSelectItem(item.Num);
     }
 
     // ---- buttons ----

@@ -26,7 +26,7 @@ public sealed class OfferDialogDiscount : Component
         {
             var icon = itemPrefab.Spawn(parent: cont.Object).Part<ItemDescIcon>();
             var entry = new FastInventar(item.type, item.id);
-            (icon.dontSkin, icon.fi, icon.countText) = (true, entry, $"{profile.PriceOf(entry)}");
+            (icon.dontSkin, icon.fi, icon.countText) = (true, entry, Purse.Text(profile.PriceOf(entry)));
         }
         cont.Reposition();
     }

@@ -41,7 +41,7 @@ public class PriceButton : BasePriceButton
         {
             if (!_ismoney) return;
             price = value;
-            text.Text = $"{value}";
+            text.Text = Purse.Text(value);
             ShowWhetherDear();
         }
     }

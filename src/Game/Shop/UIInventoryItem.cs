@@ -114,7 +114,7 @@ public class UIInventoryItem : Component
     {
         var isItem = (InventarType)fi.Type == InventarType.items;
         cnt.Object.ActiveSelf = (InventarType)fi.Type != InventarType.spec;
-        cnt.Text = isItem ? Count(profile.inventarItems[fi.Num]) : btn is null && offer is { IsForSale: true, Price: > 0 } ? $"{offer.Price}" : "";
+        cnt.Text = isItem ? Count(profile.inventarItems[fi.Num]) : btn is null && offer is { IsForSale: true, Price: > 0 } ? Purse.Text(offer.Price) : "";
         damage?.Text = isItem && catalogue.itemDesc[fi.Num].values is [var first, ..] ? $"{first}" : "";
     }
 

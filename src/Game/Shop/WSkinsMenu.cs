@@ -101,7 +101,7 @@ public sealed class WSkinsMenu : Component
         buyBtn.Object.ActiveSelf = state.CanBuy;
         buyBtn.value = state.Price;
         useButton.ActiveSelf = state.IsOwned && !isInstalled;
-        rangLock.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.weaponSkins[list.Chosen.Num].addLevel + 1, state.Price) : "";
+        rangLock.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.weaponSkins[list.Chosen.Num].addLevel + 1, Purse.Text(state.Price)) : "";
         buttons.Reposition();
     }
 

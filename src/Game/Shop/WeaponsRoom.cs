@@ -15,12 +15,10 @@ public sealed class WeaponsRoom : Component
     /// <summary>-1 while no weapon stands there.</summary>
     public int weaponId => (InventarType)fi.Type == InventarType.weapons ? fi.Num : -1;
 
-    public int itemId => (InventarType)fi.Type == InventarType.items ? fi.Num : -1;
-
     /// <summary>As the player has fitted it out.</summary>
     public void onSelectWeapon(int weapon) => Select(new(InventarType.weapons, weapon), Zolt.GPS is { } profile ? WeaponLook.SetupOf(profile, weapon) : []);
 
-    public void onSelectItem(int item) => Select(new(InventarType.items, item), []);
+    public void onSelectItem(FastInventar item) => Select(item, []);
 
     void Select(FastInventar chosen, int[] fittings)
     {
@@ -61,7 +59,7 @@ public sealed class WeaponsRoom : Component
     void Show()
     {
         Zolt.SS?.require(weaponId >= 0 ? "Weapons" : "Assets3");
-        stage.Show(weaponId >= 0 ? Exhibits.Weapon(weaponId, setup) : Exhibits.Item(itemId), StageRoom.Sideways);
+        stage.Show(weaponId >= 0 ? Exhibits.Weapon(weaponId, setup) : Exhibits.Item(fi), StageRoom.Sideways);
     }
 
     void onAssetsLoaded(int number)

@@ -66,6 +66,28 @@ public sealed class AvatarTests : IDisposable
         Assert.Equal(others[1].Transform.Position.X, own.Transform.Position.X, 0.1f);
     }
 
+    /// <summary>It is the player's while he rents it, and nothing is lost by a key that changes nothing.</summary>
+    [Fact]
+    public void A_rented_kit_heals_once_in_every_life()
+    {
+        const int kit = 2, slot = 7;
+        var own = AvatarField.Enter(Place());
+        AvatarField.Frames(0.5f);
+        own.fastInventar[slot] = new(InventarType.spec, kit);
+        int Heal(int health)
+        {
+            own.health = health;
+            own.ChoseFastInventar(slot);
+            return own.health - health;
+        }
+
+        Assert.Equal(0, Heal(10));
+        Zolt.GPS!.inventarSpecItems[kit] = Expiry.LongFromNow;
+        Assert.Equal((0, 75, 0), (Heal(own.maxHealth), Heal(10), Heal(10)));
+        own._RestoreInventory(true, default);
+        Assert.Equal(75, Heal(10));
+    }
+
     /// <summary>A character with this talent hurts foes when it dies, and no friends; the kit that its player carries heals him, and only if he is hurt.</summary>
     [Fact]
     public void Talents_and_kits_do_what_they_say()

@@ -45,6 +45,38 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
 
+    /// <summary>Of an item the pieces he has, of a special one the seconds.</summary>
+    [Theory]
+    [InlineData("i0", 0, 0, "buy")]
+    [InlineData("i0", 3, 0, "buy use")]
+    [InlineData("i1", 0, 0, "find unlock")]                              // above his level, but a box may have it
+    [InlineData("i1", 2, 0, "unlock use")]
+    [InlineData("i6", 0, 99, null)]                                      // does nothing yet
+    [InlineData("i6", 1, 99, "use")]
+    [InlineData("s0", 0, 0, "unlock")]
+    [InlineData("s0", 0, 5, "rent")]
+    [InlineData("s0", Day, 5, "rent use")]
+    [InlineData("s0", -1, 5, "rent")]                                    // run out
+    [InlineData("s0", 10_000_000, 5, "use")]
+    [InlineData("s1", 0, 99, null)]
+    public void Only_what_can_be_done_about_an_item_has_a_button(string code, long held, int levelIndex, string? buttons)
+    {
+        Runtime.Frame(5);
+        Profile.playerLevelIndex = levelIndex;
+        var (isSpecial, number) = (code[0] == 's', int.Parse(code[1..]));
+        if (isSpecial) Profile.inventarSpecItems[number] = held == 0 ? 0 : (long)Time.Now + held;
+        else Profile.inventarItems[number] = (int)held;
+        var page = TeskMenu.OpenTab<Items3DMenu>(Items3DMenu.PageName)!;
+        var shelf = Array.IndexOf(page.pages, isSpecial ? Items3DMenu.Special : menu.Catalogue.itemDesc[number].page);
+        page.filters[shelf].Value = true;
+        OpenMenu.Frames();
+        var cell = Scenes.All<UIInventoryItem>().FirstOrDefault(item => item.GetType() == typeof(UIInventoryItem) && item.fi.Num == number && item.fi.Type == (int)(isSpecial ? InventarType.spec : InventarType.items));
+        Assert.Equal(buttons is null, cell is null);
+        if (cell is null) return;
+        cell.Object.Get<Button>()!.Click();
+        Assert.Equal(buttons, OpenMenu.Buttons());
+    }
+
     [Fact]
     public void A_weapon_goes_into_the_slot_of_its_kind_or_the_one_that_was_clicked()
     {
@@ -97,14 +129,14 @@ public sealed class ArsenalTests : IDisposable
     }
 
     [Theory]
-    [InlineData("0", 1, 15)]
-    [InlineData("12", 12, 180)]
-    [InlineData("9999", 1000, 15000)]
-    public void As_many_pieces_are_bought_as_the_server_sells_at_once(string typed, int count, int price)
+    [InlineData("0", 1, "15")]
+    [InlineData("12", 12, "180")]
+    [InlineData("9999", 1000, "15\u00A0000")]
+    public void As_many_pieces_are_bought_as_the_server_sells_at_once(string typed, int count, string price)
     {
         var dialog = TeskUI.FindAndOpenDialog<BuyItemDialog>(BuyItemDialog.ObjectName)!;
         dialog.Open(0);
         dialog.cnt.Value = typed;
-        Assert.Equal((count, $"{price}"), (dialog.itemCount, dialog.btn.text.Text));
+        Assert.Equal((count, price), (dialog.itemCount, dialog.btn.text.Text));
     }
 }

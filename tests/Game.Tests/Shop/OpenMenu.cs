@@ -21,6 +21,7 @@ sealed class OpenMenu : IDisposable
         Profile.playerName = "Otto";
         foreach (var weapon in Catalogue.weaponParams) Profile.weaponsPrice1[weapon.id] = weapon.price;
         foreach (var item in Catalogue.itemDesc) Profile.inventarItemPrice1[item.id] = item.price;
+        foreach (var item in Catalogue.specItemDesc) Profile.specItemsPrice1[item.id, 0] = item.price;
         Scenes.Load("MainMenu");
         Frames();
     }

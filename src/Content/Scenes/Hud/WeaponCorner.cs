@@ -40,12 +40,12 @@ static class WeaponCorner
         });
     }
 
-    /// <summary>The item of the sixth quick slot.</summary>
+    /// <summary>The items of the quick slots after that, also the special ones.</summary>
     static SceneObject More()
     {
-        var slot = HudSlots.Build("slot");
-        var bar = Kit.At("more", -HudScene.Edge - Width - 2 * HudSlots.Gap - 3 * CellSide / 2, 0);
-        bar.Add(slot);
-        return bar.With(new FastItemPanel { slots = [slot.Part<SlotItem>()], slotOffset = 5 });
+        const int first = 4, count = 4;
+        var slots = Enumerable.Range(first, count).Select(slot => HudSlots.Build($"slot {slot}")).ToArray();
+        return Kit.At("more", -HudScene.Edge - Width - 2 * HudSlots.Gap - 3 * CellSide / 2, 0).Holding(slots)
+            .With(new Grid { CellWidth = CellSide + HudSlots.Gap, Pivot = Pivot.Right }, new FastItemPanel { slots = [.. slots.Select(slot => slot.Part<SlotItem>())], slotOffset = first });
     }
 }

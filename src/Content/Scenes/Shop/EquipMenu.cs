@@ -13,8 +13,8 @@ static class EquipMenu
     static readonly (SlotKind Kind, string Name, string Key)[] slots =
     [
         (SlotKind.GUN, "ui_slot_gun", "1"), (SlotKind.PISTOL, "ui_slot_pistol", "2"), (SlotKind.MELEE, "ui_slot_melee", "3"),
-        (SlotKind.EXPLOSIVE, "ui_slot_throw", "4"), (SlotKind.ANY, "ui_slot_item", "5"), (SlotKind.ANY, "ui_slot_item", "6"),
-        (SlotKind.SPEC, "ui_slot_special", "7"), (SlotKind.SPEC, "ui_slot_special", "8"),
+        (SlotKind.EXPLOSIVE, "ui_slot_throw", "G"), (SlotKind.ANY, "ui_slot_item", "5"), (SlotKind.ANY, "ui_slot_item", "6"),
+        (SlotKind.SPEC, "ui_slot_special", "Q"), (SlotKind.SPEC, "ui_slot_special", "8"),
     ];
 
     static Theme Theme => Theme.Current;

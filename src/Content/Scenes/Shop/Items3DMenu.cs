@@ -23,7 +23,6 @@ static class Items3DMenu
         var shelf = Shelf.Build("items", [.. pages.Select(page => (Shelf.Icon($"Icons/Items/{page.Icon}.png"), page.Hint))],
             parts => new UIInventoryItem { tx = parts.Picture, title = parts.Title, cnt = parts.Count });
         var stage = Page.Stage(Shelf.Width, Width);
-        var picture = Entries.Picture("picture", (Shelf.Width - Width) / 2f, -Page.BarHeight / 2f, 190);
         var title = Kit.Text("title", "", -Inner / 2f, top - 30, Theme.TitleText, pivot: Pivot.Left, width: Inner);
         var amount = Kit.Text("amount", "", -Inner / 2f, top - 58, Theme.SmallText, Theme.Accent, Pivot.Left, Inner);
         var description = Kit.Paragraph("description", "", -Inner / 2f, top - 84, Inner, color: Theme.Text);
@@ -34,7 +33,7 @@ static class Items3DMenu
         var menu = new Game.Items3DMenu
         {
             list = shelf.List, heading = shelf.Heading, grid = shelf.Grid, filters = shelf.Tabs, pages = [.. pages.Select(page => page.Page)],
-            room = stage.GetBelow<WeaponsRoom>()!, picture = picture.Part<EntryPicture>(),
+            room = stage.GetBelow<WeaponsRoom>()!,
             itemname = title.Part<Label>(), amount = amount.Part<Label>(), description = description.Part<Label>(), rangLock = note.Part<Label>(),
             findBtn = find, unlock = unlock, rent = rent, useBtn = use, buyBtn = buy.Part<PriceButton>(), buttons = buttons.Part<Grid>(),
         };
@@ -43,7 +42,6 @@ static class Items3DMenu
         unlock.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onUnlockClick));
         find.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onFindClick));
         use.Part<Button>().Clicked.Add(menu, nameof(Game.Items3DMenu.onUseClick));
-        return Page.Build(Game.Items3DMenu.PageName, stage, Kit.At("centre", 0, 0).Holding(picture), shelf.Panel,
-            Page.Side("details", Pivot.Right, Width, title, amount, description, note, buttons)).With(menu);
+        return Page.Build(Game.Items3DMenu.PageName, stage, shelf.Panel, Page.Side("details", Pivot.Right, Width, title, amount, description, note, buttons)).With(menu);
     }
 }
