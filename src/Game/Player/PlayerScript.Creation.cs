@@ -117,6 +117,7 @@ partial class PlayerScript
     void Arm()
     {
         _inventory = StartingSlots();
+        if (viewType != Local) ChangeWeapon(heardWeapon);
         if (isLocal) _RestoreInventory(true, PMI.Def);
         else if (viewType == Local) BotRestoreInventory(true);
         ChoseFirstAvailWeapon();

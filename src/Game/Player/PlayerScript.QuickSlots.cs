@@ -160,10 +160,15 @@ partial class PlayerScript
         _ChangeWeapon(number == WeaponScript.emptySetupCode ? -1 : number, WeaponScript.decodeS64(_numWeaponCode));
     }
 
+    /// <summary>Another client's avatar has taken it, perhaps a moment before it comes to life here.</summary>
+    long heardWeapon = WeaponScript.emptySetupCode;
+
     [RoomMessage]
     public void _ChangedWeapon(long setup, MessageInfo info)
     {
-        if (FromOwner(info)) ChangeWeapon(setup);
+        if (!FromOwner(info)) return;
+        heardWeapon = setup;
+        ChangeWeapon(setup);
     }
 
     /// <param name="setup">none takes the modules that the player has put on it</param>

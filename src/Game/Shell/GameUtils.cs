@@ -6,7 +6,9 @@ namespace Vantor.Game;
 /// <summary>Helpers for trees of scene objects, and what walls leave of an explosion.</summary>
 public static class GameUtils
 {
-    const int MostWalls = 64;
+    /// <summary>One ray is asked after the other.</summary>
+    static readonly Hit[] hits = new Hit[64];
+
     const float GrazingAngle = 80, ObliqueAngle = 50, CloseToBlast = 1;
 
     // ---- trees ----
@@ -54,8 +56,7 @@ public static class GameUtils
     /// <summary>The first hit that is not on the caster, which is a root.</summary>
     public static bool RaycastOther(SceneObject go, Vector3 origin, Vector3 direction, out Hit hitInfo, float maxDistance, int layerMask)
     {
-        Span<Hit> hits = new Hit[MostWalls];
-        foreach (var hit in hits[..Physics.Rays(origin, direction, hits, maxDistance, layerMask)])
+        foreach (var hit in hits.AsSpan(0, Physics.Rays(origin, direction, hits, maxDistance, layerMask)))
         {
             if (hit.Collider.Object.Root == go) continue;
             hitInfo = hit;
@@ -77,8 +78,7 @@ public static class GameUtils
         var way = dst - pos;
         var length = way.Length();
         if (length == 0) return normalDamage;
-        Span<Hit> walls = new Hit[MostWalls];
-        foreach (var wall in walls[..Physics.Rays(pos, way, walls, length, Layers.Mask(Layers.World))])
+        foreach (var wall in hits.AsSpan(0, Physics.Rays(pos, way, hits, length, Layers.Mask(Layers.World))))
         {
             var angle = Angles.Between(way, -wall.Normal);
             if (angle >= GrazingAngle) continue;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -97,6 +98,21 @@ public sealed class AloneTests : IDisposable
         Zolt.BCS!.startFreeze = true;                    // all stand, nobody shoots
         Play(5);
         var allocated = Enumerable.Range(0, 101).Select(static _ => AllocatedInFrame()).Order().ToArray();
+        Assert.Equal(0, allocated[50]);
+    }
+
+    /// <summary>Collecting garbage would take the picture for a frame.</summary>
+    [Fact]
+    public void Who_walks_and_points_alone_leaves_no_garbage()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1);
+        Play(3);
+        Input.Feed.Down(Key.D);
+        var allocated = Enumerable.Range(0, 101).Select(static frame =>
+        {
+            Input.Feed.Point(new Vector2(200 + 5 * frame, 300));
+            return AllocatedInFrame();
+        }).Order().ToArray();
         Assert.Equal(0, allocated[50]);
     }
 

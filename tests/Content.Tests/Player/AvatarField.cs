@@ -19,6 +19,7 @@ static class AvatarField
         var catalogue = CatalogueContent.Build();
         foreach (var manager in new Component[] { ProfileContent.Build(catalogue), catalogue }) Scenes.Add(new SceneObject("manager") { Parts = { manager } });
         foreach (var holder in (string[])["Assets3", "Assets5", "Assets6"]) Assets.Load<Template>(holder)!.Spawn();
+        catalogue.PrepareItems();
         TouchController controls = new() { sticks = [new(), new()] };
         Scenes.Add(new SceneObject("controls") { Parts = { controls, controls.sticks[0], controls.sticks[1] } });
         Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript { tc = controls } } });

@@ -1,13 +1,14 @@
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
+using Vantor.Rooms;
 
 namespace Vantor.Content.Tests;
 
 /// <summary>What an avatar on a wide floor does with what he holds, and what the floor does to him.</summary>
 public sealed class DeedTests : IDisposable
 {
-    const int AssaultRifle = 10, Bomb = 26, Knife = 34, Silencer = 4;
+    const int AssaultRifle = 10, Bomb = 26, RocketLauncher = 27, GuidedLauncher = 28, GrenadeLauncher = 29, Knife = 34, Silencer = 4;
 
     readonly PlayerScript own;
 
@@ -70,6 +71,31 @@ public sealed class DeedTests : IDisposable
         Assert.Equal(Knife, own.currentWeapon);
         AvatarField.Frames(1);
         Assert.Equal((code, 12, 12), (own.currentWeaponSetup, (int)own.weaponGOScript!.clips, (int)rounds));
+    }
+
+    /// <summary>Launchers and thrown grenades: they burst at whom one points at, and hurt him once.</summary>
+    [Theory]
+    [InlineData(RocketLauncher, 5), InlineData(RocketLauncher, 12)]
+    [InlineData(GuidedLauncher, 5), InlineData(GuidedLauncher, 12)]
+    [InlineData(GrenadeLauncher, 5), InlineData(GrenadeLauncher, 12)]
+    [InlineData(0, 5), InlineData(0, 12)]
+    public void What_flies_bursts_where_one_points(int weapon, float distance)
+    {
+        var other = AvatarField.Enter(AvatarField.Middle + new Vector3(0, 0, distance), [1, new PropertyTable { [RoomKeys.Nickname] = "Rob" }]);
+        other.Object.Get<BotScript>()?.Enabled = false;
+        AvatarField.Frames(0.5f);
+        (other.health, other.invulnerabilityTime) = (1000, 0);
+        var seen = own.cameraComp!.WorldToScreen(other.Transform.Position + Vector3.UnitY);
+        Input.Feed.Point(new Vector2(seen.X, seen.Y));
+        if (weapon > 0) own.GetNewWeapon(weapon, 1, null);
+        else
+        {
+            own.GiveItem(new FastInventar(InventarType.items, 0));
+            Hold(0.3f, Key.G);
+        }
+        if (weapon > 0) Hold(0.1f, Key.Pointer0);
+        AvatarField.Frames(3);
+        Assert.InRange(1000 - other.health, 50, 130);
     }
 
     /// <summary>12 points four times a second.</summary>

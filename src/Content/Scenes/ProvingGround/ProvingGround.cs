@@ -80,14 +80,15 @@ public static class ProvingGround
         Parts = { new Camera(), new SmoothFollow { Followed = figure, Offset = new Vector3(0, 7, -8) } },
     };
 
-    static SceneObject EyeFromTheSide(SceneObject figure) => new("second camera")
+    /// <summary>The right mouse button turns it around the figure.</summary>
+    static SceneObject EyeFromTheSide(SceneObject figure) => At(figure.Transform.LocalPosition + new Vector3(0, 1.6f, -5), new SceneObject("second camera")
     {
         Parts =
         {
             new Camera { Depth = 2, FieldOfView = 35, Viewport = new Rect(0.72f, 0.66f, 0.26f, 0.3f) },
-            new SmoothFollow { Followed = figure, Offset = new Vector3(0, 1.6f, -5) },
+            new MaxCam { target = figure, targetOffset = Vector3.UnitY, yMinLimit = 5 },
         },
-    };
+    });
 
     /// <summary>A camera that sees nothing leaves its background: the edge around the second picture.</summary>
     static SceneObject FrameOfTheSide() => new("frame")

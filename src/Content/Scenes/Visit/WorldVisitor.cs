@@ -30,7 +30,7 @@ public sealed class WorldVisitor : Component
             Parts = { new CharacterController { Radius = 0.35f, Height = 1.7f, Center = new Vector3(0, 0.88f, 0) }, new Walker() },
         };
         eye.Add(new SmoothFollow { Followed = figure });
-        eye.Add(new FreeCamera { Enabled = false });
+        eye.Add(new FlyCamera { Enabled = false });
         const int footHeight = 34;
         var keys = Kit.Text("keys", "", 0, footHeight / 2, Theme.Current.SmallText + 1);
         var visitor = new WorldVisitor { Person = figure, Eye = eye, Keys = keys.Part<Label>() };
@@ -64,7 +64,7 @@ public sealed class WorldVisitor : Component
         flying = on;
         Person.Get<Walker>()?.Enabled = !on;
         Eye.Get<SmoothFollow>()?.Enabled = !on;
-        Eye.Get<FreeCamera>()?.Enabled = on;
+        Eye.Get<FlyCamera>()?.Enabled = on;
         Keys.Text = Localize.T(on ? "ui_fly_keys" : "ui_walk_keys");
         if (!on) return;
         Eye.Transform.Position += new Vector3(0, 6, -4);

@@ -1,30 +1,39 @@
 using System.Numerics;
 using Vantor.Engine;
-using Vantor.Game;
 
-namespace Vantor.Content;
+namespace Vantor.Game;
 
 /// <summary>
 /// Flies level where the keys say: WASD, faster with Shift; the pointer turns it while its right button is held, the wheel takes it
 /// up and down. It stays in the world: from outside one sees that there is nothing behind its walls.
 /// </summary>
-public sealed class FreeCamera : Component
+public sealed class FlyCamera : Component
 {
-    const float Speed = 14, Turn = 3, WheelStep = 12;
+    const float Steepest = 88, WheelStep = 12, Hurry = 3;
+
+    /// <summary>Blocks a second.</summary>
+    public float Speed = 14;
+
+    public float MouseSensitivity = 3;
+    public bool InvertMouse;
+
+    /// <summary>From -180 to 180.</summary>
+    public static float MakeRelative(float angle) => Angles.Difference(0, angle);
 
     protected override void OnUpdate()
     {
         if (Input.Typing) return;
-        if (Input.Held(Key.Pointer1))
-        {
-            var angles = Transform.LocalAngles + new Vector3(-Input.Axis("Mouse Y"), Input.Axis("Mouse X"), 0) * Turn;
-            var pitch = angles.X > 180 ? angles.X - 360 : angles.X;
-            Transform.LocalAngles = angles with { X = Math.Clamp(pitch, -88, 88) };
-        }
-        var speed = Speed * (Input.Held(Key.LeftShift) ? 3 : 1) * Time.Delta;
+        if (Input.Held(Key.Pointer1)) Turn(Input.Axis("Mouse X") * MouseSensitivity, Input.Axis("Mouse Y") * MouseSensitivity * (InvertMouse ? 1 : -1));
+        var speed = Speed * (Input.Held(Key.LeftShift) ? Hurry : 1) * Time.Delta;
         var ahead = Vector3.Cross(Transform.Right, Vector3.UnitY);               // level, wherever it looks
         Transform.Position = Within(Transform.Position + (Transform.Right * Input.Axis("Horizontal") + ahead * Input.Axis("Vertical")) * speed
             + Vector3.UnitY * Input.Axis("Mouse ScrollWheel") * WheelStep);
+    }
+
+    void Turn(float aside, float down)
+    {
+        var angles = Transform.LocalAngles;
+        Transform.LocalAngles = new Vector3(Math.Clamp(MakeRelative(angles.X) + down, -Steepest, Steepest), angles.Y + aside, 0);
     }
 
     static Vector3 Within(Vector3 place)
