@@ -116,6 +116,11 @@ partial class BattleControllerScript
 
     public PlayerScript? CreatePlayer(Vector3 respawnPlace, Quaternion rot)
     {
+        if (RoomPlayers.Watches(Net.Client.LocalPlayer))
+        {
+            Watch(respawnPlace);
+            return null;
+        }
         if (MakeAvatar(respawnPlace, null) is not { } avatar)
         {
             battleCamera?.ActiveSelf = true;

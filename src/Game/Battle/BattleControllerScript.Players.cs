@@ -42,7 +42,7 @@ partial class BattleControllerScript
         if (always || gameProcess != GameProcess.end && Net.Client.InRoom)
         {
             _lastRefreshPlayersTable = Time.Now;
-            playersInfo = [.. Net.Client.Players.Concat(_bots.Values).Select(InternPlayer)];
+            playersInfo = [.. Net.Client.Players.Where(static player => !RoomPlayers.Watches(player)).Concat(_bots.Values).Select(InternPlayer)];
             currentNumPlayers = playersInfo.Length;
             maxNumPlayers = Math.Max(maxNumPlayers, currentNumPlayers);
         }

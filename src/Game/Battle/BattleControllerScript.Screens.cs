@@ -46,7 +46,7 @@ partial class BattleControllerScript
         if (gameProcess == GameProcess.game) ps?.paused = isMenu;
         if (hud is null) return;
         hud.isVisible = gameProcess != GameProcess.end && !isMenu && Zolt.OH is not { emptyScreen: true };
-        hud.score?.ActiveSelf = ZoltInput.GetKey(ZoltInput.Tab);
+        hud.score?.ActiveSelf = isOverForWatcher || ZoltInput.GetKey(ZoltInput.Tab);
         hud.expandedMap?.Object.ActiveSelf = gameType == GameType.battleRoyale && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey('m');
     }
 

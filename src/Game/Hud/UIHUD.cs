@@ -101,17 +101,19 @@ public partial class UIHUD : Component
         _ => null,
     };
 
-    /// <summary>The local avatar is there.</summary>
+    /// <summary>The local avatar is there, or his player only watches.</summary>
     public virtual void BeginGame()
     {
         if (Zolt.BCS is not { } battle) return;
-        hudOff.ActiveSelf = true;
+        var plays = battle.ps is not null;
+        hudOff.ActiveSelf = plays;
+        miniMapScript.Object.ActiveSelf = plays;
         var hasTeams = battle.gameMode == GameMode.teams;
         teams.Object.ActiveSelf = hasTeams;
         if (hasTeams) teams.BeginGame();
-        frags.Object.Parent?.ActiveSelf = battle.gameMode != GameMode.cooperative;
+        frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
-        place.Object.Parent?.ActiveSelf = battle.gameMode == GameMode.shooter;
+        place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter;
         SetItemIcon(battle.gameType == GameType.battleRoyale);
     }
 

@@ -29,7 +29,9 @@ partial class OnlineManager
         if (Net.Client.State == LinkState.Disconnected) ConnectUsingSettings();
     }
 
-    /// <summary>Ends in the lobby of the service. It lasts until then, or until the player gives up.</summary>
+    /// <summary>
+    /// Ends in the lobby of the service, which knows him as he is now. It lasts until then, or until the player gives up.
+    /// </summary>
     IEnumerator _Connect()
     {
         if (Net.Client.OfflineMode)

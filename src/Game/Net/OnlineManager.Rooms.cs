@@ -70,13 +70,13 @@ partial class OnlineManager
     IEnumerator _CreateRoom(RoomCreateOptions rco)
     {
         Log.Info($"New server, gameType={rco.newGameType} mapNum={rco.newGameMap}");
-        if (!rco.offline && !Net.Client.InLobby) yield return _Connect();
+        if (!rco.offline) yield return _Connect();
         if (!JoinOrCreateRoom(rco)) End();
     }
 
     IEnumerator _JoinRoom(string room)
     {
-        if (!Net.Client.InLobby) yield return _Connect();
+        yield return _Connect();
         if (!Net.Client.Join(room)) End();
     }
 

@@ -39,7 +39,7 @@ partial class PrivateRoomMenu
     void Autostart(Room room)
     {
         if (_canStart || name.Type == GameType.battleRoyale) return;
-        var players = Net.Client.Players.Count;
+        var players = Fighters;
         var left = SecondsLeft(room);
         if (players < wait.Players || IsLopsided())
         {
@@ -49,7 +49,7 @@ partial class PrivateRoomMenu
         else if (left is null) room.Write(RoomKeys.Deadline, (float)Net.Client.ServerTime + wait.Seconds);
     }
 
-    bool IsLopsided() => HasSides && TeamBalance.IsLopsided(CountIn(TeamControllerBase.Red), CountIn(TeamControllerBase.Blue), Net.Client.Players.Count(static player => TeamOf(player) < 0));
+    bool IsLopsided() => HasSides && TeamBalance.IsLopsided(CountIn(TeamControllerBase.Red), CountIn(TeamControllerBase.Blue), Net.Client.Players.Count(static player => TeamOf(player) == -1));
 
     static int CountIn(int team) => Net.Client.Players.Count(player => TeamOf(player) == team);
 
@@ -72,7 +72,7 @@ partial class PrivateRoomMenu
                 onPlay(room);
                 yield break;
             }
-            room.Write(RoomKeys.BotSeats, Taken(room) - Net.Client.Players.Count + 1);
+            room.Write(RoomKeys.BotSeats, Taken(room) - Fighters + 1);
             yield return new WaitSeconds(0.2f + 1.3f * Random.Shared.NextSingle());
         }
     }

@@ -8,6 +8,8 @@ namespace Vantor.Game;
 /// <remarks>Naming the map to the room starts the battle for all.</remarks>
 public partial class PrivateRoomMenu : Component
 {
+    const int WatchersTeam = -2;
+
     public required RowList list;
 
     /// <summary>A player's row: his "name", his "rating" and the badge of its "league", his "side", and "own" to mark the one at this machine.</summary>
@@ -30,8 +32,10 @@ public partial class PrivateRoomMenu : Component
     RoomName name;
     int mapIndex = -1;
 
-    /// <summary>People and bots together.</summary>
+    /// <summary>People and bots together, without those who only watch.</summary>
     int maxPlayer;
+
+    static int Fighters => Net.Client.Players.Count(static player => !RoomPlayers.Watches(player));
 
     /// <summary>Against bots all people are on one side.</summary>
     bool HasSides => BattleControllerScript.GameModeFromGameType(name.Type) == GameMode.teams && name.SubType != SubGameType.botpve;
@@ -58,9 +62,11 @@ public partial class PrivateRoomMenu : Component
         }
         name = RoomName.Read(room.Name);
         wait = LobbyWait.For(name.Type, name.SubType == SubGameType.closed, profile);
-        maxPlayer = name.SubType == SubGameType.botpve ? 2 * room.MaxPlayers : room.MaxPlayers;
+        maxPlayer = (name.SubType == SubGameType.botpve ? 2 : 1) * room.MaxPlayers - (room.Properties.ContainsKey(RoomKeys.Spectator) ? 1 : 0);
         if (name.SubType == SubGameType.squad && room.Properties.ContainsKey(RoomKeys.Password)) Net.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Red);
-        foreach (var button in joinButtons) button.Object.ActiveSelf = HasSides;
+        var watches = RoomPlayers.Watches(Net.Client.LocalPlayer);
+        if (watches) Net.Client.LocalPlayer.Write(RoomKeys.Team, WatchersTeam);
+        foreach (var button in joinButtons) button.Object.ActiveSelf = HasSides && !watches;
         TakeChanges(room.Properties);
         BeginMastersWork(room);
         if (name.SubType != SubGameType.closed) Run(_Publish());
@@ -88,7 +94,7 @@ public partial class PrivateRoomMenu : Component
     static float? SecondsLeft(Room room) => room.TryGet(RoomKeys.Deadline, out float deadline) ? deadline - (float)Net.Client.ServerTime : null;
 
     /// <summary>Seats of people, and those that bots will have.</summary>
-    int Taken(Room room) => Math.Min(maxPlayer, Net.Client.Players.Count + (room.TryGet(RoomKeys.BotSeats, out int bots) ? bots : 0));
+    int Taken(Room room) => Math.Min(maxPlayer, Fighters + (room.TryGet(RoomKeys.BotSeats, out int bots) ? bots : 0));
 
     static int TeamOf(Player player) => player.TryGet(RoomKeys.Team, out int team) ? team : -1;
     static int RatingOf(Player player) => player.TryGet(RoomKeys.PlayerRating, out short rating) ? rating : 0;

@@ -1,3 +1,4 @@
+using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;
 
@@ -7,6 +8,10 @@ namespace Vantor.Game;
 public static class RoomPlayers
 {
     const int LongestName = 40;          // with the sign of a clan
+
+    /// <summary>He made the room to watch, and takes no part.</summary>
+    public static bool Watches(Player player) =>
+        Net.Client.Room is { } room && room.TryGet(RoomKeys.Spectator, out string? uid) && uid == player.Name;
 
     /// <summary>What everybody calls him: a few plain letters, whatever his client has sent.</summary>
     public static string NameOf(Player player)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
+using Vantor.Rooms;
 
 namespace Vantor.Content.Tests;
 
@@ -71,6 +72,36 @@ public sealed class AloneTests : IDisposable
         Play(2);
         Assert.Equal(BattleControllerScript.GameProcess.game, battle.gameProcess);
         Assert.InRange(RoundGameType.SecondsLeft(battle), battle._gameMaxTime - 3, battle._gameMaxTime);
+    }
+
+    [Fact]
+    public void Who_made_the_room_to_watch_has_no_part_in_the_battle_and_leaves_at_its_end()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 4);
+        Net.Client.LocalPlayer.Name = "Mira";
+        Net.Client.Room!.Write(RoomKeys.Spectator, "Mira");
+        Play(2);
+        var battle = Zolt.BCS!;
+        Assert.True(battle.isSpectator);
+        Assert.Null(battle.ps);
+        Assert.Empty(battle.playersInfo);
+        battle.gameEndTime = (int)Time.Real;
+        Play(5);
+        Assert.True(Net.Client.InRoom);                  // he reads the scores
+        Play(8);
+        Assert.False(Net.Client.InRoom);
+    }
+
+    [Fact]
+    public void Nobody_is_led_into_the_last_seconds_of_a_battle()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1);
+        Play(2);
+        Assert.True(Net.Client.Room!.Visible);
+        Zolt.BCS!.gameEndTime = (int)Time.Real + 20;
+        Play(1);
+        Assert.False(Net.Client.Room!.Visible);
+        Assert.Equal(BattleControllerScript.GameProcess.game, Zolt.BCS!.gameProcess);
     }
 
     [Fact]

@@ -7,13 +7,22 @@ public class ShooterController : RoundGameType
 {
     const int Winners = 3;
 
+    /// <summary>Nobody is led here any more to lose at once.</summary>
+    const int LastSeconds = 30;
+
     public override bool CheckTeamMembership(PlayerScript avatar) => avatar.type == Pawn.Local;
 
     public override void BeginGame() => Zolt.BCS?.EnterGame(respawnPlace());
 
     protected override void Play(BattleControllerScript battle)
     {
-        if (battle.ps is null || Time.Real <= battle.gameEndTime) return;
+        if (SecondsLeft(battle) < LastSeconds && Net.Client is { IsMaster: true, Room: { Visible: true } room }) room.Visible = false;
+        if (Time.Real <= battle.gameEndTime) return;
+        if (battle.ps is null)
+        {
+            battle.EndWatching();
+            return;
+        }
         battle.RefreshPlayersTable();
         var place = RatingPlace();
         var beatSomebody = battle.maxNumPlayers > 1;

@@ -21,7 +21,12 @@ public class TeamShooterController : TeamControllerBase
 
     protected override void Play(BattleControllerScript battle)
     {
-        if (!IsOver(battle) || battle.ps is not { } own) return;
+        if (!IsOver(battle)) return;
+        if (battle.ps is not { } own)
+        {
+            battle.EndWatching();
+            return;
+        }
         var win = own.team >= 0 && !battle.teamScore.Where((score, team) => team != own.team && score >= battle.teamScore[own.team]).Any();
         if (win) battle.bonusCounters.winnerTeam++;
         EndGame(win);

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Who made a room to watch its battle has no avatar there: the battle's camera is his.
+partial class BattleControllerScript
+{
+    const float TimeForResult = 10;
+
+    static readonly Vector3 above = new(0, 8, -6);
+    static readonly Vector3 down = new(45, 0, 0);
+
+    FlyCamera? _spectator;
+    bool isOverForWatcher;
+
+    public bool isSpectator => _spectator is not null;
+
+    void Watch(Vector3 place)
+    {
+        if (battleCamera is not { } eye) return;
+        eye.ActiveSelf = true;
+        eye.Transform.Position = place + above;
+        eye.Transform.LocalAngles = down;
+        _spectator = eye.Get<FlyCamera>() ?? eye.Add(new FlyCamera());
+        hud?.BeginGame();
+    }
+
+    /// <summary>He reads the scores, and is led back to the menu.</summary>
+    public void EndWatching()
+    {
+        if (!isSpectator || isOverForWatcher) return;
+        isOverForWatcher = true;
+        Call(nameof(ExitToMainMenu), TimeForResult);
+    }
+}
