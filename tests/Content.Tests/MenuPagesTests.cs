@@ -121,6 +121,21 @@ public sealed class MenuPagesTests : IDisposable
         LocalizeUtils.load(Texts.Read(LocaleTypes.EN));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(25)]
+    public void A_drag_turns_the_figure_by_its_length_however_many_frames_it_takes(int frames)
+    {
+        var table = Scenes.First<Turntable>()!;
+        var before = table.yaw;
+        for (var i = 0; i < frames; i++)
+        {
+            table.Object.Send("OnDrag", new Vector2(100f / frames, 0));
+            Runtime.Frame(0.5f / frames);
+        }
+        Assert.Equal(before - 60 / UiSpace.PixelsPerUnit, table.yaw, 0.01f);
+    }
+
     /// <summary>The light shines up; the eye is above it, beside it or below.</summary>
     [Theory]
     [InlineData(true, 0.5, 2)]

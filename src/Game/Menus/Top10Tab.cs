@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// <summary>The best players of one board after the other: of this season, of each league, of all time.</summary>
 public sealed class Top10Tab : Component
 {
-    const int MostRows = 300;
+    const int MostRows = 300, RanksOfLeague = 3;
 
     /// <summary>A player on a board; the score is his rating or his experience.</summary>
     public readonly record struct Top10Record(string uid, string name, int exp);
@@ -20,6 +20,9 @@ public sealed class Top10Tab : Component
     /// <summary>One for each board, with the server's name for it; leagues are "l0" and so on.</summary>
     public Toggle[] toggle = [];
     public string[] modes = [];
+
+    /// <summary>The leagues' badges on their toggles, the lowest first.</summary>
+    public Picture[] leagues = [];
 
     public required RowList list;
     public required SceneObject loadingGO;
@@ -39,10 +42,19 @@ public sealed class Top10Tab : Component
     protected override void OnEnable()
     {
         if (Zolt.GPS is not { } profile) return;
+        ShowLeagues();
         if (mode == "") mode = OwnLeague(profile);
         var place = Math.Max(0, Array.IndexOf(modes, mode));
         if (toggle[place].Value) Ask();
         else toggle[place].Value = true;
+    }
+
+    void onAssetsLoaded(int number) => ShowLeagues();
+
+    /// <summary>Each by the badge of its last rank.</summary>
+    void ShowLeagues()
+    {
+        foreach (var (number, badge) in leagues.Index()) badge.Texture = Zolt.RM.ligaMat.ElementAtOrDefault((number + 1) * RanksOfLeague)?.Texture;
     }
 
     void onToggle()

@@ -144,6 +144,28 @@ public sealed class AnswersTests : IDisposable
         }
     }
 
+    [Fact]
+    public void News_show_pictures_of_the_web_and_nothing_else()
+    {
+        using var web = new ContentServer();
+        var picture = Path.GetTempFileName();
+        web.Files["/good.png"] = new Texture(2, 2, new Color32[4]).ToPng();
+        web.Files["/bad.png"] = [1, 2, 3];
+        File.WriteAllBytes(picture, web.Files["/good.png"]);
+        string[] addresses = [$"{web.Address}good.png", $"{web.Address}bad.png", $"file://{picture}", "nonsense"];
+        game.Reply = form => Asks(form, ServerRequestCode.News)
+            ? $"""[{string.Join(',', addresses.Select(address => $$"""{"dt":"2030-01-01","title":"New","img":"{{address}}"}"""))}]""" : null;
+        OpenMenu();
+        var dialog = TeskUI.FindAndOpenDialog<NewsDialog>("dialog_news")!;              // before there are any
+        ContentServer.Until(() => dialog.list.Rows.Children.Count == addresses.Length && web.Asked.Count == 2);
+        var entries = dialog.list.Rows.Children.Select(entry => entry.Part<NewsItem>()).ToArray();
+        ContentServer.Until(() => entries[0].tx.Texture is not null);
+        ContentServer.Frames(5);
+        Assert.All(entries[1..], entry => Assert.Null(entry.tx.Texture));
+        Assert.False(HotMarker.IsMarked("dialog_news"));
+        File.Delete(picture);
+    }
+
     // ---- what is proposed ----
 
     [Theory]

@@ -8,15 +8,15 @@ namespace Vantor.Content;
 /// <summary>"daily_menu": the days along the foot, the chosen gift on the stage above them.</summary>
 static class DailyBonusMenu
 {
-    const int StripWidth = 960, StripHeight = 232, DayWidth = 92, GiftSide = 80, Foot = StripHeight + 2 * Page.Margin;
+    const int StripWidth = 960, StripHeight = 232, DayWidth = 92, GiftSide = 80, Foot = StripHeight + 2 * Page.Margin, NameHeight = 36;
 
     static Theme Theme => Theme.Current;
 
     public static SceneObject Build()
     {
-        var stage = Page.Stage(250, 250, Foot);
-        var picture = Entries.Picture("picture", 0, (Foot - Page.BarHeight) / 2f + 10, 190);
-        var name = Kit.Text("gift", "", 0, Foot + 18, Theme.LargeText).Outlined();
+        var stage = Page.Stage(250, 250, Foot + NameHeight);
+        var picture = Entries.Picture("picture", 0, (Foot + NameHeight - Page.BarHeight) / 2f, 180);
+        var name = Kit.Text("gift", "", 0, Foot + NameHeight / 2, Theme.LargeText).Outlined();
         var days = Kit.At("days", -StripWidth / 2 + 12 + DayWidth / 2f, -4).With(new Grid { CellWidth = DayWidth });
         var bar = Kit.ScrollBar("bar", 0, -StripHeight / 2 + 10, StripWidth - 24, 8);
         var scroll = new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Part<ScrollBar>() };

@@ -19,12 +19,15 @@ static class LeadersMenu
         const float top = Page.Height / 2f;
         var tabs = Kit.At("tabs", -Inner / 2f, top - 28).With(new TabRow());
         foreach (var (mode, text) in boards) tabs.Add(WordTab.Build(mode, text, "boards"));
+        foreach (var tab in tabs.Children.Where(tab => tab.Name[0] == 'l'))
+            tab.Add(Kit.At(TabRow.SignName, 0, 0).With(new Picture { Width = 22, Height = 22, Depth = 2, KeepsAspect = true }));
         var list = Kit.List("list", Page.ListBar / 2, -12, Inner + Page.ListBar, SeenRows * RowHeight, RowHeight, emptyText: "ui_board_empty");
         var reset = Rows.Countdown("reset", Inner / 2f, 20 - top, Theme.SmallText, Pivot.Right, "ui_board_reset");
         var loading = Spinner.Sign();
         var menu = new Top10Tab
         {
             toggle = [.. tabs.Children.Select(tab => tab.Part<Toggle>())],
+            leagues = [.. tabs.AllBelow<Picture>(inactiveToo: true)],
             modes = [.. boards.Select(board => board.Mode)],
             list = list.Part<RowList>(), loadingGO = loading,
             itemPrefab = new Template(Rows.Person(Inner, RowHeight - 4)),

@@ -5,10 +5,13 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>Places tabs side by side, each as wide as its word is in the player's language.</summary>
+/// <summary>Places tabs side by side, each as wide as its word is in the player's language, and as the picture before it if there is one.</summary>
 sealed class TabRow : Component
 {
-    const int Padding = 14;
+    /// <summary>The picture's object.</summary>
+    public const string SignName = "sign";
+
+    const int Padding = 14, SignGap = 6;
 
     protected override void OnEnable() => Arrange();
 
@@ -21,11 +24,16 @@ sealed class TabRow : Component
         {
             if (tab.Child("text")?.Get<Label>() is not { } word) continue;
             word.Object.Get<TeskLocalize>()?.OnLocalize();           // its own turn may come later
-            var width = word.Width + 2 * Padding;
+            var sign = tab.Child(SignName)?.Get<Widget>();
+            var before = sign is null ? 0 : sign.Width + SignGap;
+            var face = before + word.Width;
+            var width = face + 2 * Padding;
+            word.Transform.LocalPosition = word.Transform.LocalPosition with { X = before / 2f };
+            sign?.Transform.LocalPosition = new Vector3((sign.Width - face) / 2f, 0, 0);
             tab.Transform.LocalPosition = new Vector3(left + width / 2f, 0, 0);
             if (tab.Get<HitBox>() is { Size: { } size } area) area.Size = size with { X = width };
-            tab.Child("mark")?.Get<Widget>()?.Width = word.Width;
-            tab.Child(NewMark.Name)?.Transform.LocalPosition = new Vector3(word.Width / 2f + 7, 9, 0);
+            tab.Child("mark")?.Get<Widget>()?.Width = face;
+            tab.Child(NewMark.Name)?.Transform.LocalPosition = new Vector3(face / 2f + 7, 9, 0);
             left += width;
         }
     }
