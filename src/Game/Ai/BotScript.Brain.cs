@@ -15,6 +15,8 @@ partial class BotScript
     /// <summary>It decides nothing before, and goes about near its foe until then.</summary>
     float nextMoveTime, timeGoRandom;
 
+    float blindUntil;
+
     PlayerScript? _target;
     float _nextTarget;                   // it stays with that one until then
     int _lastInputCode = -1;
@@ -43,11 +45,14 @@ partial class BotScript
         avatar.moveDir = avatar.worldMoveDir = Vector3.Zero;
     }
 
+    /// <summary>For so many seconds it sees nobody.</summary>
+    public void Blind(float seconds) => blindUntil = Time.Now + seconds;
+
     void Decide(BattleControllerScript battle)
     {
         var isItsTurn = battle.generalBotIndex < 2 || curentIndex % battle.generalBotIndex == myIndex % battle.generalBotIndex;
         if (isItsTurn || !_target.IsAlive) _target = FindTarget(battle);
-        if (_target is { } foe) Hunt(foe);
+        if (_target is { } foe && blindUntil < Time.Now) Hunt(foe);
         else
         {
             mover.RandomMovement(Transform.Position);

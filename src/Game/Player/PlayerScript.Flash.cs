@@ -16,7 +16,8 @@ partial class PlayerScript
     [RoomMessage]
     public void _ApplyFlash(Vector3 place)
     {
-        if (!isLocal || Zolt.GPS?.flashitem is not { } flash) return;
-        if (Vector3.Distance(place, myTransform.Position) < flash.explosionRadius) sight?.Blind(flash.fullflashtime, flash.flash_alpha);
+        if (Zolt.GPS?.flashitem is not { } flash || Vector3.Distance(place, myTransform.Position) >= flash.explosionRadius) return;
+        if (isLocal) sight?.Blind(flash.fullflashtime, flash.flash_alpha);
+        else if (viewType == Local) Object.Get<BotScript>()?.Blind(flash.fullflashtime);
     }
 }

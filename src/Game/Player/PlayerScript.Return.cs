@@ -46,7 +46,8 @@ partial class PlayerScript
     {
         if (delayRespawned || IsHearsay(info)) return;
         if (!bot) _ReadSynhronizePlayer(null);           // whom others took for dead while his link was broken has counted on by himself
-        Run(ComeBack(place, delay: playerConfig.delayRespawn));
+        var age = (float)(Net.Client.ServerTime - info.Seconds);                 // a word that was lost on the way comes late, the avatar doesn't
+        Run(ComeBack(place, delay: playerConfig.delayRespawn - Math.Clamp(age, 0, playerConfig.delayRespawn)));
     }
 
     IEnumerator ComeBack(Vector3 place, float delay)

@@ -118,6 +118,46 @@ public sealed class AloneTests : IDisposable
     }
 
     [Fact]
+    public void Who_dives_sees_through_water_until_he_is_out()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1, "Town");
+        Play(2);
+        var own = Zolt.BCS!.ps!;
+        var (dry, air) = (own.Transform.Position, (Fog.On, Fog.Color, Fog.Density));
+        own.Transform.Position = DeepWater(Zolt.WHS!);
+        Play(0.5f);
+        Assert.True(own.sight!.isUnderwater);
+        Assert.Equal((true, own.sight.waterColor), (Fog.On, Fog.Color));
+        own.Transform.Position = dry;
+        Play(0.5f);
+        Assert.Equal(air, (Fog.On, Fog.Color, Fog.Density));
+    }
+
+    static Vector3 DeepWater(WorldHolderScript world) =>
+        (from x in Enumerable.Range(1, world.sizeX - 2)
+         from z in Enumerable.Range(1, world.sizeZ - 2)
+         from y in Enumerable.Range(1, world.sizeY - 4)
+         let place = new Vector3(x, y, z)
+         where Enumerable.Range(0, 3).All(higher => world.GetCubePhysType(place + higher * Vector3.UnitY) == CubePhys.water)
+         select place).First();
+
+    [Fact]
+    public void Blinded_bots_shoot_at_nobody()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 11);
+        Play(25);
+        PlayerScript[] bots = [.. Scenes.All<PlayerScript>().Where(static avatar => avatar.bot)];
+        int Shooting(float since) => bots.Count(bot => bot.lastShotTime > since);
+        Assert.NotEqual(0, Shooting(Time.Now - 2));
+        foreach (var bot in bots) bot._ApplyFlash(bot.Transform.Position);
+        var flash = Time.Now;
+        Play(2);
+        Assert.Equal(0, Shooting(flash));
+        Play(5);
+        Assert.NotEqual(0, Shooting(flash));
+    }
+
+    [Fact]
     public void Sixteen_of_them_leave_time_for_the_picture()
     {
         BattleClient.EnterAlone(GameType.shooter, 16);

@@ -12,7 +12,7 @@ static class AimAid
 
     static readonly Material
         way = new(MaterialKind.Transparent) { Name = "throw", Color = Color.Hex(0xFFE9A8, 0.75f) },
-        sector = new(MaterialKind.Transparent) { Name = "aim", Color = Color.Hex(0xFFE9A8, 0.22f) },
+        sector = new(MaterialKind.Transparent) { Name = "aim", Color = Color.Hex(0xFF8A1E, 0.3f) },
         ring = new(MaterialKind.Transparent) { Name = "blast ring", Color = Color.Hex(0xFFB02E, 0.8f) };
 
     public static ShootingSectorController Build(SceneObject avatar)
