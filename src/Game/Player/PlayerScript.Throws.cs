@@ -26,16 +26,15 @@ partial class PlayerScript
     }
 
     /// <summary>Makes something thrown come down where he points.</summary>
-    Vector3 ThrowForce
+    Vector3 ThrowForce => ForceTo(AimedPlace);
+
+    Vector3 ForceTo(Vector3 place)
     {
-        get
-        {
-            var from = Hand;
-            var way = AimedPlace - from;
-            var level = (way with { Y = 0 }).Length();
-            if (level > FarthestThrow) way = way with { X = way.X * FarthestThrow / level, Z = way.Z * FarthestThrow / level };
-            return Throws.At45(from, from + way);
-        }
+        var from = Hand;
+        var way = place - from;
+        var level = (way with { Y = 0 }).Length();
+        if (level > FarthestThrow) way = way with { X = way.X * FarthestThrow / level, Z = way.Z * FarthestThrow / level };
+        return Throws.At45(from, from + way);
     }
 
     Vector3 Hand => weaponObjHand?.Transform.Position ?? Muzzle;
@@ -49,8 +48,8 @@ partial class PlayerScript
         if (!isItem) return;
         if (!Input.Typing && Input.Pressed(Key.X))
         {
-            DoAutoAim(360, skipObstacle: true);
-            DoUseMagic(item.Num, ThrowForce);
+            var foe = Targets.Near(this, myTransform.Forward, 360, FarthestThrow, seen: true);
+            DoUseMagic(item.Num, foe is null ? ThrowForce : ForceTo(foe.Transform.Position));
         }
         if (item.Num is HealthItem or AmmunitionItem)
         {

@@ -28,4 +28,18 @@ public class ShotTests
         Assert.All(first.Hits, hit => Assert.Equal(weapon, hit.Weapon));
         Assert.Empty(behind.Hits);
     }
+
+    /// <summary>Bodies bleed when they are hit, and hide nobody.</summary>
+    [Fact]
+    public void The_fallen_catch_no_shot_that_meets_somebody_behind_them()
+    {
+        using var range = new ShootingRange();
+        range.Take(4);
+        var body = new SceneObject("body") { Parts = { new DeadPawn(), new SceneObject("limb") { Layer = Layers.Bones, Parts = { new BoxCollider { Size = new Vector3(2) } } } } };
+        body.Transform.LocalPosition = new Vector3(0, 1, 2);
+        Scenes.Add(body);
+        var behind = ShootingRange.Dummy.At(new Vector3(0, 0, 6));
+        range.Shoot();
+        Assert.Single(behind.Hits);
+    }
 }

@@ -27,6 +27,7 @@ public class DieEffectScipt : Component
 
     MeshRenderer[] Begin()
     {
+        Object.SetLayerBelow(Layers.Spectator);          // it stops no shot on its way up
         foreach (var limb in Object.AllBelow<Body>())
         {
             limb.Gravity = false;

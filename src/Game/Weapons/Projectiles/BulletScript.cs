@@ -58,16 +58,23 @@ public class BulletScript : Component
     /// <summary>Others are hit on the boxes of their bones, this machine's player on his capsule.</summary>
     int Mask => owner is { type: Pawn.Local } ? obstacles : obstacles | GameLayerMask.this_player;
 
-    /// <summary>The nearest thing on the way that is not the shooter.</summary>
+    /// <summary>The nearest thing on the way that is not the shooter. The fallen catch no shot that would meet somebody behind them.</summary>
     protected bool Raycast(Vector3 from, Vector3 way, out Hit hit, float range, int mask)
     {
+        Hit? fallen = null;
         foreach (var met in _rchs.AsSpan(0, Physics.Rays(from, way, _rchs, range, mask)))
         {
-            hit = met;
-            if (!IsOwn(met.Collider)) return true;
+            if (IsOwn(met.Collider)) continue;
+            var struck = met.Collider.Object.GetAbove<Pawn>();
+            if (struck is not DeadPawn)
+            {
+                hit = struck is null ? fallen ?? met : met;
+                return true;
+            }
+            fallen ??= met;
         }
-        hit = default;
-        return false;
+        hit = fallen ?? default;
+        return fallen is not null;
     }
 
     /// <summary>A ray passes whatever it begins in, so who stands around the muzzle is found by touch.</summary>
@@ -75,7 +82,7 @@ public class BulletScript : Component
     {
         if (owner is not { type: Pawn.Local }) mask |= GameLayerMask.this_player;
         foreach (var collider in near.AsSpan(0, Physics.Overlap(shotPoint, radius, near, mask)))
-            if (!collider.Trigger && !IsOwn(collider)) return collider;
+            if (!collider.Trigger && !IsOwn(collider) && collider.Object.GetAbove<Pawn>() is not DeadPawn) return collider;
         return null;
     }
 
