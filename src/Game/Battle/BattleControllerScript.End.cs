@@ -5,6 +5,8 @@ namespace Vantor.Game;
 // Every way out of a battle leads through here: what it brought, who hears of it, what is shown.
 partial class BattleControllerScript
 {
+    const string ReviveOffer = "popup_revive";
+
     /// <summary>That of the last end, for good or for a moment.</summary>
     EndGameType _lastEndGameType;
 
@@ -31,6 +33,11 @@ partial class BattleControllerScript
         _lastEndGameType = endGameType;
         gameProcess = GameProcess.end;                   // before the table is read: it must not end the battle once more
         RefreshPlayersTable();
+        if (gameType == GameType.mission && endGameType == EndGameType.lose && TeskUI.HasDialog(ReviveOffer))
+        {
+            TeskUI.FindAndOpenDialog(ReviveOffer);       // it answers with Revive, or with another end
+            return;
+        }
         reported = true;
         Finish(endGameType);
     }

@@ -3,9 +3,11 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// The rooms that the lobby shows.
+// The rooms that the lobby shows, and the friends who are in them.
 partial class OnlineManager
 {
+    const int FriendsKept = 5000;                        // ms
+
     /// <summary>In the lobby's order.</summary>
     public RoomsInfo[] rooms { get; private set; } = [];
 
@@ -14,22 +16,54 @@ partial class OnlineManager
 
     void OnRoomList() => CreateRoomList();
 
+    // ---- friends ----
+
+    protected override void OnUpdate()
+    {
+        if (Net.Client is { InLobby: true, FriendsAge: > FriendsKept }) FindFriends();
+    }
+
+    /// <summary>Asks who of his friends is online, and where.</summary>
+    public void FindFriends()
+    {
+        if (Zolt.OH is { friends.Count: > 0 } application) Net.Client.FindFriends([.. application.friends.Select(static friend => $"{friend.id}")]);
+    }
+
+    void OnFriends()
+    {
+        foreach (var friend in Zolt.OH?.friends ?? [])
+        {
+            var info = Net.Client.Friends?.FirstOrDefault(info => info.UserId == $"{friend.id}");
+            (friend.online, friend.play) = (info is { Online: true }, info is { Room: not null });
+        }
+        CreateRoomList();
+    }
+
+    // ---- one room ----
+
     internal static RoomsInfo Describe(RoomInfo room)
     {
         var name = RoomName.Read(room.Name);
+        var friends = Net.Client.Friends?.Where(friend => friend.Room == room.Name).Select(static friend => TryConvert.ToInt32(friend.UserId)).ToArray() ?? [];
+        var rating = room.Properties.GetValueOrDefault(RoomKeys.Rating) as int? ?? 0;
         return new()
         {
             name = room.Name,
             gameType = name.Type,
             roomType = name.SubType,
             roomLevel = name.Level,
-            roomRating = room.Properties.GetValueOrDefault(RoomKeys.Rating) as int? ?? 0,
+            roomRating = rating,
             roomMapNumber = room.Properties.GetValueOrDefault(RoomKeys.Map) as long? ?? ObjectsHolderScript.TempMap.NoMap,
             roomPassword = RoomPassword.Read(room.Properties.GetValueOrDefault(RoomKeys.Password), out var invited),
-            invited = invited,
+            invited = invited && (name.Type != GameType.dominating || IsNear(rating)),
             players = room.Players,
             maxPlayers = room.MaxPlayers,
             isOpen = room.Open,
+            friendsIds = [.. friends.Where(static id => Zolt.OH?.FriendID(id) is not null)],
+            gameWithFriends = friends.Length > 0,
         };
     }
+
+    static bool IsNear(int rating) => Zolt.GPS is { } profile
+        && Math.Abs(rating - profile.playerRating) <= RoomChoice.WidestDistance(profile.playerRating, profile.maximumRatingDist);
 }

@@ -26,5 +26,11 @@ partial class OnlineManager
 
         /// <summary>The player himself is among those that seats are kept for.</summary>
         public bool invited { get; init; }
+
+        /// <summary>The numbers of his friends in it, as far as the game knows them.</summary>
+        public int[] friendsIds { get; init; } = [];
+
+        /// <summary>Some friend is there, known by number or not.</summary>
+        public bool gameWithFriends { get; init; }
     }
 }

@@ -35,15 +35,17 @@ public sealed class BattleTests : IDisposable
     void AllAgree<T>(Func<T> answer) => Until(() => clients.Select(client => client.Ask(answer)).Distinct().Count() == 1);
 
     [Theory]
-    [InlineData(GameType.shooter)]
-    [InlineData(GameType.teams)]
-    public void All_see_the_same_clock_scores_and_places(GameType type)
+    [InlineData(GameType.shooter, 3)]
+    [InlineData(GameType.teams, 2)]
+    public void All_see_the_same_clock_scores_and_places(GameType type, int players)
     {
-        var first = Enter(type, seconds: 25);
-        Until(() => first.Ask(BattleClient.Bots) == 5);
-        var second = Enter(type, seconds: 25);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
-        Assert.InRange(first.Ask(BattleClient.SecondsLeft) - second.Ask(BattleClient.SecondsLeft), -1, 1);
+        const int seats = 6;
+        for (var present = 1; present <= players; present++)
+        {
+            Enter(type, seconds: 30);                    // each comes when the others have played for a while
+            Until(() => clients.TrueForAll(client => client.Ask(BattleClient.Bots) == seats - present));
+        }
+        Assert.All(clients, client => Assert.InRange(clients[0].Ask(BattleClient.SecondsLeft) - client.Ask(BattleClient.SecondsLeft), -1, 1));
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
         AllAgree(BattleClient.Scores);
         AllAgree(BattleClient.TeamScores);

@@ -108,6 +108,24 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_list_of_rooms_tells_where_friends_play()
+    {
+        var manager = new OnlineManager { popup = new ModalChild() };
+        Scenes.Add(new SceneObject("online") { Parts = { manager, new SceneObject("popup") { Parts = { manager.popup } } } });
+        Frames(1);
+        var friend = new FriendRecord { id = 7 };
+        application.friends.Add(friend);
+        Net.Client.Connect(Seat("1"), "1");
+        var guest = new RoomClient(new NoStage()) { Log = _ => { } };
+        guests.Add(guest);
+        guest.Connect(Seat("7"), "1");
+        UntilAll(() => guest.InLobby);
+        guest.JoinOrCreate("40rook", new RoomOptions { MaxPlayers = 4 });
+        UntilAll(() => manager.rooms is [{ gameWithFriends: true, friendsIds: [7] }]);
+        Assert.True(friend is { online: true, play: true });
+    }
+
+    [Fact]
     public void Who_goes_back_has_left_the_room()
     {
         Enter("22");
