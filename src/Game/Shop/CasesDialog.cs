@@ -26,21 +26,21 @@ public sealed class CasesDialog : OpeningDialog
         strip.Stopped.Add(this, nameof(onStopped));
     }
 
-    /// <summary>Few things stand there several times, so that the strip is long enough to go round.</summary>
+    /// <summary>Few things stand there several times, each as often as the others, so that the strip is long enough to go round.</summary>
     protected override void ShowContents()
     {
         whatlabel.Text = "";
         var sum = contents.Sum(line => line.probMul);
         var chances = contents.SelectMany(line => line.prizes.Select(prize => (prize.fi, Chance: 100f * line.probMul / sum / line.prizes.Length))).ToArray().Shuffle();
-        var cells = chances.Length == 0 ? 0 : Math.Max(LeastCells, chances.Length);
-        listNums = new FastInventar[cells];
+        listNums = [.. chances.Select(entry => entry.fi)];
         ZGUITools.removeAllChildren(strip.spinner, destroy: true);
-        for (var cell = 0; cell < cells; cell++)
+        for (var cells = 0; cells < LeastCells && chances.Length > 0; cells += chances.Length)
         {
-            var (entry, chance) = chances[cell % chances.Length];
-            listNums[cell] = entry;
-            var icon = itemPrefab.Spawn(parent: strip.spinner).Part<ItemDescIcon>();
-            (icon.dontSkin, icon.fi, icon.countText) = (true, entry, $"{MathF.Round(chance)} %");
+            foreach (var (entry, chance) in chances)
+            {
+                var icon = itemPrefab.Spawn(parent: strip.spinner).Part<ItemDescIcon>();
+                (icon.dontSkin, icon.fi, icon.countText) = (true, entry, $"{MathF.Round(chance)} %");
+            }
         }
         strip.Reset();
     }
@@ -51,7 +51,7 @@ public sealed class CasesDialog : OpeningDialog
     {
         var won = Array.FindIndex(listNums, entry => entry.Type == gifts[0].fi.Type && (entry.Num & 0xFFFF) == (gifts[0].fi.Num & 0xFFFF));
         if (won < 0) Reveal();
-        else strip.StopAt(won);
+        else strip.StopAt(won, listNums.Length);
     }
 
     void onStopped()

@@ -34,5 +34,6 @@ public abstract class CharRoomMenu : Component
         if (stage.Shown is not { } figure) return;
         figure.Send(Messages.Dress, DressScript.Text(playerSkin, tempClothes));
         figure.SetLayerBelow(Layers.MenuRoom);
+        stage.FitHeight();
     }
 }

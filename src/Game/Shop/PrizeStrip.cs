@@ -35,11 +35,12 @@ public sealed class PrizeStrip : Component, ITakesDrags
 
     public void Begin() => (IsTurning, stops) = (true, false);
 
-    /// <summary>Slows down so that this cell ends in the middle.</summary>
-    public void StopAt(int cell)
+    /// <summary>Slows down so that this cell ends in the middle, or one that looks like it.</summary>
+    /// <param name="repeats">After so many cells the same ones follow.</param>
+    public void StopAt(int cell, int repeats)
     {
         (from, time, stops) = (offset, 0, true);
-        way = LeastWay + Around(cell * cellWidth - offset - LeastWay);
+        way = LeastWay + Around(cell * cellWidth - offset - LeastWay, repeats * cellWidth);
     }
 
     /// <summary>At once.</summary>
@@ -81,8 +82,8 @@ public sealed class PrizeStrip : Component, ITakesDrags
     {
         var left = width / 2 + cellWidth;
         foreach (var (number, cell) in spinner.Children.Index())
-            cell.Transform.LocalPosition = new Vector3(Around(number * cellWidth - offset + left) - left, 0, 0);
+            cell.Transform.LocalPosition = new Vector3(Around(number * cellWidth - offset + left, Length) - left, 0, 0);
     }
 
-    float Around(float x) => Length == 0 ? 0 : (x % Length + Length) % Length;
+    static float Around(float x, float length) => (x % length + length) % length;
 }

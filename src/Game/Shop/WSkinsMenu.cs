@@ -41,7 +41,7 @@ public sealed class WSkinsMenu : Component
         foreach (var (slot, filter) in filters.Index()) filter.Object.ActiveSelf = record.upgrades.Any(part => (int)part.obj.group == slot);
         grid.Reposition();
         var first = Array.Find(filters, filter => filter.Object.ActiveSelf);
-        if (first is null || filters[selectedSlot].Object.ActiveSelf) SelectItems();
+        if (first is null || filters[selectedSlot] is { Value: true, Object.ActiveSelf: true }) SelectItems();
         else first.Value = true;
     }
 

@@ -38,19 +38,31 @@ public sealed class StageRoom : Component
         table.Set(yaw);
     }
 
-    /// <summary>Looks at the middle of what is there now, for example after it has put on a hat.</summary>
+    /// <summary>Looks at the middle of what is there.</summary>
     void Frame(SceneObject thing)
     {
-        var stand = table.target.Transform.Position;
+        var bounds = BoundsOf(thing);
+        if (bounds.Empty) return;
+        thing.Transform.Position -= (bounds.Center - table.target.Transform.Position) with { Y = 0 };
+        half = new Vector2(new Vector2(bounds.Size.X, bounds.Size.Z).Length(), bounds.Size.Y) / 2;
+        FitHeight();
+    }
+
+    /// <summary>It has put on a hat, or taken it off.</summary>
+    public void FitHeight()
+    {
+        if (Shown is null || BoundsOf(Shown) is not { Empty: false } bounds) return;
+        middle = bounds.Center.Y - table.target.Transform.Position.Y;
+        half.Y = bounds.Size.Y / 2;
+        PlaceCamera();
+    }
+
+    static Bounds BoundsOf(SceneObject thing)
+    {
         var bounds = Bounds.None;
         foreach (var mesh in thing.AllBelow<MeshRenderer>())
             if (mesh.WorldBounds is { Empty: false } box) bounds = bounds.With(box);
-        if (bounds.Empty) return;
-        var aside = bounds.Center - stand;
-        thing.Transform.Position -= aside with { Y = 0 };
-        middle = aside.Y;
-        half = new Vector2(new Vector2(bounds.Size.X, bounds.Size.Z).Length(), bounds.Size.Y) / 2;
-        PlaceCamera();
+        return bounds;
     }
 
     protected override void OnUpdate()

@@ -27,7 +27,7 @@ public sealed class PrizeStripTests : ScreenTests
         float time = 0, frame = 1f / framesPerSecond;
         for (; strip.IsTurning && time < 20; time += frame)
         {
-            if (time <= answerAfter && time + frame > answerAfter) strip.StopAt(7);
+            if (time <= answerAfter && time + frame > answerAfter) strip.StopAt(7, cells);
             Runtime.Frame(frame);
             foreach (var (number, cell) in spinner.Children.Index())
             {

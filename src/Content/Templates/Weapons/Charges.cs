@@ -18,9 +18,9 @@ static class Charges
     static readonly Template[] thrown =
     [
         Thrown("Grenade", new NetGrenadeScript(), mass: 1),
-        Thrown("FlashGrenade", new NetFlashScript(), mass: 1),
-        Thrown("FreezingGrenade", new NetGrenadeScript(), mass: 1),
-        Thrown("GasGrenade", new NetGrenadeScript(), mass: 1),
+        Thrown("FlashGrenade", new NetFlashScript(), mass: 1, "flash-grenade"),
+        Thrown("FreezingGrenade", new NetGrenadeScript(), mass: 1, "freezing-grenade"),
+        Thrown("GasGrenade", new NetGrenadeScript(), mass: 1, "gas-grenade"),
     ];
 
     public static string? NameOf(int item) => thrown.ElementAtOrDefault(item)?.Name;
@@ -30,7 +30,7 @@ static class Charges
 
     public static Template[] KnownToRooms => [Missile, LauncherGrenade, plantedBomb, .. thrown];
 
-    static Template Thrown(string name, NetGrenadeScript charge, float mass) => new(new SceneObject(name)
+    static Template Thrown(string name, NetGrenadeScript charge, float mass, string drawing = "grenade") => new(new SceneObject(name)
     {
         Layer = Layers.Item,
         Parts =
@@ -39,7 +39,7 @@ static class Charges
             charge,
             new Body { Mass = mass, Bounce = 0.3f, AngularDamping = Slow },
             new SphereCollider { Radius = 0.1f },
-            Look("grenade"),
+            Look(drawing),
             new SceneObject("trail") { Parts = { new TrailRenderer { Width = 0.08f, Life = 0.25f, Color = Color.Hex(0xFFE9A8, 0.7f) } } },
         },
     });
