@@ -18,7 +18,7 @@ public sealed class RoomBridgeTests : IDisposable
     {
         Runtime.Start(headless: true);
         told.Clear();
-        Assets.Register("avatar", () => new SceneObject("avatar") { Parts = { new NetView(), new Avatar(), new Hat() } });
+        Net.Announce(new Template(new SceneObject("avatar") { Parts = { new NetView(), new Avatar(), new Hat() } }));
         Assets.Register("scene", () => new SceneObject("scene")
         {
             Parts = { new SceneObject("door") { Parts = { new NetView { ViewId = 3 }, new Avatar() } } },
@@ -143,7 +143,8 @@ public sealed class RoomBridgeTests : IDisposable
         copy.DestroyNow();
         Assert.Same(view, Net.Find(view.ViewId));
 
-        Assert.Null(Net.Instantiate("scene", default, Quaternion.Identity));       // registered, but nothing to make by name
+        Assets.Register("hall", () => throw new InvalidOperationException("a peer has it built"));
+        Assert.Null(Net.Instantiate("hall", default, Quaternion.Identity));        // registered, but nothing to make by name
         Scenes.Load("scene");
         Until(() => peer.Objects.Count == 1);
         Assert.False(view.IsAlive);

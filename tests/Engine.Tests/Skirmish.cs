@@ -16,7 +16,7 @@ static class Skirmish
     public static void Enter(int port, string name, int silence)
     {
         Runtime.Start(headless: true);
-        Assets.Register("fighter", static () => new SceneObject("fighter") { Parts = { new NetView(), new Fighter() } });
+        Net.Announce(new Template(new SceneObject("fighter") { Parts = { new NetView(), new Fighter() } }));
         Assets.Register("arena", static () => new SceneObject("arena")
         {
             Parts = { new SceneObject("prize") { Parts = { new NetView { ViewId = PrizeId }, new Prize(), new Referee() } } },

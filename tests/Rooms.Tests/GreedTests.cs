@@ -58,6 +58,35 @@ public class GreedTests
         }
     }
 
+    /// <summary>One after the other leaves as much as one may write.</summary>
+    [Fact]
+    public void What_many_have_written_into_a_room_makes_way_for_others()
+    {
+        var server = new RoomServer();
+        var honest = Enter("honest");
+        for (var i = 0; i < 6; i++)
+        {
+            var greedy = Enter($"greedy{i}");
+            server.Receive(greedy, Write($"k{i}", new byte[58_000]));
+            server.Lose(greedy, forGood: true);
+        }
+        server.Receive(honest, Write("m", 5L));
+        using var late = new TestClient("late");
+        Enter("late", late.Client);
+        late.Client.Update();
+        Assert.Equal(5L, late.Room.Properties["m"]);
+
+        static byte[] Write(string key, object value) => Say(Frame.RoomProperties, packet => packet.Table(new PropertyTable { [key] = value }));
+
+        Listener Enter(string name, RoomClient? client = null)
+        {
+            var session = new Listener(name, client);
+            server.Enter(session);
+            server.Receive(session, Join(name));
+            return session;
+        }
+    }
+
     [Fact]
     public void Nobody_can_fill_the_lobby_with_rooms_that_wait_for_him()
     {

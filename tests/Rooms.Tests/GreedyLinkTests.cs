@@ -39,6 +39,36 @@ public sealed class GreedyLinkTests : IDisposable
         Until(() => honest.IsMaster);
     }
 
+    /// <summary>What takes long to hear is heard in several frames, in its order.</summary>
+    [Fact]
+    public void Who_says_much_at_once_stops_nobodys_frames()
+    {
+        const int words = 300;
+        var (talker, witness, hearer) = (Enter("talker"), Enter("witness"), Enter("hearer"));
+        var (witnessed, heard, most) = (0, new List<int>(), 0);
+        witness.EventRaised += _ => witnessed++;
+        hearer.EventRaised += raised =>
+        {
+            heard.Add((int)raised.Content!);
+            Thread.Sleep(1);
+        };
+        for (var i = 0; i < words; i++) talker.Raise(1, i);
+        Patience.Until(() => witnessed == words, () =>
+        {
+            talker.Update();
+            witness.Update();
+        });
+        Until(() =>
+        {
+            var before = heard.Count;
+            hearer.Update();
+            most = Math.Max(most, heard.Count - before);
+            return heard.Count == words;
+        });
+        Assert.Equal(Enumerable.Range(0, words), heard);
+        Assert.InRange(most, 1, words / 2);
+    }
+
     [Fact]
     public void Two_who_fill_a_room_keep_no_newcomer_out()
     {

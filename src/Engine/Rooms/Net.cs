@@ -45,10 +45,10 @@ public static class Net
 
     public static NetView? Find(int viewId) => Stage.View(viewId);
 
-    /// <summary>Lets rooms make a template by its name which no asset is registered under, until this run of the game ends.</summary>
+    /// <summary>Lets rooms make a template by its name, until this run of the game ends.</summary>
     public static void Announce(Template template) => Stage.Announce(template);
 
-    /// <summary>Makes an object from a registered or announced template on all clients; its hooks have run here when this returns.</summary>
+    /// <summary>Makes an object from an announced template on all clients; its hooks have run here when this returns.</summary>
     public static SceneObject? Instantiate(string template, Vector3 position, Quaternion rotation, byte group = 0, object?[]? data = null) =>
         ObjectOf(Client.Instantiate(template, position, rotation, group, data));
 

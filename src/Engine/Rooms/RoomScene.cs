@@ -12,16 +12,14 @@ sealed class RoomScene : IRoomStage
 
     public void Announce(Template template) => announced[template.Name] = template;
 
-    Template? Find(string template) => announced.GetValueOrDefault(template) ?? Assets.Load<Template>(template);
-
     /// <summary>
-    /// Only a template whose root has a view can be made by name: a peer cannot call for just anything that is registered.
+    /// Only what was announced and has a view at its root: a peer cannot call for just anything that the program could build.
     /// </summary>
-    public bool Knows(string template) => Find(template)?.Prototype.Get<NetView>() is not null;
+    public bool Knows(string template) => announced.GetValueOrDefault(template)?.Prototype.Get<NetView>() is not null;
 
     public IRoomView? Create(RoomObject what)
     {
-        if (Find(what.Template) is not { } template) return null;
+        if (!announced.TryGetValue(what.Template, out var template)) return null;
         var copy = Copier.Copy(template.Prototype);
         if (copy.Get<NetView>() is not { } view) return null;
         // Known before its hooks run: they ask whose object it is and may send messages through it.

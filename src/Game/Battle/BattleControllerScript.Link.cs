@@ -55,7 +55,7 @@ partial class BattleControllerScript
         Log.Info($"MASTER: {master}");
         if (master is null) return;
         ForgetLostBots();
-        if (!loading) NO.SendMeGameParams();             // the last one may have gone without an answer
+        if (!loading) NO.AskNewMaster();
         gameTypeController?.MasterClientSwitched(master);
     }
 

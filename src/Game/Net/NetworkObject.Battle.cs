@@ -6,7 +6,8 @@ namespace Vantor.Game;
 // The clock and the scores. Only a team's score may be changed by everybody.
 partial class NetworkObject
 {
-    const int LongestBattle = 60 * 60;
+    /// <summary>Seconds in which the master's answer comes, and after it what else he has just said.</summary>
+    const float ToAnswer = 10, AfterAnswer = 3;
 
     /// <summary>Points that one word brings: a victim is one, and only the master counts what a side holds.</summary>
     const int Victim = 1, MostHeld = 10;
@@ -16,6 +17,9 @@ partial class NetworkObject
 
     /// <summary>Until when each player has spoken for.</summary>
     readonly Dictionary<Player, float> told = [];
+
+    /// <summary>When the master was asked how the battle stands, and until when his word counts.</summary>
+    float asked, heardUntil;
 
     int SecondsLeft => battle.gameEndTime - (int)Time.Real;
 
@@ -28,7 +32,15 @@ partial class NetworkObject
     /// <summary>Who comes into a running battle asks the master how it stands.</summary>
     public void SendMeGameParams()
     {
-        if (Net.Client is { InRoom: true, IsMaster: false, Master: { } master }) Call(nameof(_SendMeGameParams), master);
+        if (Net.Client is not { InRoom: true, IsMaster: false, Master: { } master }) return;
+        (asked, heardUntil) = (Time.Real, float.PositiveInfinity);
+        Call(nameof(_SendMeGameParams), master);
+    }
+
+    /// <summary>The last master may have gone without an answer.</summary>
+    public void AskNewMaster()
+    {
+        if (float.IsInfinity(heardUntil)) SendMeGameParams();
     }
 
     /// <summary>The master tells the others how long it lasts.</summary>
@@ -59,19 +71,28 @@ partial class NetworkObject
 
     [RoomMessage] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
     {
-        if (!IsFromMaster(info)) return;
+        if (!IsDue(timeLeft, info)) return;
         (battle.teamScore[0], battle.teamScore[1]) = (red, blue);
         _SendGameParams(timeLeft, info);
     }
 
     [RoomMessage] void _SendGameParams(float timeLeft, MessageInfo info)
     {
-        if (IsFromMaster(info) && timeLeft is >= 0 and <= LongestBattle) battle.gameEndTime = (int)(Time.Real + timeLeft);
+        if (!IsDue(timeLeft, info)) return;
+        battle.gameEndTime = (int)(Time.Real + timeLeft);
+        heardUntil = Math.Min(heardUntil, Time.Real + AfterAnswer);
+    }
+
+    /// <summary>Who has asked is answered soon, unless the master is still on his way: then he begins later, and has more time left.</summary>
+    bool IsDue(float timeLeft, MessageInfo info)
+    {
+        if (!IsFromMaster(info) || !(timeLeft >= 0 && timeLeft <= battle._gameMaxTime)) return false;
+        return IsOrder(info) || Time.Real < heardUntil && (Time.Real < asked + ToAnswer || timeLeft >= SecondsLeft);
     }
 
     [RoomMessage] void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {
-        var most = IsFromMaster(info) ? MostHeld : Victim;
+        var most = IsOrder(info) ? MostHeld : Victim;
         if (team < 0 || team >= battle.teamScore.Length || delta < -most || delta > most) return;
         if (MayScore(info.Sender)) battle.teamScore[team] += delta;
     }

@@ -19,7 +19,7 @@ partial class NetworkObject
 
     [RoomMessage] void _RoundRestart(int endFlag, MessageInfo info)
     {
-        if (!IsFromMaster(info)) return;
+        if (!IsOrder(info)) return;
         var (text, color) = endFlag switch
         {
             RedWins => (Localize.BCS_red_win, BattleControllerScript.sideColor[TeamControllerBase.Red]),

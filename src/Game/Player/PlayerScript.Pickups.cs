@@ -50,7 +50,8 @@ partial class PlayerScript
     [RoomMessage]
     public void _GiveLotOfDrop(object[] weapons, MessageInfo info)
     {
-        if (info.Sender != Net.Client.Master && IsHearsay(info)) return;
+        var isLeader = info.Sender == Net.Client.Master && Zolt.BCS?.gameTypeController is { isLedByMaster: true };
+        if (!isLeader && IsHearsay(info)) return;
         foreach (var entry in weapons.Skip(1).Take(Slots))
             if (entry is int weapon && Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is { } record) GetNewWeapon(weapon, (record.puckupAmount + 1) / 2, null);
     }

@@ -24,6 +24,11 @@ partial class PlayerScript
     /// <summary>One weapon is kept ready for each slot.</summary>
     readonly WeaponScript?[] _weaponSlots = new WeaponScript?[Slots];
 
+    /// <summary>Seconds from one new model to the next in another client's avatar, and how much of that may come at once.</summary>
+    const float BetweenModels = 0.3f, ModelsAtOnce = 1;
+
+    float nextModelTime;
+
     /// <summary>By slot, the codes of weapons that were found in this life: they keep the modules of whoever lost them.</summary>
     public readonly Dictionary<int, long> _weaponPickup = [];
 
@@ -213,10 +218,21 @@ partial class PlayerScript
         }
         waiting?.Object.Destroy();
         waiting = null;
-        if (weaponObjHand is not { } hand || model is null) return null;
+        if (weaponObjHand is not { } hand || model is null || !MayHaveModel()) return null;
         var made = model.Spawn(parent: hand);
         made.SetLayerBelow(Layers.Default);
         DrawOutline();
         return waiting = made.GetBelow<WeaponScript>();
+    }
+
+    /// <summary>
+    /// Nobody stops the others' picture by finding one weapon after the other. The stream tells again what the avatar has in hand.
+    /// </summary>
+    bool MayHaveModel()
+    {
+        if (viewType == Local) return true;
+        if (nextModelTime > Time.Now + ModelsAtOnce) return false;
+        nextModelTime = Math.Max(nextModelTime, Time.Now) + BetweenModels;
+        return true;
     }
 }

@@ -9,7 +9,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float Pause = 0.1f;                    // on top of the weapon's own time from shot to shot
-    const float Bunched = 0.3f;                  // seconds by which shots of others come too early: they travel in packets
+    const float Bunched = 1;                     // seconds by which shots of others come too early: they travel in packets, and some are late
     const float ReachOfObstacle = 2, AheadOfMiddle = 0.1f;
 
     public float nextShotTime, lastShotTime;
@@ -62,7 +62,7 @@ partial class PlayerScript
     {
         if (_cw is not { } record) return;
         anim?.Trigger("Shoot");
-        if (type != Local) (lastShotTime, nextShotTime) = (Time.Now, Time.Now + weapon.DeltaShot + Pause);
+        if (type != Local) (lastShotTime, nextShotTime) = (Time.Now, Math.Max(nextShotTime, Time.Now) + weapon.DeltaShot + Pause);
         weapon.accuarcy = GetAccuracy(record);
         Recoil(record);
         var isFriend = Zolt.GPS?.GetNumColor(team, type) == 1;

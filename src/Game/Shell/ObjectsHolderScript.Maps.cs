@@ -88,6 +88,8 @@ partial class ObjectsHolderScript
     {
         if (tempMap is not { } battle || Zolt.BCS is not { } controller) yield break;
         var pause = Zolt.GPS?.SecondsToStartNewRound ?? 0;
+        // Whoever still plays goes on to his own end, however early another has done with it.
+        while (controller is { IsAlive: true, gameProcess: BattleControllerScript.GameProcess.game } && Time.Real < controller.gameEndTime + pause) yield return null;
         var left = controller.gameEndTime + pause - Time.Real;
         if (left > 0) yield return new WaitSeconds(MathF.Min(pause, left));
         if (!controller.IsAlive) yield break;

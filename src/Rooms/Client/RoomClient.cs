@@ -8,6 +8,8 @@ namespace Vantor.Rooms;
 /// </summary>
 public sealed partial class RoomClient : IDisposable
 {
+    static readonly TimeSpan longestDelivery = TimeSpan.FromMilliseconds(25);
+
     readonly IRoomStage stage;
     readonly Func<double> clock;
     readonly PacketWriter frame = new();
@@ -72,9 +74,13 @@ public sealed partial class RoomClient : IDisposable
     internal void Arrive(ArraySegment<byte> frame) => inbox.Enqueue((frame, null));
     internal void Arrive(Action step) => inbox.Enqueue(([], step));
 
-    /// <summary>Applies what was there when the frame began; answers to what that leads to come in the next one.</summary>
+    /// <summary>
+    /// Applies what was there when the frame began; answers to what that leads to come in the next one, and so does what takes too long:
+    /// whoever says very much at once must not stop the others' picture.
+    /// </summary>
     void Deliver()
     {
+        var began = Stopwatch.GetTimestamp();
         for (var count = inbox.Count; count > 0 && QueueRunning && inbox.TryDequeue(out var next); count--)
         {
             try
@@ -86,6 +92,7 @@ public sealed partial class RoomClient : IDisposable
             {
                 Log($"Room: dropped what arrived: {(e is BadPacketException ? e.Message : e)}");
             }
+            if (link is RemoteLink && Stopwatch.GetElapsedTime(began) > longestDelivery) return;
         }
     }
 

@@ -11,8 +11,11 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
     /// <summary>Bytes that a client may say at once, and a second from then on: many times what a master with his monsters does.</summary>
     const int Burst = 4 << 20, BytesInSecond = 1 << 19;
 
-    /// <summary>Count with each frame, since short ones make as much work for all who hear them, and most with one that makes an object.</summary>
-    const int Hearing = 500, Making = 2500;
+    /// <summary>
+    /// Count with each frame, since short ones make as much work for all who hear them. An object that all have to build is the most work:
+    /// three hundred at once and forty a second are many.
+    /// </summary>
+    const int Hearing = 500, Making = 12_000;
 
     /// <summary>Bytes that go out together, and the most that one frame may have: the transport cuts up about a megabyte.</summary>
     const int FullMessage = 1 << 18, LongestFrame = 900_000;

@@ -11,16 +11,24 @@ sealed class StoredTable(int largest, int share)
     readonly Dictionary<string, int> sizes = [];             // by writer
 
     /// <summary>
-    /// Takes the changes out of a frame; returns them as they stand there. A table that is broken anywhere changes nothing.
+    /// Takes the changes out of a frame; returns them as they stand there. A table that is broken anywhere changes nothing. Where several
+    /// have filled the room, whoever wrote most makes way.
     /// </summary>
     public ReadOnlySpan<byte> Merge(ref PacketReader frame, string writer)
     {
         var table = frame.RawTable();
-        if (sizes.Values.Sum() + table.Length > largest || sizes.GetValueOrDefault(writer) + table.Length > share)
-            throw new BadPacketException("more properties than a room keeps");
+        if (sizes.GetValueOrDefault(writer) + table.Length > share) throw new BadPacketException("more properties than a room keeps");
+        while (sizes.Count > 0 && sizes.Values.Sum() + table.Length > largest) Forget(sizes.MaxBy(static entry => entry.Value).Key);
         var changes = new PacketReader(table);
         for (var left = changes.Short(); left > 0; left--) Store(changes.Text(), changes.RawValue(), writer);
         return table;
+    }
+
+    void Forget(string writer)
+    {
+        sizes.Remove(writer);
+        foreach (var (key, stored) in values)
+            if (stored.Writer == writer) values.Remove(key);
     }
 
     void Store(string key, ReadOnlySpan<byte> value, string writer)

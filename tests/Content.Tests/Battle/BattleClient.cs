@@ -14,7 +14,7 @@ static class BattleClient
 
     const float LongestFrame = 0.1f;
 
-    static readonly RoomOptions options = new()
+    public static readonly RoomOptions Options = new()
     {
         PlayerTimeToLive = 10_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], Properties = new() { [RoomKeys.Map] = 0L },
     };
@@ -31,13 +31,15 @@ static class BattleClient
             [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })]);
         watch.Start();
         Play();
-        room = ServerScript.GetServerCode(what.Type, 1) + "0battle";
+        room = RoomFor(what.Type);
         Zolt.GPS!.playerId = what.Player;
         var own = Net.Client.LocalPlayer;
         own.Name = $"player {what.Player}";
         own.Write(new PropertyTable { [RoomKeys.Nickname] = own.Name, [RoomKeys.PlayerRating] = (short)(100 * what.Player), [RoomKeys.Level] = (short)1 });
         Net.Client.Connect(new RoomSettings("127.0.0.1", what.Port, new SignIn($"{what.Player}", "", "", "")) { Timeout = Silence }, "1");
     }
+
+    public static string RoomFor(int type) => ServerScript.GetServerCode(type, 1) + "0battle";
 
     /// <summary>A battle against bots alone. It runs as fast as the machine can.</summary>
     public static void EnterAlone(GameType type, int players, string map = "Arena")
@@ -69,6 +71,7 @@ static class BattleClient
         foreach (var manager in new Component[] { profile, catalogue, application })
             Scenes.Add(new SceneObject("manager") { KeepAcrossLoads = true, Parts = { manager } });
         foreach (var holder in (string[])["Assets3", "Assets5", "Assets6"]) Assets.Load<Template>(holder)!.Spawn();
+        Net.AddTarget(application.Object);
         profile.Init();
         foreach (var (slot, weapon) in new[] { 35, 0, 34 }.Index())
             (profile.fastInventar[slot], profile.inventarWeaponsExpireTime[weapon]) = (new(InventarType.weapons, weapon), Expiry.ForGood);
@@ -96,7 +99,7 @@ static class BattleClient
         var passed = (float)watch.Elapsed.TotalSeconds;
         watch.Restart();
         Runtime.Frame(Math.Clamp(passed, 0.001f, LongestFrame));
-        if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, options);
+        if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, Options);
         if (Net.Client.InRoom && Scenes.Current != "Arena") Scenes.Load("Arena");
         return Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
     }

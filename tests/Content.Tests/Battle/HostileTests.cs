@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Vantor.Game;
 using Vantor.Rooms;
@@ -8,6 +9,7 @@ namespace Vantor.Content.Tests;
 public sealed class HostileTests : IDisposable
 {
     const int BattleSeconds = 200;
+    const int AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
 
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
     readonly SeparateGame honest = new();
@@ -30,9 +32,9 @@ public sealed class HostileTests : IDisposable
         return other;
     }
 
-    Intruder Join(string userId, string name)
+    Intruder Join(string userId, string name, string? ownRoom = null)
     {
-        var other = new Intruder(relay.Port, userId, name);
+        var other = new Intruder(relay.Port, userId, name) { OwnRoom = ownRoom };
         intruders.Add(other);
         Until(() => other.Client.InRoom);
         return other;
@@ -40,9 +42,13 @@ public sealed class HostileTests : IDisposable
 
     void Until(Func<bool> condition) => Patience.Until(condition, Frame, () => honest.Ask(BattleClient.Own));
 
+    TimeSpan longestFrame;
+
     void Frame()
     {
+        var watch = Stopwatch.StartNew();
         honest.Ask(BattleClient.Play);
+        if (watch.Elapsed > longestFrame) longestFrame = watch.Elapsed;
         foreach (var intruder in intruders) intruder.Play();
     }
 
@@ -63,8 +69,8 @@ public sealed class HostileTests : IDisposable
         foe.Say(victim, "ChangeDT", short.MinValue);
         foe.Say(victim, "_GiveLotOfDrop", [(object[])[1, 5]]);
         foe.Client.Room?.Write(RoomKeys.Map, 1L);
-        for (var i = 0; i < 1000; i++) foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 16, new object?[] { 1000, 1 } });
-        for (var i = 0; i < 1000; i++) foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 16, new object?[] { 1, 1 } });
+        for (var i = 0; i < 1000; i++) foe.Call(Points, 1000, 1);
+        for (var i = 0; i < 1000; i++) foe.Call(Points, 1, 1);
         foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 19, new object?[] { 1 } });
         foe.Client.Room?.Write("said", true);
         Until(() => honest.Ask(BattleClient.Told) == 1);
@@ -75,6 +81,48 @@ public sealed class HostileTests : IDisposable
         Assert.False(honest.Ask(BattleClient.IsOver));
         Assert.True(honest.Ask(BattleClient.Avatars) < 50);
         Assert.True(honest.Ask(BattleClient.SecondTeamsScore) < 20);
+    }
+
+    /// <summary>Who made the room decides on what comes next, and not on the battle that others fight in it.</summary>
+    [Fact]
+    public void The_master_ends_nobodys_battle()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.teams));
+        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.teams, BattleSeconds));
+        Until(() => honest.Ask(BattleClient.Play));
+        master.Call(Clock, BattleSeconds - 50f);         // his answer to the newcomer
+        Until(() => honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 55);
+        honest.Do(BattleClient.Protect);
+
+        var before = honest.Ask(BattleClient.Own);
+        master.Call(Clock, 0f);
+        master.Call(AllScores, 250, 0, 0, 0, 100f);
+        for (var i = 0; i < 100; i++) master.Call(Points, 10, 1);
+        master.Call(NewRound, 1);
+        master.Say(honest.Ask(BattleClient.OwnId), "_GiveLotOfDrop", [(object[])[1, 5]]);
+        master.Client.Room?.Write(RoomKeys.Map, 1L);
+        Until(() => honest.Ask(BattleClient.IsOver) || honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 65);
+        Assert.False(honest.Ask(BattleClient.IsOver));
+        Assert.Equal(before, honest.Ask(BattleClient.Own));
+        Assert.InRange(honest.Ask(BattleClient.SecondsLeft), BattleSeconds - 70, BattleSeconds - 60);
+    }
+
+    /// <summary>He finds one weapon after the other, and fires without a pause.</summary>
+    [Fact]
+    public void Who_says_thousands_of_things_at_once_stops_nobodys_picture()
+    {
+        var foe = Meet("2", "foe");
+        var avatar = foe.Client.Instantiate(Avatar, new Vector3(20, 13, 20), Quaternion.Identity)!.ViewId;
+        Until(() => honest.Ask(BattleClient.Avatars) > 4);
+        longestFrame = default;
+        for (var i = 0; i < 3000; i++)
+        {
+            foe.Client.LocalPlayer.Write(RoomKeys.QuickSlots, new byte[] { (int)InventarType.weapons, (byte)(20 + i % 20) });
+            foe.Say(avatar, "_CreateShotMin", Quaternion.Identity, true);
+        }
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Told) == 1);
+        Assert.InRange(longestFrame.TotalSeconds, 0, 1);             // a tenth of what it takes to build all these weapons
     }
 
     /// <summary>Half of a room may vote a lost player dead; who comes in three times is still one.</summary>

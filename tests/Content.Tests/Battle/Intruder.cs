@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Game;
 using Vantor.Rooms;
 
 namespace Vantor.Content.Tests;
@@ -16,16 +17,23 @@ sealed class Intruder : IRoomStage, IDisposable
     public RoomClient Client { get; }
     public List<string> Log { get; } = [];
 
+    /// <summary>The room that he makes, and decides on; without it he goes to the one that is there.</summary>
+    public string? OwnRoom { get; init; }
+
     /// <summary>One frame; true while he is in the room.</summary>
     public bool Play()
     {
-        if (Client.InLobby && Client.Rooms.Count > 0) Client.Join(Client.Rooms[0].Name);
+        if (Client.InLobby && OwnRoom is { } name) Client.JoinOrCreate(name, BattleClient.Options);
+        else if (Client.InLobby && Client.Rooms.Count > 0) Client.Join(Client.Rooms[0].Name);
         Client.Update();
         return Client.InRoom;
     }
 
     /// <summary>Says it through any object.</summary>
     public void Say(int viewId, string method, params object?[] arguments) => Client.Send(new View(viewId), method, Receivers.Others, arguments);
+
+    /// <summary>Says what concerns the battle as a whole. It travels by its place in a list that never changes.</summary>
+    public void Call(int number, params object?[] arguments) => Client.Raise(NetworkObject.RPCEVENT, new object?[] { number, arguments });
 
     public void Dispose() => Client.Dispose();
 

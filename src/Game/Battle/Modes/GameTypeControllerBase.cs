@@ -12,6 +12,11 @@ public abstract class GameTypeControllerBase : Component
 
     public bool canUseSpecItems = true, canDropWeapon = true;
 
+    /// <summary>
+    /// The room's master decides on its clock and its rounds, and hands out bombs. In all others nobody does: he could end a battle at will.
+    /// </summary>
+    public virtual bool isLedByMaster => false;
+
     protected bool _canRespawn = true;
 
     public bool canRespawn => _canRespawn;
