@@ -10,8 +10,10 @@ namespace Vantor.Desktop;
 /// Plays the game from a file of commands, one a line, or from standard input ("-"): <c>wait 0.5</c>, <c>find NAME</c> (until such
 /// an object is active, at most a minute), <c>hold W</c>, <c>release W</c>, <c>tap Escape</c>, <c>type TEXT</c>,
 /// <c>point 640 360</c> and <c>click 640 360</c> (pixels from the upper left), <c>click NAME</c> (a widget's object),
-/// <c>size 1920 1080</c>, <c>save FILE.png</c>, <c>fight 60</c> (a clumsy newcomer plays for so many seconds while the script goes on),
-/// <c>until hurt</c> (or <c>kill</c>, <c>dead</c>, <c>back</c>, <c>empty</c>, <c>end</c>: until that happens to the player, at most a minute), <c>quit</c>. Each command is answered by a line "done" or "failed: …".
+/// <c>show NAME</c> (turns a closed screen on as it stands in its scene), <c>size 1920 1080</c>, <c>save FILE.png</c>,
+/// <c>fight 60</c> (a clumsy newcomer plays for so many seconds while the script goes on), <c>until hurt</c> (or <c>kill</c>,
+/// <c>dead</c>, <c>back</c>, <c>empty</c>, <c>end</c>: until that happens to the player, at most a minute), <c>quit</c>. Each command
+/// is answered by a line "done" or "failed: …".
 /// </summary>
 sealed class Script(string source) : Component
 {
@@ -118,6 +120,10 @@ sealed class Script(string source) : Component
             case "click":
                 if (FindActive(words[1]) is not { } target) return $"there is no \"{words[1]}\"";
                 Input.Feed.Click(UiSpace.ToPixel(new Vector2(target.Transform.Position.X, target.Transform.Position.Y)));
+                return null;
+            case "show":
+                if (Scenes.Roots.Select(root => root.Find(words[1])).FirstOrDefault(found => found is not null) is not { } closed) return $"there is no \"{words[1]}\"";
+                closed.ActiveSelf = true;
                 return null;
             case "size":
                 Screen.SetSize(int.Parse(words[1]), int.Parse(words[2]));

@@ -50,6 +50,9 @@ public sealed class ScreenTests : IDisposable
     [InlineData("HUDMob", "start_teams")]
     [InlineData("HUDMob", "dialog_disconnect")]
     [InlineData("HUDMob", "EndBattleMenu")]
+    [InlineData("HUDMob", "EndRoundPVP")]
+    [InlineData("HUDMob", "konec_raunda_COMPETITIVE")]
+    [InlineData("HUDMob", "konec_raunda_NEW")]
     [InlineData("Empty", "Loading")]
     public void Every_screen_can_be_read_at_every_window_size_in_both_languages(string scene, string window)
     {

@@ -19,9 +19,15 @@ static class LostWeapon
             {
                 new NetView(),
                 new WeaponWorld { display = display },
-                new BoxCollider { Trigger = true, Center = new Vector3(0, Reach / 2, 0), Size = new Vector3(Reach) },
+                Near(),
                 display,
             },
         });
     }
+
+    /// <summary>Anything else that somebody carried.</summary>
+    public static Template Thing() =>
+        new(new SceneObject(RelayDropItem.TemplateName) { Layer = Layers.Item, Parts = { new NetView(), new RelayDropItem(), Near() } });
+
+    static BoxCollider Near() => new() { Trigger = true, Center = new Vector3(0, Reach / 2, 0), Size = new Vector3(Reach) };
 }

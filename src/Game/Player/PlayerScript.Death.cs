@@ -36,7 +36,8 @@ partial class PlayerScript
         if (!FromOwner(info) && !IsVotedDead(info)) return;
         targetKiller = killer;
         Reward(killer, killerId, pointsForKiller, weaponType, headshot, battle);
-        DropWeapon(currentWeapon);
+        if (battle.gameType == GameType.battleRoyale) DropInventory();
+        else DropWeapon(currentWeapon);
         Fall(damage, headshot, weaponType);
         TakeAlong();
         deadTimes++;

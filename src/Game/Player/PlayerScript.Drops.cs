@@ -8,6 +8,8 @@ partial class PlayerScript
 {
     const float DeepestFall = 20;
 
+    static readonly Vector3[] _posirtionsSpawn = [new(1.5f, 0, 0), new(-1.5f, 0, 0), new(0, 0, 1.5f), new(0, 0, -1.5f)];
+
     /// <summary>On the client that steers the avatar; the room shows it to all.</summary>
     void DropWeapon(int weapon)
     {
@@ -17,6 +19,20 @@ partial class PlayerScript
         var rounds = held is null ? 0 : (int)held.clips + held.bullets;
         var setup = held?.currentSetup ?? WeaponScript.decodeS64(0);
         Net.Instantiate(WeaponWorld.TemplateName, GroundBelow(), myTransform.Rotation, 0, WeaponWorld.DataOf(weapon, setup, rounds));
+    }
+
+    /// <summary>Everything that it found in a battle royale, laid around it.</summary>
+    void DropInventory()
+    {
+        if (viewType != Local) return;
+        var place = 0;
+        foreach (var slot in (ReadOnlySpan<int>)[MainSlot, ItemSlot, MoneySlot])
+        {
+            if (_inventory[slot].Type is not ((int)InventarType.weapons or (int)InventarType.items or (int)InventarType.money)) continue;
+            var drop = Net.Instantiate(RelayDropItem.TemplateName, GroundBelow() + _posirtionsSpawn[place++], Quaternion.Identity);
+            drop?.Get<RelayDropItem>()?.PassParametersDrop(_inventory[slot]);
+        }
+        _inventory[MoneySlot] = FastInventar.NONE;
     }
 
     Vector3 GroundBelow() =>

@@ -105,6 +105,30 @@ public sealed class AloneTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_in_a_battle_royale_leaves_what_he_found_to_the_next()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1);
+        Play(3);
+        var (battle, own) = (Zolt.BCS!, Zolt.BCS!.ps!);
+        battle.gameType = GameType.battleRoyale;
+        own.AddMoney(300);
+        var weapon = own.fastInventar[PlayerScript.MainSlot];
+        BattleClient.Fall();
+        Play(0.1f);
+        var things = Scenes.All<RelayDropItem>().ToArray();
+        Assert.Contains(weapon, things.Select(static thing => thing.fi));
+        Assert.Equal(FastInventar.NONE, own.fastInventar[PlayerScript.MoneySlot]);
+        Assert.Empty(Scenes.All<WeaponWorld>());
+
+        while (own.dead) Play(0.1f);
+        var money = things.Single(static thing => thing.fi.Type == (int)InventarType.money);
+        own.Transform.Position = money.Transform.Position;
+        Play(0.5f);
+        Assert.Equal(new FastInventar(InventarType.money, 300), own.fastInventar[PlayerScript.MoneySlot]);
+        Assert.False(money.IsAlive);
+    }
+
+    [Fact]
     public void Frost_melts_whatever_another_client_says()
     {
         BattleClient.EnterAlone(GameType.shooter, 1);

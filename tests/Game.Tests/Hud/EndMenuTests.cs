@@ -102,6 +102,16 @@ public sealed class EndMenuTests : IDisposable
         Assert.Equal(word is null, Menu.Object.Active);
     }
 
+    /// <summary>It has an end of its own.</summary>
+    [Fact]
+    public void A_mission_leads_out_after_the_word()
+    {
+        EndBattleMenu.ShowScore(Result(game: GameType.mission), 0, "");
+        Pass(3);
+        Assert.False(Menu.Object.Active);
+        Assert.False(TeskUI.instance!.Object.Find("EndScreen")!.Active);
+    }
+
     [Theory]
     [InlineData(2, 1)]
     [InlineData(0, 1)]
@@ -119,6 +129,30 @@ public sealed class EndMenuTests : IDisposable
         Pass(0.5f);
         Assert.Equal($"+{won}", page.gained.Text);
         Assert.Equal(won >= 2, page.yourLevelLabel.Text.Contains("Level 2!"));
+    }
+
+    [Theory]
+    [InlineData(EndGameType.exit, GameType.shooter, true)]
+    [InlineData(EndGameType.win, GameType.shooter, false)]
+    [InlineData(EndGameType.exit, GameType.dominating, false)]
+    public void The_next_map_comes_by_itself_where_nobody_has_won(EndGameType type, GameType game, bool counts)
+    {
+        EndRoundMenu.ShowScore(Result(type, game), 0, "Over");
+        Pass(1.1f);
+        var menu = TeskUI.FindDialog<EndRoundMenu>("EndRoundPVP");
+        Assert.Equal(counts, menu.waiting.Active);
+        if (counts) Assert.Equal($"{Zolt.GPS!.SecondsToStartNewRound - 1}", menu.timer.label.Text);
+    }
+
+    [Theory]
+    [InlineData(0, "EndRoundPVP, konec_raunda_COMPETITIVE, konec_raunda_NEW, ")]
+    [InlineData(1, "EndRoundPVP, konec_raunda_COMPETITIVE, konec_raunda_NEW, dialog_levelup, ")]
+    public void Return_leads_from_the_end_of_a_round_to_its_result_and_out(int newLevel, string windows)
+    {
+        EndRoundMenu.ShowScore(Result() with { newLevel = newLevel }, 90, "Over");
+        var seen = new List<string>();
+        for (Pass(0.3f); ModalPanel.currentDialog is { } dialog && seen.Count < 9; Return()) seen.Add(dialog.Object.Name);
+        Assert.Equal(windows, string.Join(", ", seen.Append("")));
     }
 
     [Theory]

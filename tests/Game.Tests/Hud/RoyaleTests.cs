@@ -45,6 +45,19 @@ public sealed class RoyaleTests : IDisposable
         Assert.True(own.Min.Y < seen.Y + 10);                // the list ends there
     }
 
+    [Fact]
+    public void What_lies_at_a_place_is_rarer_around_it()
+    {
+        var (near, poor) = (new RespLootItem { Enabled = false }, new RespLootItem { Enabled = false, chanss = [100, 100, 30, 100] });
+        var place = new RespLootItem { fastInventar = new FastInventar(InventarType.money, 250), pointsInRadius = [near, poor] };
+        Scenes.Add(new SceneObject("places") { ActiveSelf = false, Parts = { place } });
+        place.SpawItem(true);
+        Assert.True(place.Object.Active);
+        Assert.Equal("250$", place.GetName());
+        Assert.Equal([100, 100, 50, 100], near.chanss);
+        Assert.Equal([100, 100, 0, 100], poor.chanss);
+    }
+
     /// <summary>The world is 64 by 32 blocks, and 470 units wide.</summary>
     [Theory]
     [InlineData(0, 1)]

@@ -18,7 +18,7 @@ static class ScorePanel
     /// <param name="covered">What gives way to it meanwhile.</param>
     public static SceneObject Overlay(params SceneObject[] covered)
     {
-        var box = Kit.Box("box", 0, 0, Width, Height, Theme.Panel.WithAlpha(0.94f), depth: -10);
+        var box = Kit.Box("box", 0, 0, Width, Height, Theme.Panel.WithAlpha(0.97f), depth: -10);
         var panel = Build("score", Depth).With(new Panel { Depth = Depth }).Holding(box);
         panel.ActiveSelf = false;
         panel.Part<ScoreBoard>().covered = covered;

@@ -3,22 +3,10 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The experience that the player won, counting up within his level, and what the next levels unlock.</summary>
-public class EndBattlePageLevel : Component
+/// <summary>The experience that the player won, and what the next levels unlock.</summary>
+public class EndBattlePageLevel : ExperienceCount
 {
-    const float FullTime = 3, ShortTime = 1;
-
-    float startTime, showFullTime;
-    bool counting;
-
     public required EndBattleMenu menu;
-
-    /// <summary>What was won, and how far the level has come.</summary>
-    public required Label gained, value;
-    public required ProgressBar slider;
-
-    /// <summary>The level, and after a rise the new one with its gift.</summary>
-    public required Label yourLevelLabel;
 
     /// <summary>What the things below it are.</summary>
     public required Label prizesLabel;
@@ -29,48 +17,15 @@ public class EndBattlePageLevel : Component
     protected override void OnStart()
     {
         var stats = menu.endGameStats;
-        // A handful of points would crawl.
-        showFullTime = stats.deltaExp >= FullTime ? FullTime : ShortTime;
-        startTime = Time.Real;
-        counting = true;
-        yourLevelLabel.Text = $"{Localize.T("player_level")}{stats.playerLevel + 1}";
         prizesLabel.Text = Localize.Format("ui_nextlevelitems", stats.playerLevel + 2);
-        Show(stats, stats.playerLevel, 0);
+        Begin(stats);
         ListPrizes(stats);
     }
 
-    protected override void OnUpdate()
+    protected override void ShowRise(int level)
     {
-        if (!counting) return;
-        var stats = menu.endGameStats;
-        var alpha = Math.Min((Time.Real - startTime) / showFullTime, 1);
-        Show(stats, stats.playerLevel, (int)MathF.Round(stats.deltaExp * alpha));
-        if (alpha >= 1) FinalState();
-    }
-
-    /// <summary>Who comes back sees where it ended.</summary>
-    protected override void OnDisable()
-    {
-        if (counting) FinalState();
-    }
-
-    void FinalState()
-    {
-        counting = false;
-        var stats = menu.endGameStats;
-        Show(stats, stats.newLevel, stats.deltaExp);
-        if (stats.playerLevel >= stats.newLevel) return;
-        yourLevelLabel.Text = Localize.Format("ui_levelnew", stats.newLevel + 1, (int)(Zolt.GPS?.newLevelBonus ?? 0));
-        yourLevelLabel.Color = Theme.Current.Accent;
+        base.ShowRise(level);
         prizesLabel.Text = Localize.Format("ui_newlevelitems");
-    }
-
-    void Show(EndGameStats stats, int level, int won)
-    {
-        var experience = stats.playerExp + won;
-        gained.Text = $"+{won}";
-        slider.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(level, experience);
-        value.Text = $"{ObjectsHolderScript.GetExpFromLevelUp(level, experience)} / {ObjectsHolderScript.GetExpToLevelUp(level, experience)}";
     }
 
     void ListPrizes(EndGameStats stats)

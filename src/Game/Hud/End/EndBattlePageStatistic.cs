@@ -10,13 +10,6 @@ public class EndBattlePageStatistic : Component
     public required Label nickLabel, killsLabel, deathLabel, kdLabel, victimLabel, enemyLabel, bucksLabel, rangLabel, ratingLabel;
     public required Picture rangTex;
 
-    /// <summary>The deeds that were rewarded.</summary>
-    public required Grid bonusesContainer;
-    public required Template bonusItemTemplate;
-
-    /// <summary>So many fit.</summary>
-    public required int mostBonuses;
-
     protected override void OnStart()
     {
         var stats = menu.endGameStats;
@@ -30,7 +23,6 @@ public class EndBattlePageStatistic : Component
         ratingLabel.Text = Rating(stats);
         rangTex.Texture = Zolt.RM.ligaTexForRating(stats.newRating);
         rangLabel.Text = Zolt.GPS?.ligaTextForRating(stats.newRating);
-        if (Zolt.BCS is { } battle) ListBonuses(battle);
     }
 
     static string Name(string? name) => string.IsNullOrEmpty(name) ? "-" : name;
@@ -40,15 +32,4 @@ public class EndBattlePageStatistic : Component
 
     public static string Rating(EndGameStats stats) =>
         $"{Localize.T("ui_playerRating")} {stats.newRating} ({(stats.deltaRating >= 1 ? "+" : "")}{stats.deltaRating})";
-
-    void ListBonuses(BattleControllerScript battle)
-    {
-        Layout.RemoveAllChildren(bonusesContainer.Object);
-        for (var i = 0; i < Math.Min(battle.sumBonusesStr.Count, mostBonuses); i++)
-        {
-            var row = bonusItemTemplate.Spawn(parent: bonusesContainer.Object).Part<BonusItem>();
-            (row.tx.Texture, row.label.Text) = (battle.sumBonusesTex[i], battle.sumBonusesStr[i]);
-        }
-        bonusesContainer.Reposition();
-    }
 }

@@ -33,7 +33,7 @@ static class EndMenu
         foreach (var page in pages[1..]) page.ActiveSelf = false;
         (menu.pages, menu.pagesButtons) = (pages, [.. tabs.Select(tab => tab.Part<Toggle>())]);
         (menu.okButton, menu.cardsButton, menu.exitButton) = (next.Part<Button>(), cards.Part<Button>(), exit.Part<Button>());
-        return BattleMenus.Screen("EndBattleMenu", menu, [Kit.Box("box", 0, 0, Width, Height, Theme.Panel.WithAlpha(0.94f), depth: -10), .. tabs, .. pages, next, cards, exit, reward]);
+        return BattleMenus.Screen("EndBattleMenu", menu, [Kit.Box("box", 0, 0, Width, Height, Theme.Panel.WithAlpha(0.98f), depth: -10), .. tabs, .. pages, next, cards, exit, reward]);
 
         SceneObject Foot(string name, string text, Color color, string method) =>
             Kit.Button(name, text, 0, 42 - Height / 2, ButtonWidth, ButtonHeight, color, new Callback(menu, method)).With(new Shortcut());

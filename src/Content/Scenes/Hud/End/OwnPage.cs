@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>The player's own numbers, and at the right the deeds that were rewarded.</summary>
 static class OwnPage
 {
-    const int Left = 40 - EndMenu.Width / 2, ColumnWidth = 340, RowHeight = 36, DeedHeight = 50, Top = 96;
+    const int Left = 40 - EndMenu.Width / 2, ColumnWidth = 340, RowHeight = 36, Top = 96;
 
     static Theme Theme => Theme.Current;
 
@@ -21,15 +21,11 @@ static class OwnPage
         var row = 0;
         var (kills, deaths, ratio) = (Row("ui_stata_kills"), Row("ui_stata_dead"), Row("ui_statacompet_kd"));
         var (victim, enemy, money) = (Row("ui_end_victim"), Row("ui_end_enemy"), Row("ui_end_money"));
-        var list = new Grid { CellHeight = DeedHeight, Arrangement = Arrangement.Columns };
-        var deeds = Kit.At("deeds", 60, 140).With(list);
-        page.Parts.Add([Kit.Text("won", "BCS_exp", 42, 182, color: Theme.QuietText, pivot: Pivot.Left, width: ColumnWidth), deeds]);
-        return page.With(new EndBattlePageStatistic
+        return page.Holding(Deeds.Build(42, 182, most: 7)).With(new EndBattlePageStatistic
         {
             menu = menu,
             nickLabel = nick.Part<Label>(), rangLabel = rank.Part<Label>(), ratingLabel = rating.Part<Label>(), rangTex = badge.Part<Picture>(),
             killsLabel = kills, deathLabel = deaths, kdLabel = ratio, victimLabel = victim, enemyLabel = enemy, bucksLabel = money,
-            bonusesContainer = list, bonusItemTemplate = new Template(Deed()), mostBonuses = 7,
         });
 
         Label Row(string title)
@@ -39,12 +35,5 @@ static class OwnPage
             page.Parts.Add([Kit.Text($"{title} name", title, Left, y, color: Theme.QuietText, pivot: Pivot.Left, width: 165), value]);
             return value.Part<Label>();
         }
-    }
-
-    static SceneObject Deed()
-    {
-        var picture = Kit.At("picture", 0, 0).With(new Picture { Width = 36, Height = 36, Depth = 3, KeepsAspect = true });
-        var text = Kit.Text("text", "", 30, 0, Theme.SmallText, pivot: Pivot.Left);
-        return Kit.At("deed", 0, 0).Holding(picture, text).With(new BonusItem { tx = picture.Part<Picture>(), label = text.Part<Label>() });
     }
 }
