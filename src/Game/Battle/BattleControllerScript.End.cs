@@ -53,6 +53,8 @@ partial class BattleControllerScript
         if (gameTypeController is { } mode) stats = mode.CalcGameStats(stats);
         Zolt.OH?.Object.SendDown(Messages.BattleCounted, new object[] { type, complete, stats });
         stats.win = type == EndGameType.win ? 1 : 0;
+        // Nobody pays for a broken link, and the report says what he reads.
+        if (complete && type == EndGameType.netError) (stats.deltaRating, stats.newRating) = (0, Zolt.GPS?.playerRating ?? 0);
         Zolt.OH?.tempMap?.endGameStats = stats;
         Zolt.GPS?.playerDead += stats.deadTimes;
         Report(stats);
@@ -94,13 +96,8 @@ partial class BattleControllerScript
             _ => Localize.BCS_endGame_gameOver,
         };
         var seconds = (int)Time.SinceSceneLoad;
-        if (type != EndGameType.netError)
-        {
-            EndBattleMenu.ShowScore(stats, seconds, endGameCapture);
-            return;
-        }
-        (stats.deltaRating, stats.newRating) = (0, Zolt.GPS?.playerRating ?? 0);
-        DisconnectDialog.ShowScore(stats, seconds, endGameCapture);
+        if (type == EndGameType.netError) DisconnectDialog.ShowScore(stats, seconds, endGameCapture);
+        else EndBattleMenu.ShowScore(stats, seconds, endGameCapture);
     }
 
     /// <summary>The picture stays where the player saw it last.</summary>

@@ -6,10 +6,16 @@ namespace Vantor.Game;
 public class HUDDeadTab : Component
 {
     const int Grenade = 0, Mine = 6;                 // numbers of items
+    const float SetsDelay = 0.3f;                    // nobody shall press them by his last shot
 
     readonly Dictionary<PlayerScript, int> killedBy = [], killedByMe = [];
 
+    bool setsIsActive = true;
+
     public required KillerMenuInfo killerMenuInfo;
+
+    /// <summary>The weapons that the player may come back with, where he has made up more than one set.</summary>
+    public required SetItem[] Sets;
 
     public bool isVisible { get => Object.ActiveSelf; set => Object.ActiveSelf = value; }
 
@@ -19,6 +25,25 @@ public class HUDDeadTab : Component
 
     static string Most(Dictionary<PlayerScript, int> counts) =>
         counts.Where(entry => entry.Key.type != Pawn.Local).OrderBy(entry => entry.Value).Select(entry => entry.Key.playerName).LastOrDefault("");
+
+    /// <summary>For a whole battle whose game type hands out the weapons.</summary>
+    public void HideSets() => setsIsActive = false;
+
+    protected override void OnEnable()
+    {
+        foreach (var set in Sets) set.Object.ActiveSelf = false;
+        if (setsIsActive) Call(nameof(ShowSets), SetsDelay);
+    }
+
+    protected override void OnDisable() => CancelCall(nameof(ShowSets));
+
+    void ShowSets()
+    {
+        if (Zolt.GPS is not { } profile) return;
+        var filled = Array.FindAll(Sets, set => Array.Exists(profile.fastInventarABC[set.index], static entry => entry.Type == (int)InventarType.weapons));
+        if (filled.Length < 2) return;
+        foreach (var set in filled) set.Object.ActiveSelf = true;
+    }
 
     public void HideKillMenu() => killerMenuInfo.Object.ActiveSelf = false;
 

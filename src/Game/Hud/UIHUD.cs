@@ -158,11 +158,14 @@ public partial class UIHUD : Component
 
     // ---- the bar of weapons ----
 
-    public virtual void ShowWeaponsSelect() => _hideWeapon = Time.Now + WeaponsTime;
+    public virtual void ShowWeaponsSelect()
+    {
+        if (Zolt.BCS?.ps is { } avatar) ChoseWeapon(PlayerScript.invSlotOfWeapon(avatar.currentWeapon));
+    }
 
     public virtual void ChoseWeapon(int slot)
     {
-        ShowWeaponsSelect();
+        _hideWeapon = Time.Now + WeaponsTime;
         weapons.CurrentSlot(slot);
     }
 

@@ -128,6 +128,19 @@ public sealed class AloneTests : IDisposable
         Assert.False(money.IsAlive);
     }
 
+    [Theory]
+    [InlineData(EndGameType.win, true)]
+    [InlineData(EndGameType.netError, false)]
+    public void A_broken_link_costs_nobody_his_rating(EndGameType type, bool changes)
+    {
+        BattleClient.EnterAlone(GameType.shooter, 4);
+        Play(5);
+        Zolt.GPS!.playerRating = 500;
+        Zolt.BCS!.EndGame(type, false);
+        var result = Zolt.OH!.tempMap!.endGameStats!.Value;
+        Assert.Equal((changes, changes), (result.deltaRating != 0, result.newRating != 500));
+    }
+
     [Fact]
     public void Frost_melts_whatever_another_client_says()
     {

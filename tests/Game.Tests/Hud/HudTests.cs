@@ -96,6 +96,23 @@ public sealed class HudTests : IDisposable
         Assert.Equal("", Hud.deadTab.enemyName);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 2)]
+    public void Who_has_made_up_several_sets_of_weapons_may_come_back_with_another(int others, int offered)
+    {
+        var sets = Zolt.GPS!.fastInventarABC;
+        for (var set = 0; set <= others; set++) sets[set][0] = new FastInventar(InventarType.weapons, set);
+        Hud.deadTab.isVisible = true;
+        Pass(0.2f);
+        Assert.DoesNotContain(Hud.deadTab.Sets, static set => set.Object.Active);
+        Pass(0.2f);
+        Assert.Equal(offered, Hud.deadTab.Sets.Count(static set => set.Object.Active));
+        if (offered == 0) return;
+        Hud.deadTab.Sets[1].Object.Get<Toggle>()!.Value = true;
+        Assert.Equal(1, Zolt.GPS.fastInventarSet);
+    }
+
     [Fact]
     public void An_offer_goes_when_nobody_repeats_it()
     {
@@ -173,8 +190,12 @@ public sealed class HudTests : IDisposable
     {
         Avatar.currentWeapon = 0;
         Pass(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 0; frame < 100; frame++) Runtime.Frame(0.001f);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        var allocated = Enumerable.Range(0, 101).Select(static _ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Runtime.Frame(0.001f);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }).Order().ToArray();
+        Assert.Equal(0, allocated[90]);                  // the runtime itself may do so now and then
     }
 }

@@ -16,8 +16,24 @@ static class DeathScreen
         var tab = Kit.At("death", Pivot.Bottom, 0, HudScene.Edge + Height / 2);
         tab.ActiveSelf = false;
         var card = Card();
-        tab.Add(card);
-        return tab.With(new HUDDeadTab { killerMenuInfo = card.Part<KillerMenuInfo>() });
+        var sets = Enumerable.Range(0, 3).Select(Set).ToArray();
+        return tab.Holding([card, .. sets]).With(new HUDDeadTab
+        {
+            killerMenuInfo = card.Part<KillerMenuInfo>(), Sets = [.. sets.Select(set => set.Part<SetItem>())],
+        });
+    }
+
+    /// <summary>At the card's right, one below the other: its name and its main weapon.</summary>
+    static SceneObject Set(int number)
+    {
+        const int width = 136, height = 40, step = (Height - height) / 2;
+        var mark = Kit.Box("mark", 0, 0, width, height, Theme.Accent, depth: 4, sprite: "frame");
+        var name = Kit.Text("name", "", 10 - width / 2, 1, Theme.SmallText, pivot: Pivot.Left, width: 58);
+        var weapon = Entries.Picture("weapon", width / 2 - 32, 0, 36);
+        return Kit.Box($"set {number}", (Width + width) / 2 + 10, step * (1 - number), width, height, Theme.Raised)
+            .With(new HitBox(), new Button(), new Toggle { Mark = mark, Group = "quick slots" }, new ClickSound(),
+                new SetItem { index = number, setLabel = name.Part<Label>(), tx = [weapon.Part<EntryPicture>()] })
+            .Holding(name, weapon, mark);
     }
 
     /// <summary>"Back in 3": it stands whatever killed the player.</summary>
