@@ -6,21 +6,8 @@ using Vantor.Rooms;
 namespace Vantor.Content.Tests;
 
 /// <summary>One person among bots.</summary>
-public sealed class AloneTests : IDisposable
+public sealed class AloneTests : AmongBots
 {
-    const float Frame = 0.02f;
-
-    public void Dispose()
-    {
-        Runtime.Stop();
-        (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
-    }
-
-    static void Play(float seconds)
-    {
-        for (var passed = 0f; passed < seconds; passed += Frame) Runtime.Frame(Frame);
-    }
-
     /// <summary>The sides are even, everybody carries a main weapon, and all of them fight: also against somebody who only stands there.</summary>
     [Theory]
     [InlineData(GameType.shooter, 11)]
@@ -38,26 +25,6 @@ public sealed class AloneTests : IDisposable
         Assert.InRange(battle.playersInfo.Sum(static entry => entry.Frags), 8, 90);
         Assert.InRange(battle.ps!.deadTimes, 0, 10);
         if (type == GameType.teams) Assert.InRange(battle.teamScore.Sum() - battle.playersInfo.Sum(static entry => entry.Frags), 0, 2);
-    }
-
-    /// <summary>Health, magazine, kills and clock at the window's edge are the avatar's and the battle's in every frame of a fight.</summary>
-    [Fact]
-    public void What_the_player_reads_is_never_behind()
-    {
-        BattleClient.EnterAlone(GameType.shooter, 8);
-        Scenes.LoadBeside("HUDMob");
-        Play(4);
-        var (battle, hud) = (Zolt.BCS!, Zolt.BCS!.hud!);
-        for (var passed = 0f; passed < 60; passed += Frame)
-        {
-            BattleClient.Shoot();
-            Runtime.Frame(Frame);
-            if (battle.ps is not { dead: false, weaponGOScript: { } weapon } own) continue;
-            var shots = weapon.clips / Zolt.IS!.weaponParams[own.currentWeapon].UsingBullets;
-            Assert.Equal((own.health, $"{(int)shots}", $"{own.frags}", HUDTimer.Text(RoundGameType.SecondsLeft(battle))),
-                ((short)hud.hp.value, hud.ammo.label.Text, hud.frags.Text, hud.timer.label.Text));
-        }
-        Assert.True(battle.ps is { frags: > 0, deadTimes: > 0 });
     }
 
     [Fact]
@@ -102,43 +69,6 @@ public sealed class AloneTests : IDisposable
         Play(1);
         Assert.False(Net.Client.Room!.Visible);
         Assert.Equal(BattleControllerScript.GameProcess.game, Zolt.BCS!.gameProcess);
-    }
-
-    [Fact]
-    public void Who_falls_in_a_battle_royale_leaves_what_he_found_to_the_next()
-    {
-        BattleClient.EnterAlone(GameType.shooter, 1);
-        Play(3);
-        var (battle, own) = (Zolt.BCS!, Zolt.BCS!.ps!);
-        battle.gameType = GameType.battleRoyale;
-        own.AddMoney(300);
-        var weapon = own.fastInventar[PlayerScript.MainSlot];
-        BattleClient.Fall();
-        Play(0.1f);
-        var things = Scenes.All<RelayDropItem>().ToArray();
-        Assert.Contains(weapon, things.Select(static thing => thing.fi));
-        Assert.Equal(FastInventar.NONE, own.fastInventar[PlayerScript.MoneySlot]);
-        Assert.Empty(Scenes.All<WeaponWorld>());
-
-        while (own.dead) Play(0.1f);
-        var money = things.Single(static thing => thing.fi.Type == (int)InventarType.money);
-        own.Transform.Position = money.Transform.Position;
-        Play(0.5f);
-        Assert.Equal(new FastInventar(InventarType.money, 300), own.fastInventar[PlayerScript.MoneySlot]);
-        Assert.False(money.IsAlive);
-    }
-
-    [Theory]
-    [InlineData(EndGameType.win, true)]
-    [InlineData(EndGameType.netError, false)]
-    public void A_broken_link_costs_nobody_his_rating(EndGameType type, bool changes)
-    {
-        BattleClient.EnterAlone(GameType.shooter, 4);
-        Play(5);
-        Zolt.GPS!.playerRating = 500;
-        Zolt.BCS!.EndGame(type, false);
-        var result = Zolt.OH!.tempMap!.endGameStats!.Value;
-        Assert.Equal((changes, changes), (result.deltaRating != 0, result.newRating != 500));
     }
 
     [Fact]

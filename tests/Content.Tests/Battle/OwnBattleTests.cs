@@ -1,0 +1,65 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>What one player reads in a battle among bots, what he leaves there, and what he takes home.</summary>
+public sealed class OwnBattleTests : AmongBots
+{
+    /// <summary>Health, magazine, kills and clock at the window's edge are the avatar's and the battle's in every frame of a fight.</summary>
+    [Fact]
+    public void What_the_player_reads_is_never_behind()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 8);
+        Scenes.LoadBeside("HUDMob");
+        Play(4);
+        var (battle, hud) = (Zolt.BCS!, Zolt.BCS!.hud!);
+        for (var passed = 0f; passed < 60; passed += Frame)
+        {
+            BattleClient.Shoot();
+            Runtime.Frame(Frame);
+            if (battle.ps is not { dead: false, weaponGOScript: { } weapon } own) continue;
+            var shots = weapon.clips / Zolt.IS!.weaponParams[own.currentWeapon].UsingBullets;
+            Assert.Equal((own.health, $"{(int)shots}", $"{own.frags}", HUDTimer.Text(RoundGameType.SecondsLeft(battle))),
+                ((short)hud.hp.value, hud.ammo.label.Text, hud.frags.Text, hud.timer.label.Text));
+        }
+        Assert.True(battle.ps is { frags: > 0, deadTimes: > 0 });
+    }
+
+    [Fact]
+    public void Who_falls_in_a_battle_royale_leaves_what_he_found_to_the_next()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1);
+        Play(3);
+        var (battle, own) = (Zolt.BCS!, Zolt.BCS!.ps!);
+        battle.gameType = GameType.battleRoyale;
+        own.AddMoney(300);
+        var weapon = own.fastInventar[PlayerScript.MainSlot];
+        BattleClient.Fall();
+        Play(0.1f);
+        var things = Scenes.All<RelayDropItem>().ToArray();
+        Assert.Contains(weapon, things.Select(static thing => thing.fi));
+        Assert.Equal(FastInventar.NONE, own.fastInventar[PlayerScript.MoneySlot]);
+        Assert.Empty(Scenes.All<WeaponWorld>());
+
+        while (own.dead) Play(0.1f);
+        var money = things.Single(static thing => thing.fi.Type == (int)InventarType.money);
+        own.Transform.Position = money.Transform.Position;
+        Play(0.5f);
+        Assert.Equal(new FastInventar(InventarType.money, 300), own.fastInventar[PlayerScript.MoneySlot]);
+        Assert.False(money.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(EndGameType.win, true)]
+    [InlineData(EndGameType.netError, false)]
+    public void A_broken_link_costs_nobody_his_rating(EndGameType type, bool changes)
+    {
+        BattleClient.EnterAlone(GameType.shooter, 4);
+        Play(5);
+        Zolt.GPS!.playerRating = 500;
+        Zolt.BCS!.EndGame(type, false);
+        var result = Zolt.OH!.tempMap!.endGameStats;
+        Assert.Equal((changes, changes), (result.deltaRating != 0, result.newRating != 500));
+    }
+}
