@@ -75,6 +75,23 @@ public sealed class MenuPagesTests : IDisposable
         LocalizeUtils.load(Texts.Read(LocaleTypes.EN));
     }
 
+    [Fact]
+    public void The_window_takes_the_size_that_is_chosen_and_keeps_the_one_to_which_it_was_dragged()
+    {
+        Screen.Resize(1500, 900);
+        var menu = TeskMenu.OpenTab<Game.OptionsMenu>("options_menu")!;
+        Assert.Equal("1500 x 900", menu.resolution.value);
+        Screen.Resize(1400, 800);
+        Head.CloseAll();
+        Assert.Equal((1400, 800, false), (Screen.Width, Screen.Height, Prefs.Has("screen")));
+
+        TeskMenu.OpenTab("options_menu");
+        while (menu.resolution.value != "1280 x 720") menu.resolution.index--;
+        Head.CloseAll();
+        Assert.Equal((1280, 720), (Screen.Width, Screen.Height));
+        Assert.Equal((1280, 720), Screen.Sizes[Prefs.Int("screen")]);
+    }
+
     /// <summary>Cards are 1 wide; a rank is reached in its card's middle.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -10,7 +10,8 @@ public sealed class OptionsMenu : Component
     const string ChatKey = "hideChat", PickUpKey = "autPickUp", HandKey = "lefthanded", LanguageKey = "localeIndex";
 
     bool isShown, wasFull;
-    int sizeBefore;                          // of those offered; the window may change in any other way meanwhile
+    (int Width, int Height)[] sizes = [];
+    int sizeBefore;                          // of these; the window may change in any other way meanwhile
 
     public required Slider sounds, music, mouse;
     public required LRButton quality, resolution, language;
@@ -35,7 +36,7 @@ public sealed class OptionsMenu : Component
         var range = profile.mouseSensMax - profile.mouseSensMin;
         mouse.Value = range > 0 ? (Prefs.Float(SensitivityKey, profile.mouseSens) - profile.mouseSensMin) / range : 0;
         ShowQualities();
-        resolution.PreSet(sizeBefore = CurrentSize, [.. Screen.Sizes.Select(size => $"{size.Width} x {size.Height}")]);
+        ShowSizes();
         language.PreSet(Math.Max(0, Array.IndexOf(languages, profile.locale)), languageNames);
         fullScreen.Value = wasFull = Screen.FullScreen;
         (screen.Value, hideChat.Value, autoPickUp.Value) = (application.emptyScreen, application.hideChat, application.autoPickUp);
@@ -43,8 +44,14 @@ public sealed class OptionsMenu : Component
         isShown = true;
     }
 
-    /// <summary>The size that the window has, or else the nearest.</summary>
-    static int CurrentSize => Screen.Sizes.Index().MinBy(size => Math.Abs(size.Item.Width - Screen.Width) + Math.Abs(size.Item.Height - Screen.Height)).Index;
+    /// <summary>The usual ones, and the one that the window has.</summary>
+    void ShowSizes()
+    {
+        var present = (Screen.Width, Screen.Height);
+        sizes = [.. Screen.Sizes.Append(present).Distinct().Order()];
+        sizeBefore = Array.IndexOf(sizes, present);
+        resolution.PreSet(sizeBefore, [.. sizes.Select(size => $"{size.Width} x {size.Height}")]);
+    }
 
     void ShowQualities() => quality.PreSet(Screen.Quality, [.. Localize.graphStrs.Take(ZoltQuality.HI + 1)]);
 
@@ -91,8 +98,8 @@ public sealed class OptionsMenu : Component
 
     void ChangeSize(ObjectsHolderScript application)
     {
-        var (width, height) = application.screenResolution = Screen.Sizes[resolution.index];
-        Prefs.Set(SizeKey, resolution.index);
+        var (width, height) = application.screenResolution = sizes[resolution.index];
+        Prefs.Set(SizeKey, Screen.Sizes.Index().FirstOrDefault(size => size.Item == application.screenResolution).Index);
         if (!Screen.FullScreen) Screen.SetSize(width, height);
     }
 

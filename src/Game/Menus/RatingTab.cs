@@ -79,8 +79,12 @@ public sealed class RatingTab : Component
         var ranks = profile.ratingRewardsConf.reward;
         var way = Way(profile.playerRating, [.. ranks.Select(rank => rank.ratingRankLimits)]) * grid.CellWidth;
         lineSprite.Width = (int)MathF.Round(way);
-        if (ratingMarkerLabel.Object.Parent is { } marker)
-            marker.Transform.LocalPosition = marker.Transform.LocalPosition with { X = lineSprite.Transform.LocalPosition.X + lineSprite.Width };
+        if (ratingMarkerLabel.Object.Parent?.Get<Widget>() is { } marker)
+        {
+            // At the very beginning it would stick out of the list.
+            var end = Math.Max(lineSprite.Width, marker.Width / 2);
+            marker.Transform.LocalPosition = marker.Transform.LocalPosition with { X = lineSprite.Transform.LocalPosition.X + end };
+        }
         ratingMarkerLabel.Text = $"{profile.playerRating}";
         var isOffered = false;
         foreach (var (number, one) in card.Index())
