@@ -22,9 +22,11 @@ static class TariffDialogs
     public static SceneObject Vip()
     {
         SceneObject title = Title(), text = Text(), row = Tariffs("is_one_day", "is_one_week", "is_one_mounth");
-        var left = Kit.Text("left", "", 0, 120, Theme.NormalText, Theme.Accent, width: Inner);
+        var picture = Entries.Picture("picture", 0, 118, 84);
+        picture.Part<EntryPicture>().file = "Icons/Marks/star.png";
+        var left = Kit.Text("left", "", 0, 66, Theme.NormalText, Theme.Accent, width: Inner);
         var menu = new RentVIPDialog { title = title.Part<Label>(), desc = text.Part<Label>(), buttons = Buttons(row), row = row.Part<Grid>(), expireLabel = left.Part<Label>() };
-        return Dialogs.Frame(RentVIPDialog.ObjectName, "", Width, Height).With(menu).Holding(title, text, row, left);
+        return Dialogs.Frame(RentVIPDialog.ObjectName, "", Width, Height).With(menu).Holding(title, picture, text, row, left);
     }
 
     static SceneObject Title() => Kit.Text("title", "", 0, Height / 2f - 36, Theme.TitleText, width: Inner);
