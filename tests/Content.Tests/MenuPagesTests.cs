@@ -174,4 +174,44 @@ public sealed class MenuPagesTests : IDisposable
     [InlineData(10, 10, 0.625)]
     [InlineData(80, 10, 1)]
     public void Defeats_are_set_against_falls(int kills, int deaths, double part) => Assert.Equal(part, Game.ProfileMenu.PartOfRatio(kills, deaths), 0.001);
+
+    /// <summary>Also for who plays with his left hand: all of it is mirrored.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Panels_stand_in_battles_where_the_player_has_dragged_them(bool lefthanded)
+    {
+        const int health = 2;
+        application.lefthanded = lefthanded;
+        var menu = TeskMenu.OpenTab<Game.ControlsMenu>("controls_menu")!;
+        Frames(2);
+        var box = menu.dragControls[health].Object.Children[0];
+        var (from, home) = (UiSpace.ToPixel(new(box.Transform.Position.X, box.Transform.Position.Y)), menu.dragControls[health].Transform.LocalPosition);
+        Input.Feed.Point(from);
+        Input.Feed.Down(Key.Pointer0);
+        Frames(1);
+        Input.Feed.Point(from + new Vector2(0, 100));
+        Frames(1);
+        Input.Feed.Point(from + new Vector2(0, 150));
+        Frames(1);
+        Input.Feed.Up(Key.Pointer0);
+        Frames(1);
+        var place = menu.dragControls[health].Transform.LocalPosition;
+        Assert.InRange(place.Y - home.Y, 100, 300);
+        Head.CloseAll();
+        Frames(1);
+
+        Scenes.LoadBeside("HUDMob");
+        Frames(2);
+        var hud = TeskUI.instance!.hud!;
+        hud.SetLeftHandedMode(lefthanded);
+        Assert.Equal(place.X, hud.sided[health].Transform.LocalPosition.X, 1f);
+        Assert.Equal(place.Y, hud.sided[health].Transform.LocalPosition.Y, 1f);
+
+        menu = TeskMenu.OpenTab<Game.ControlsMenu>("controls_menu")!;
+        menu.SetDefaultPos();
+        Assert.InRange(Vector3.Distance(home, menu.dragControls[health].Transform.LocalPosition), 0, 1);
+        Head.CloseAll();
+        hud.SetLeftHandedMode(lefthanded);
+        Assert.Equal(home.Y, hud.sided[health].Transform.LocalPosition.Y, 1f);
+    }
 }

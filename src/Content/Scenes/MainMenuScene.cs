@@ -10,7 +10,7 @@ public static class MainMenuScene
     /// <summary>Every page that <see cref="TeskMenu.OpenTab(string)"/> opens by its name.</summary>
     static IEnumerable<SceneObject> Pages() =>
     [
-        OnlineMenu.Build(), OptionsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false),
+        OnlineMenu.Build(), OptionsMenu.Build(), ControlsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false),
         EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(), EpicShopMenu.Build(), CharMenu.Build(), CustomCharMenu.Build(),
     ];
 

@@ -8,6 +8,7 @@ namespace Vantor.Game;
 public class HudCorner : Component
 {
     bool isMirrored;
+    Vector2 moved;                       // by the player
 
     public required Anchor anchor;
 
@@ -30,7 +31,35 @@ public class HudCorner : Component
     public Rect AreaOf(Vector2 size)
     {
         var part = anchor.Side.Part;
-        return new Rect((part.X - 0.5f) * UiSpace.Width - part.X * size.X, (part.Y - 0.5f) * UiSpace.Height - part.Y * size.Y, size.X, size.Y);
+        return new Rect((part.X - 0.5f) * UiSpace.Width - part.X * size.X + moved.X, (part.Y - 0.5f) * UiSpace.Height - part.Y * size.Y + moved.Y, size.X, size.Y);
+    }
+
+    /// <summary>Each to where the player wants it, for whom the right hand is the first.</summary>
+    public static void Arrange(HudCorner[] corners)
+    {
+        foreach (var corner in corners)
+        {
+            corner.Mirror(false);
+            corner.GoHome();
+        }
+        var placed = ControlsConfig.Read([.. corners.Select(static corner => corner.Object)]);
+        foreach (var corner in corners.AsSpan(0, placed)) corner.Stay();
+    }
+
+    /// <summary>It has been moved, and keeps its place also when the window changes.</summary>
+    public void Stay()
+    {
+        var place = Transform.LocalPosition;
+        var offset = new Vector2(place.X, place.Y) - (anchor.Side.Part - new Vector2(0.5f)) * new Vector2(UiSpace.Width, UiSpace.Height);
+        moved += offset - anchor.Offset;
+        anchor.Offset = offset;
+    }
+
+    public void GoHome()
+    {
+        anchor.Offset -= moved;
+        moved = default;
+        anchor.Apply();
     }
 
     public void Mirror(bool mirrored)
@@ -39,6 +68,7 @@ public class HudCorner : Component
         isMirrored = mirrored;
         anchor.Side = anchor.Side.Mirrored;
         anchor.Offset *= new Vector2(-1, 1);
+        moved *= new Vector2(-1, 1);
         foreach (var part in Object.Children)
         {
             part.Transform.LocalPosition *= new Vector3(-1, 1, 1);

@@ -176,6 +176,7 @@ public partial class UIHUD : Component
     /// <summary>Map and kill feed stand at the left, health and chat at the right.</summary>
     public virtual void SetLeftHandedMode(bool lefthanded)
     {
+        HudCorner.Arrange(sided);
         foreach (var corner in sided) corner.Mirror(lefthanded);
     }
 }

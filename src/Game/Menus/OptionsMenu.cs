@@ -115,6 +115,8 @@ public sealed class OptionsMenu : Component
 
     // ---- buttons ----
 
+    public void onPanels() => TeskMenu.OpenTab("controls_menu");
+
     public void onLogout() => TeskUI.MessageBox(Localize.T("ui_logout_sure"), () =>
     {
         if (MessageBox.current?.modalResult == 1) Zolt.SN?.Logout();

@@ -38,6 +38,7 @@ static class OptionsMenu
         var uid = Kit.Text("uid", "", -Inner / 2f, -180, Theme.SmallText - 1, Theme.QuietText, Pivot.Left, Inner);
         uid.Add(new ProfileInfo { uid = uid.Part<Label>() });
         game.Parts.Add([uid, Kit.Button("logout", "ui_logout", 0, -216, Inner, 42, click: new Callback(menu, nameof(Game.OptionsMenu.onLogout)))]);
+        picture.Parts.Add(Kit.Button("panels", "ui_panels", 0, -164, Inner, 42, click: new Callback(menu, nameof(Game.OptionsMenu.onPanels))));
         picture.Parts.Add(Links(menu));
         var columns = Kit.At("columns", 0, -Page.BarHeight / 2).Holding(picture, game);
         return Page.Build("options_menu", columns).With(menu);
