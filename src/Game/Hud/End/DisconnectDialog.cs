@@ -31,10 +31,10 @@ public class DisconnectDialog : Component
         infoLabel.Text = Localize.T("ui_endbattlereconnectlabel");
     }
 
-    /// <summary>The avatar is back: there is nothing more to say.</summary>
     protected override void OnUpdate()
     {
-        if (!isOver && Zolt.BCS is { isReconnecting: false }) Object.ActiveSelf = false;
+        if (isOver && Input.Pressed(Key.Escape)) onDisconnectButtonClick();
+        if (!isOver && Zolt.BCS is { isReconnecting: false }) Object.ActiveSelf = false;         // the avatar is back
     }
 
     public void onDisconnectButtonClick()
