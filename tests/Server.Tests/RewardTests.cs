@@ -29,12 +29,8 @@ public class RewardTests
         Assert.Equal("0^^800^5^1105^1^20^", await player.Ask(SendEndLevel, Report(800, 100, 20)));
 
         await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
-        server.Clock.Turn(TimeSpan.FromMinutes(4));
-        Assert.Equal("0^^900^10^1205^1^20^", await player.Ask(SendEndLevel, [("egt", "1"), .. Report(100, 100, -15)[1..]]));     // his link broke
-
-        await player.Ask(StartBattle, ("room", "r"), ("gt", "2"));
         var greedy = (await player.Ask(SendEndLevel, Report(int.MaxValue, int.MaxValue, 9999))).Split('^');
-        Assert.InRange(int.Parse(greedy[4]), 1205, 10_000);
+        Assert.InRange(int.Parse(greedy[4]), 1105, 10_000);
         Assert.InRange(int.Parse(greedy[6]), 20, 200);
     }
 

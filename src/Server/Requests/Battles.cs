@@ -13,7 +13,7 @@ static class Battles
     const int MostRatingLoss = 100;
     const int Minute = 60, LongestBattle = 60 * Minute;
     const int Delay = 10;                // a battle may have begun so much earlier than the server heard of it
-    const int LinkLost = 1, Win = 2, Lost = 3;
+    const int Win = 2, Lost = 3;
 
     public static string Begin(Visit visit)
     {
@@ -59,7 +59,7 @@ static class Battles
         player.PlayTime = Sum(player.PlayTime, (seconds + Minute - 1) / Minute);
         player.Battles++;
         if (visit.Form.Int("egt") == Win) player.Wins++;
-        if (visit.Form.Int("egt") != LinkLost) Rate(visit, TryConvert.ToInt32(visit.Form["rating"]));         // he is told that his rating stays
+        Rate(visit, TryConvert.ToInt32(visit.Form["rating"]));
         player.MoneyToDouble = money;
         player.Earn(money);
 
