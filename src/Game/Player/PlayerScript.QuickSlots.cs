@@ -168,11 +168,14 @@ partial class PlayerScript
     /// <summary>Another client's avatar has taken it, perhaps a moment before it comes to life here.</summary>
     long heardWeapon = WeaponScript.emptySetupCode;
 
+    /// <summary>The room's time of that word: what was streamed before it is old.</summary>
+    double heardWeaponAt;
+
     [RoomMessage]
     public void _ChangedWeapon(long setup, MessageInfo info)
     {
         if (!FromOwner(info)) return;
-        heardWeapon = setup;
+        (heardWeapon, heardWeaponAt) = (setup, info.Seconds);
         ChangeWeapon(setup);
     }
 

@@ -43,7 +43,7 @@ partial class PlayerScript : IStreamed
         rotationY = state.ReadByte() - PitchShift;
         health = state.ReadInt();
         var weapon = state.ReadLong();
-        if (weapon != currentWeaponSetup) ChangeWeapon(weapon);
+        if (weapon != currentWeaponSetup && info.Seconds > heardWeaponAt) ChangeWeapon(weapon);
     }
 
     void HearOfLife(bool isDead, double at)

@@ -67,6 +67,9 @@ public static class Messages
     /// <summary>To a projectile, from its weapon: how it is to fly. Comes with the <see cref="BulletMessage"/>.</summary>
     public const string Flight = "SetBulletParam";
 
+    /// <summary>To whatever frost has struck, with a <see cref="FreezeStruct"/>.</summary>
+    public const string Freeze = "Freeze";
+
     /// <summary>To a tracer, from its bullet. Comes with the point at which the bullet ended.</summary>
     public const string Trace = "SetBulletTrace";
 

@@ -54,11 +54,13 @@ sealed class ShootingRange : IDisposable
     public sealed class Dummy : Pawn
     {
         public readonly List<(int Damage, int Weapon)> Hits = [];
+        public int Frozen { get; private set; }
 
         public static Dummy At(Vector3 place, int boxes = 1)
         {
             var dummy = new Dummy();
-            var body = new SceneObject("dummy") { Parts = { dummy } };
+            var capsule = new CapsuleCollider { Radius = 0.3f, Height = 1.7f, Center = new Vector3(0, 0.85f, 0) };
+            var body = new SceneObject("dummy") { Layer = Layers.Player, Parts = { dummy, capsule } };
             body.Transform.LocalPosition = place;
             for (var i = 0; i < boxes; i++)
             {
@@ -70,5 +72,6 @@ sealed class ShootingRange : IDisposable
         }
 
         void ApplyDamage(DamageMessage hit) => Hits.Add((hit.damage, hit.weaponType));
+        void Freeze(FreezeStruct frost) => Frozen++;
     }
 }

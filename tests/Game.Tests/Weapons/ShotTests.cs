@@ -42,4 +42,28 @@ public class ShotTests
         range.Shoot();
         Assert.Single(behind.Hits);
     }
+
+    /// <summary>Kinds of bullets that no weapon of the table has: what each does to the one whom it meets, and to one who stands beside him.</summary>
+    [Theory]
+    [InlineData(typeof(BulletScript), 1, 0, 0)]
+    [InlineData(typeof(BulletExplosiveScript), 1, 1, 0)]
+    [InlineData(typeof(FreezeBullet), 1, 0, 1)]
+    [InlineData(typeof(BulletGOScript), 1, 0, 0)]
+    [InlineData(typeof(RocketScript), 1, 1, 0)]
+    public void Each_kind_of_bullet_strikes_in_its_way(Type kind, int hits, int hitsBeside, int frozen)
+    {
+        using var range = new ShootingRange();
+        var weapon = range.Take(4);
+        var bullet = new SceneObject("bullet") { Layer = Layers.Item, Parts = { (Component)Activator.CreateInstance(kind)! } };
+        if (!kind.IsAssignableTo(typeof(BulletScript)))
+        {
+            bullet.Add(new Body { Gravity = false });
+            bullet.Add(new SphereCollider { Radius = 0.1f });
+        }
+        weapon.bulletGoPrefab = weapon.bulletGoBluePrefab = new Template(bullet);
+        var struck = ShootingRange.Dummy.At(new Vector3(0, 0, 5), boxes: 3);
+        var beside = ShootingRange.Dummy.At(new Vector3(1.2f, 0, 5), boxes: 3);
+        range.Shoot();
+        Assert.Equal((hits, hitsBeside, frozen), (struck.Hits.Count, beside.Hits.Count, struck.Frozen));
+    }
 }

@@ -88,7 +88,7 @@ public class BulletScript : Component
 
     bool IsOwn(Collider collider) => owner is not null && collider.Object.IsPartOf(owner.Object);
 
-    protected void DoDamage(Collider collider, Vector3 point, Vector3 normal, float flown, short damage)
+    protected virtual void DoDamage(Collider collider, Vector3 point, Vector3 normal, float flown, short damage)
     {
         var push = Transform.Forward * MathF.Max(damage, LeastPush);
         collider.Body?.Impulse(push, point);

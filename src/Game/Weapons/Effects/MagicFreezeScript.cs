@@ -1,0 +1,24 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>On an explosion: it freezes the monsters around.</summary>
+public class MagicFreezeScript : Component
+{
+    static readonly Collider[] near = new Collider[64];
+
+    /// <summary>Blocks, and seconds.</summary>
+    public float explosionRadius = 2, freezeTime = 3;
+
+    DamageMessage? dm;
+
+    public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
+
+    protected override void OnStart()
+    {
+        var frozen = new HashSet<Pawn>();
+        foreach (var collider in near.AsSpan(0, Physics.Overlap(Transform.Position, explosionRadius, near)))
+            if (collider.Object.GetAbove<Pawn>() is { } pawn && pawn.onlineId != dm?.id_killer && frozen.Add(pawn))
+                pawn.Object.Send(Messages.Freeze, new FreezeStruct(dm?.team ?? -1, freezeTime));
+    }
+}
