@@ -10,6 +10,7 @@ partial class PlayerScript
 {
     const float Pause = 0.1f;                    // on top of the weapon's own time from shot to shot
     const float Bunched = 1;                     // seconds by which shots of others come too early: they travel in packets, and some are late
+    const float Calm = 0.1f;                     // degrees that are left of the last shots' spread
     const float ReachOfObstacle = 2, AheadOfMiddle = 0.1f;
 
     public float nextShotTime, lastShotTime;
@@ -63,11 +64,15 @@ partial class PlayerScript
         if (_cw is not { } record) return;
         anim?.Trigger("Shoot");
         if (type != Local) (lastShotTime, nextShotTime) = (Time.Now, Math.Max(nextShotTime, Time.Now) + weapon.DeltaShot + Pause);
-        weapon.accuarcy = GetAccuracy(record);
+        weapon.accuarcy = IsCalmShot(record) ? 0 : GetAccuracy(record);
         Recoil(record);
         var isFriend = Zolt.GPS?.GetNumColor(team, type) == 1;
         weapon.WeaponShot(isFriend ? weapon.bulletGoBluePrefab ?? weapon.bulletGoPrefab : weapon.bulletGoPrefab, aim, DamageOf(weapon));
     }
+
+    /// <summary>The first click hits what it means; only who fires on strays.</summary>
+    bool IsCalmShot(WeaponParamsObj record) =>
+        isLocal && firstShot && accuracyOffset < Calm && record.typeBurst == InventoryScript.TypeBurst.Default;
 
     DamageMessage DamageOf(WeaponScript weapon) => new()
     {

@@ -8,7 +8,7 @@ namespace Vantor.Content.Tests;
 /// <summary>Whoever points at somebody and clicks once has hit him, in every direction, and on steps and walls.</summary>
 public sealed class FirstClickTests : IDisposable
 {
-    const int OldRifle = 35, Pistol = 0, SubmachineGun = 4, Shotgun = 15;
+    const int OldRifle = 35, Pistol = 0, SubmachineGun = 4, Shotgun = 15, Minigun = 21;
     const float Ground = 10;
 
     public FirstClickTests()
@@ -29,7 +29,7 @@ public sealed class FirstClickTests : IDisposable
     }
 
     [Theory]
-    [InlineData(OldRifle), InlineData(Pistol), InlineData(SubmachineGun), InlineData(Shotgun)]
+    [InlineData(OldRifle), InlineData(Pistol), InlineData(SubmachineGun), InlineData(Shotgun), InlineData(Minigun)]
     public void The_first_click_hits_whom_one_points_at(int weapon)
     {
         var own = AvatarField.Enter(new Vector3(40, Ground, 40));
