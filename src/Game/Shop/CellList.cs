@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -27,6 +28,7 @@ public sealed class CellList : Component
         selected = null;
         rows.Fill(cell, entries, Write);
         Select(cells.Find(one => one.fi == choose) ?? cells.FirstOrDefault());
+        ShowSelected();
     }
 
     void Write(SceneObject row, FastInventar entry)
@@ -42,6 +44,24 @@ public sealed class CellList : Component
     {
         Select(item);
         Changed.Run();
+    }
+
+    /// <summary>As if the player had clicked it, if it is in the list.</summary>
+    public void Choose(FastInventar entry)
+    {
+        if (cells.Find(one => one.fi == entry) is not { } cell) return;
+        onCellClick(cell);
+        ShowSelected();
+    }
+
+    /// <summary>Scrolls to it, so that one row is seen above.</summary>
+    void ShowSelected()
+    {
+        if (selected is null || rows.Rows.Get<Grid>() is not { } grid) return;
+        rows.View.ResetPosition();
+        rows.View.MoveBy(new Vector2(0, Math.Max(0, cells[0].Transform.LocalPosition.Y - selected.Transform.LocalPosition.Y - grid.CellHeight)));
+        rows.View.RestrictWithinBounds(atOnce: true);
+        rows.View.UpdateBars();
     }
 
     void Select(UIInventoryItem? item)

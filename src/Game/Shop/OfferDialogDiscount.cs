@@ -8,7 +8,8 @@ public sealed class OfferDialogDiscount : Component
 {
     public const string ObjectName = "dialog_offer_1";
 
-    bool isWeapon;
+    /// <summary>The first weapon of the offer, if there is one.</summary>
+    FastInventar weapon = FastInventar.NONE;
 
     public required Grid cont;
     public required Countdown timer;
@@ -19,14 +20,14 @@ public sealed class OfferDialogDiscount : Component
     public void Open(OfferDiscount offer)
     {
         if (Zolt.GPS is not { } profile) return;
-        isWeapon = offer.list.Any(item => item.type == InventarType.weapons);
+        FastInventar[] goods = [.. offer.list.Select(item => new FastInventar(item.type, item.id))];
+        weapon = goods.FirstOrDefault(entry => (InventarType)entry.Type == InventarType.weapons, FastInventar.NONE);
         timer.end = DataUtils.DateTimeToUnixTimestamp(offer.expire);
         ZGUITools.removeAllChildren(cont.Object, destroy: true);
-        foreach (var item in offer.list)
+        foreach (var entry in goods)
         {
             var icon = itemPrefab.Spawn(parent: cont.Object).Part<ItemDescIcon>();
-            var entry = new FastInventar(item.type, item.id);
-            (icon.dontSkin, icon.fi, icon.countText) = (true, entry, Purse.Text(profile.PriceOf(entry)));
+            (icon.dontSkin, icon.fi, icon.countText) = (true, entry, $"{Purse.Text(profile.PriceOf(entry))}  -{MathF.Round(100 * (1 - OfferBox.FactorOf(entry)))} %");
         }
         cont.Reposition();
     }
@@ -34,6 +35,7 @@ public sealed class OfferDialogDiscount : Component
     public void OnButton()
     {
         Object.ActiveSelf = false;
-        TeskMenu.OpenTab(isWeapon ? WeaponsMenu.PageName : Items3DMenu.PageName);
+        if (weapon == FastInventar.NONE) TeskMenu.OpenTab(Items3DMenu.PageName);
+        else TeskMenu.OpenTab<WeaponsMenu>(WeaponsMenu.PageName)?.list.Choose(weapon);
     }
 }

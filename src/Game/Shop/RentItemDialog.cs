@@ -25,5 +25,6 @@ public sealed class RentItemDialog : TariffDialog
     {
         profile.BuySpecItem(itemId, tariff, catalogue, "BuySpecItemDone");
         Zolt.SN?.PostSpecOnWall(itemId);
+        Object.ActiveSelf = false;
     }
 }

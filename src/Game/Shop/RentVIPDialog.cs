@@ -7,7 +7,12 @@ public sealed class RentVIPDialog : TariffDialog
 
     public required Engine.Ui.Label expireLabel;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => Show();
+
+    /// <summary>It stays open, and tells how long he is one now.</summary>
+    void EventBuyVIPDone() => Show();
+
+    void Show()
     {
         if (Zolt.GPS is not { } profile) return;
         title.Text = "VIP";

@@ -34,6 +34,5 @@ public abstract class TariffDialog : Component
     {
         if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue || !Purse.CanPay(profile, PriceOf(profile, tariff))) return;
         Buy(profile, catalogue.Object, tariff);
-        Object.ActiveSelf = false;
     }
 }

@@ -17,7 +17,7 @@ public class UIInventoryItem : Component
     /// <summary>Shown while chosen, and while it is the one in use.</summary>
     public SceneObject? checkmark, currentmark;
 
-    /// <summary>Shown while the player's level is too low, with the level that it takes.</summary>
+    /// <summary>Shown while the player's level is too low, with the level that it takes, and on what only cases give.</summary>
     public SceneObject? rangLock;
     public Label? lockLevel;
 
@@ -86,8 +86,9 @@ public class UIInventoryItem : Component
         var offer = OfferOf(profile, catalogue);
         ShowNumbers(profile, catalogue, offer);
         ShowButtons(offer);
-        rangLock?.ActiveSelf = !offer.CanBuy;
-        if (!offer.CanBuy) lockLevel?.Text = Localize.Format("ui_level_short", catalogue.needLevel(fi));
+        var isOnlyFound = offer is { IsOwned: false, IsForSale: false, CanBuy: true };
+        rangLock?.ActiveSelf = isOnlyFound || !offer.CanBuy;
+        lockLevel?.Text = isOnlyFound ? Localize.T("ui_from_cases") : Localize.Format("ui_level_short", catalogue.needLevel(fi));
         SpecificInvalidate();
     }
 
