@@ -88,7 +88,7 @@ public class UIInventoryItem : Component
         ShowButtons(offer);
         var isOnlyFound = offer is { IsOwned: false, IsForSale: false, CanBuy: true };
         rangLock?.ActiveSelf = isOnlyFound || !offer.CanBuy;
-        lockLevel?.Text = isOnlyFound ? Localize.T("ui_from_cases") : Localize.Format("ui_level_short", catalogue.needLevel(fi));
+        lockLevel?.Text = isOnlyFound ? Localize.T("ui_from_cases") : offer.CanBuy ? "" : Localize.Format("ui_level_short", catalogue.needLevel(fi));
         SpecificInvalidate();
     }
 
