@@ -9,6 +9,7 @@ partial class BotScript
 {
     const float SearchRadius = 500, NeverFarther = 16;   // the second for the player of this machine: half of the bots hunt him
     const float FireDistance = 15;
+    const float ArmsLength = 1.1f, PushesPerSecond = 4;
     const float LookAround = 15;         // seconds of a battle in which its player finds his keys: bots rather take each other
     const float BottomOfWorld = -100;
 
@@ -52,6 +53,7 @@ partial class BotScript
     {
         var isItsTurn = battle.generalBotIndex < 2 || curentIndex % battle.generalBotIndex == myIndex % battle.generalBotIndex;
         if (isItsTurn || !_target.IsAlive) _target = FindTarget(battle);
+        mover.Push = AwayFromOthers(battle);
         if (_target is { } foe && blindUntil < Time.Now) Hunt(foe);
         else
         {
@@ -81,6 +83,20 @@ partial class BotScript
     }
 
     // ---- where to ----
+
+    /// <summary>Those who are after the same foe keep beside each other.</summary>
+    Vector3 AwayFromOthers(BattleControllerScript battle)
+    {
+        var push = Vector3.Zero;
+        foreach (var entry in battle.playersInfo)
+        {
+            if (entry.ps is not { IsAlive: true, dead: false } other || other == avatar) continue;
+            var way = (Transform.Position - other.Transform.Position) with { Y = 0 };
+            var distance = way.Length();
+            if (distance is > 0.01f and < ArmsLength) push += way * (ArmsLength / distance - 1);
+        }
+        return push * PushesPerSecond;
+    }
 
     void Hunt(PlayerScript foe)
     {

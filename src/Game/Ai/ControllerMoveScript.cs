@@ -21,6 +21,10 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
     Vector3 lastTarget, direction, wander;
 
     public Vector3 moveDirection => direction;
+
+    /// <summary>What others who stand too near add to its way.</summary>
+    public Vector3 Push { get; set; }
+
     public MoveType _moveType { get; private set; }
 
     bool HasWay => corner < path.Count;
@@ -132,7 +136,7 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
     {
         if (body is null) return;
         direction.Y = VerticalSpeed(Zolt.WHS?.GetCubePhysType(Transform.Position + new Vector3(0, 0.2f, 0)) ?? CubePhys.air);
-        body.Move(direction * Time.Delta);
+        body.Move((direction + Push) * Time.Delta);
         _moveType = body.Grounded ? MoveType.None : MoveType.Fall;
     }
 
