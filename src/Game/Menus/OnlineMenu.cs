@@ -51,7 +51,7 @@ public sealed class OnlineMenu : Component
     public static void Play(GameType mode)
     {
         var needsSet = mode == GameType.battleRoyale && TeskMenu.instance is MainMenu { noShowDialog: false } && Zolt.GPS?.CheckTimeArendaWeapon() == false;
-        if (needsSet) TeskUI.FindAndOpenDialog("dialog_buystartset");
+        if (needsSet) TeskUI.FindAndOpenDialog(BuyStartSetDialog.ObjectName);
         else QuickPlay(mode);
     }
 

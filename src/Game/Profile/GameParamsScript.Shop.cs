@@ -87,14 +87,14 @@ partial class GameParamsScript
 
     // ---- raised to a higher level ----
 
-    public void CharUpgradeSend(int character, int price)
+    /// <summary>Whoever clicks twice rises twice: each step has a price of its own.</summary>
+    public void CharUpgradeSend(int character)
     {
         if (Zolt.IS is not { } catalogue || charLevel[character] + 1 >= catalogue.chars[character].health.Length) return;
         Send(ServerRequestCode.CharUpgrade, new() { ["charid"] = $"{character}" }, answer =>
         {
-            if (answer != "1") return;
-            charLevel[character] = Math.Min(charLevel[character] + 1, characterUpgradePrice1.Length);
-            SetMoney(playerMoney - price);
+            if (answer != "1" || charLevel[character] >= characterUpgradePrice1.Length) return;
+            SetMoney(playerMoney - characterUpgradePrice1[charLevel[character]++]);
             Announce(Messages.CharacterChanged);
         });
     }

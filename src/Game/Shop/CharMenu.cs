@@ -99,8 +99,7 @@ public sealed class CharMenu : CharRoomMenu
     public void onUpgradeClick()
     {
         if (Zolt.GPS is not { } profile || profile.charLevel[currentChar] is var level && level >= profile.characterUpgradePrice1.Length) return;
-        var price = profile.characterUpgradePrice1[profile.charLevel[currentChar]];
-        if (Purse.CanPay(profile, price)) profile.CharUpgradeSend(currentChar, price);
+        if (Purse.CanPay(profile, profile.characterUpgradePrice1[level])) profile.CharUpgradeSend(currentChar);
     }
 
     public void onClothesClick() => TeskMenu.OpenTab<CustomCharMenu>(CustomCharMenu.PageName)?.SendSelectItemId(currentChar);

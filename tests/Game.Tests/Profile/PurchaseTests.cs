@@ -64,8 +64,8 @@ public sealed class PurchaseTests : IDisposable
         Try("Rename", () => Profile.SaveNewName("Кот", null));
         Assert.Equal("Кот", Profile.playerName);
         Profile.characterUpgradePrice1 = [70];
-        Try("CharUpgrade", () => Profile.CharUpgradeSend(0, 70));
-        Profile.CharUpgradeSend(0, 70);                  // there is no higher level to ask for
+        Try("CharUpgrade", () => Profile.CharUpgradeSend(0));
+        Profile.CharUpgradeSend(0);                  // there is no higher level to ask for
         Assert.Equal(930, Profile.playerMoney);
         Try("SetClothes", () => Profile.SetClothes(0, "0;-1;-1;-1;-1;-1;-1;-1"));
         Assert.Equal("0;-1;-1;-1;-1;-1;-1;-1", Profile.playerClothesStr);

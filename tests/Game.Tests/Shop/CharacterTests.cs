@@ -52,4 +52,17 @@ public sealed class CharacterTests : IDisposable
         Choose(piece);
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
+
+    /// <summary>Of health and armour only whole points count, each for itself; VIP players stand two levels higher, but never above the last.</summary>
+    [Fact]
+    public void Abilities_are_what_was_trained_and_what_is_worn()
+    {
+        const int highest = 7, value = 4, health = 0, speed = 2;
+        (Profile.playerHealth, Profile.playerSpeed, Profile.vipEnd) = (highest - 1, 0, Time.Now + 100);
+        (Profile.charParamsPrice[health, highest, value], Profile.charParamsPrice[speed, 2, value]) = (150, 4);
+        (Profile.skinBonus[Finn, health], Profile.clothesBonus[Cap, health], Profile.clothesBonus[Cap, speed]) = (20.7f, 5.9f, 1.5f);
+        Profile.playerCharConfig[Finn].clothes[0] = Cap;
+        var rows = TeskUI.FindAndOpenDialog<UpgradeParamsDialog>(UpgradeParamsDialog.ObjectName)!.playerProgress;
+        Assert.Equal(["150(+25)", "0(+0)", "4(+1)", "0(+0)"], rows.Select(row => row.value.Text));
+    }
 }
