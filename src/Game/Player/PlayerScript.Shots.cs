@@ -64,15 +64,18 @@ partial class PlayerScript
         if (_cw is not { } record) return;
         anim?.Trigger("Shoot");
         if (type != Local) (lastShotTime, nextShotTime) = (Time.Now, Math.Max(nextShotTime, Time.Now) + weapon.DeltaShot + Pause);
-        weapon.accuarcy = IsCalmShot(record) ? 0 : GetAccuracy(record);
+        weapon.accuarcy = SpreadOf(record);
         Recoil(record);
         var isFriend = Zolt.GPS?.GetNumColor(team, type) == 1;
         weapon.WeaponShot(isFriend ? weapon.bulletGoBluePrefab ?? weapon.bulletGoPrefab : weapon.bulletGoPrefab, aim, DamageOf(weapon));
     }
 
     /// <summary>The first click hits what it means; only who fires on strays.</summary>
-    bool IsCalmShot(WeaponParamsObj record) =>
-        isLocal && firstShot && accuracyOffset < Calm && record.typeBurst == InventoryScript.TypeBurst.Default;
+    float SpreadOf(WeaponParamsObj record)
+    {
+        var isCalm = isLocal && firstShot && accuracyOffset < Calm && record.typeBurst == InventoryScript.TypeBurst.Default;
+        return isCalm ? 0 : GetAccuracy(record);
+    }
 
     DamageMessage DamageOf(WeaponScript weapon) => new()
     {

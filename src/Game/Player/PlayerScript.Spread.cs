@@ -16,7 +16,7 @@ partial class PlayerScript
     void ShowSpread()
     {
         if (_cw is not { } record || weaponGOScript is not { } weapon) return;
-        var spread = GetAccuracy(record);
+        var spread = SpreadOf(record);
         Zolt.BCS?.hud?.crosshair.Show(Stray(spread));
         if (shootingSectorController is not { } aid || controlGranade1) return;
         var aims = aimMode && record.UsingBullets > 0 && !rechargingWeapon && !CheckShootingAbutsObstacle(out _, RoomForSector);
