@@ -34,7 +34,8 @@ partial class PlayerScript : IStreamed
     public void ReadState(StateReader state, MessageInfo info)
     {
         lastUpdateTime = Time.Now;
-        HearOfLife((state.ReadByte() & DeadFlag) != 0, info.Seconds);
+        var isDead = (state.ReadByte() & DeadFlag) != 0;
+        HearOfLife(isDead, info.Seconds);
         correctPlayerPos = state.ReadVector();
         correctPlayerRot = Quaternion.Normalize(state.ReadQuaternion());
         var most = (worldMoveDir with { Y = 0 }).Length() > StoodStill ? Fastest : FirstStep;
@@ -43,7 +44,7 @@ partial class PlayerScript : IStreamed
         rotationY = state.ReadByte() - PitchShift;
         health = state.ReadInt();
         var weapon = state.ReadLong();
-        if (weapon != currentWeaponSetup && info.Seconds > heardWeaponAt) ChangeWeapon(weapon);
+        if (!isDead && weapon != currentWeaponSetup && info.Seconds > heardWeaponAt) ChangeWeapon(weapon);        // his last shots may still be on their way
     }
 
     void HearOfLife(bool isDead, double at)
