@@ -59,6 +59,7 @@ partial class GameParamsScript
     public void ChangeSet(int set)
     {
         fastInventarSet = set;
+        Zolt.IS?.resetInventory();
         Zolt.BCS?.hud?.SetItemIcon(fromPlayer: false);
         Send(ServerRequestCode.ChangeSet, new() { ["set"] = $"{set}" }, answer => Log.Info("set: " + answer));
     }

@@ -91,10 +91,14 @@ partial class InventoryScript
 
     // ---- quick slots ----
 
-    /// <summary>Takes out of the row in use what the player no longer has.</summary>
+    /// <summary>Takes out of the row in use what the player no longer has. Nobody goes unarmed: in a row without a weapon lie the best of his own.</summary>
     public void resetInventory()
     {
-        if (Zolt.GPS is { } profile) Clear(profile, profile.fastInventar, GameParamsScript.SlotsInSet);
+        if (Zolt.GPS is not { } profile) return;
+        Clear(profile, profile.fastInventar, GameParamsScript.SlotsInSet);
+        if (profile.fastInventar.Any(slot => (InventarType)slot.Type == InventarType.weapons)) return;
+        var own = weaponParams.Where(weapon => weapon.weaponGroup != WeaponGroup.special && profile.inventarWeapons[weapon.id]);
+        foreach (var weapon in own.OrderBy(weapon => weapon.order).ThenBy(weapon => weapon.price)) profile.fastInventar[PlayerScript.invSlotOfWeapon(weapon.id)] = new(InventarType.weapons, weapon.id);
     }
 
     /// <summary>The same for any row, as far as the server keeps it.</summary>

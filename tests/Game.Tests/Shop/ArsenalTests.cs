@@ -103,6 +103,18 @@ public sealed class ArsenalTests : IDisposable
         Assert.DoesNotContain($"w{TrainingRifle}", Listed());
     }
 
+    /// <summary>The second and the third row are empty at first.</summary>
+    [Fact]
+    public void Nobody_goes_unarmed_because_he_took_an_empty_row()
+    {
+        foreach (var weapon in (int[])[Pistol, SubmachineGun, Knife, OldRifle]) Profile.inventarWeapons[weapon] = true;
+        Profile.ChangeSet(1);
+        Assert.Equal("w4;w0;w34", FastInventar.Serialize(Profile.fastInventar[..3]));
+        Profile.fastInventar[0] = FastInventar.NONE;                         // his own choice
+        Profile.ChangeSet(1);
+        Assert.Equal(FastInventar.NONE, Profile.fastInventar[0]);
+    }
+
     [Fact]
     public void Every_weapon_fits_into_its_bars()
     {
