@@ -162,7 +162,14 @@ partial class BattleControllerScript
     {
         var larger = 1 - SmallerTeam(0);
         var there = _bots.Values.Where(bot => gameMode != GameMode.teams || bot.Tag is PlayerScript avatar && avatar.team == larger);
-        var first = there.Where(bot => !tooMany || IsOwn(bot)).MinBy(static bot => (bot.Tag as PlayerScript)?.onlineId) ?? (tooMany ? own.FirstOrDefault() : null);
+        var first = tooMany ? LeastMissed(there.Where(IsOwn)) ?? LeastMissed(own) : there.MinBy(static bot => (bot.Tag as PlayerScript)?.onlineId);
         if (first is not null && IsOwn(first) && first.Tag is PlayerScript leaver) Net.Destroy(leaver.Object);
+    }
+
+    /// <summary>The one who bears the name of somebody who has come back, or else the one who has done least.</summary>
+    RelayBotPlayer? LeastMissed(IEnumerable<RelayBotPlayer> bots)
+    {
+        var people = playersInfo.Where(static entry => entry.pp is not RelayBotPlayer).Select(static entry => entry.Name).ToHashSet();
+        return bots.OrderBy(bot => people.Contains(RoomPlayers.NameOf(bot)) ? 0 : 1).ThenBy(static bot => (bot.Tag as PlayerScript)?.frags).FirstOrDefault();
     }
 }

@@ -20,7 +20,7 @@ partial class BattleControllerScript
 
     public readonly int[] playersInTeam = new int[Teams];
 
-    /// <summary>The local player's row.</summary>
+    /// <summary>The local player's row; without an avatar he is the last.</summary>
     public int currentPlaceIndex;
 
     /// <summary>After so many seconds of silence another's avatar is put out of sight.</summary>
@@ -69,7 +69,8 @@ partial class BattleControllerScript
         foreach (var entry in playersInfo)
             if (entry.Team is >= 0 and < Teams) playersInTeam[entry.Team]++;
         playersInfo = [.. Ranked(playersInfo)];
-        currentPlaceIndex = Math.Max(0, Array.FindIndex(playersInfo, static entry => entry.pp.IsLocal));
+        var own = Array.FindIndex(playersInfo, static entry => entry is { pp.IsLocal: true, ps: not null });
+        currentPlaceIndex = own >= 0 ? own : Math.Max(0, playersInfo.Length - 1);
     }
 
     void Refresh(PlayerInfo entry)

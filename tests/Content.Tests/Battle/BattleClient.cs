@@ -157,6 +157,11 @@ static class BattleClient
     public static int OwnFrags() => Battle?.ps?.frags ?? -1;
     public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
+    /// <summary>The bot that came first has beaten so many.</summary>
+    public static void PraiseFirstBot(int frags) => Everybody.Where(static avatar => avatar.bot).MinBy(static avatar => avatar.onlineId)!.frags = frags;
+
+    public static int MostFrags() => Everybody.Max(static avatar => avatar.frags);
+
     public static int SecondTeamsScore() => Battle?.teamScore[1] ?? 0;
 
     /// <summary>How many have written to the room that they have said all.</summary>

@@ -52,6 +52,17 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_takes_the_place_of_a_bot_that_has_done_little()
+    {
+        var first = Enter(GameType.shooter, seconds: 60);
+        Until(() => first.Ask(BattleClient.Bots) == 5);
+        first.Do(BattleClient.PraiseFirstBot, 50);
+        Enter(GameType.shooter, seconds: 60);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
+        Assert.InRange(first.Ask(BattleClient.MostFrags), 50, 99);
+    }
+
+    [Fact]
     public void When_the_master_is_gone_his_bots_are_replaced()
     {
         var (first, second) = (Enter(GameType.teams, seconds: 60), Enter(GameType.teams, seconds: 60));
