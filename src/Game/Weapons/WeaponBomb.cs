@@ -9,6 +9,7 @@ public class WeaponBomb : WeaponScript
     const float Ahead = 1, BesideWall = 0.3f, Deepest = 2;
     const float Steepest = 0.1f;                 // of the ground: the square of how far its normal leans
     const float FarthestAway = 2.2f;
+    const float LetsGo = 1;                      // seconds in which he takes his finger off, before the next weapon hears it
 
     static readonly Vector3 above = new(0, 0.5f, 0);
 
@@ -56,6 +57,7 @@ public class WeaponBomb : WeaponScript
     void Plant(PlayerScript carrier)
     {
         carrier.RemoveWeapon(weaponId);
+        carrier.nextShotTime = Time.Now + LetsGo;
         Net.Instantiate(prefabName, _initialPos + above, Quaternion.Identity);
     }
 

@@ -22,9 +22,12 @@ static class WeaponModules
             part.Transform.LocalPosition = place * drawing.Cell;
             part.Transform.LocalScale = new Vector3(scale);
             part.Add(new IndexItem { index = row.Int("number") });
+            if (group == WeaponUpgradeGroup.dec) part.Add(new BreloqueFix { ring = new Vector3(0, TopOf(module), 0) });
             model.Add(part);
         }
     }
+
+    static float TopOf(VoxelModel drawing) => drawing.Parts.Max(static part => part.Corner.Y + part.Cells.GetLength(1)) * drawing.Cell;
 
     /// <summary>Reads from a drawing where things can be fixed. All in cells; the muzzle looks along z.</summary>
     sealed class Places(VoxelPart weapon)
