@@ -22,9 +22,16 @@ static class WeaponModules
             part.Transform.LocalPosition = place * drawing.Cell;
             part.Transform.LocalScale = new Vector3(scale);
             part.Add(new IndexItem { index = row.Int("number") });
-            if (group == WeaponUpgradeGroup.dec) part.Add(new BreloqueFix { ring = new Vector3(0, TopOf(module), 0) });
+            if (group == WeaponUpgradeGroup.dec) Hang(part, new Vector3(0, TopOf(module), 0));
             model.Add(part);
         }
+    }
+
+    /// <summary>By its ring.</summary>
+    static void Hang(SceneObject charm, Vector3 ring)
+    {
+        charm.Transform.LocalPosition -= ring * charm.Transform.LocalScale;
+        charm.Add(new BreloqueFix { ring = ring });
     }
 
     static float TopOf(VoxelModel drawing) => drawing.Parts.Max(static part => part.Corner.Y + part.Cells.GetLength(1)) * drawing.Cell;
@@ -50,7 +57,7 @@ static class WeaponModules
                 WeaponUpgradeGroup.dulo => At(Barrel - high / 2, length + deep / 2 - 1),
                 WeaponUpgradeGroup.light => At(Lowest(length - 4) - high, length - 3.5f),
                 WeaponUpgradeGroup.ammo => At(Lowest(Magazine) - high / 2, Magazine + 0.5f),
-                _ => At(Lowest(Hand - 2) - high, Hand - 1.5f),
+                _ => At(Lowest(Hand - 2), Hand - 1.5f),
             };
             return (place, scale);
         }
