@@ -9,7 +9,7 @@ public sealed class HomeMenu : Component
     const string ModeKey = "menu.mode";
 
     public required Rank rank;
-    public required Label title, version, online;
+    public required Label version, online;
 
     /// <summary>The page with all ways to play; some of them stand here too, one of them lit.</summary>
     public required OnlineMenu play;
@@ -64,11 +64,10 @@ public sealed class HomeMenu : Component
     {
         if (Zolt.GPS is not { } profile) return;
         var (level, experience) = (profile.playerLevelIndex, profile.playerExp);
-        rank.label.Text = $"{profile.playerLevel}";
+        rank.label.Text = Localize.Format("ui_home_title", profile.playerLevel, profile.rankTextForRating(-1), profile.playerRating);
         rank.tx?.Texture = Zolt.RM.ligaTexForRating(-1);
         rank.progress?.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(level, experience);
         rank.progressLabel?.Text = $"{ObjectsHolderScript.GetExpFromLevelUp(level, experience)} / {ObjectsHolderScript.GetExpToLevelUp(level, experience)}";
-        title.Text = Localize.Format("ui_home_title", profile.playerLevel, profile.rankTextForRating(-1), profile.playerRating);
         var canTakeReward = profile.rankIntForRatingHOF(profile.ratingBonus) < profile.rankIntForRatingHOF(profile.ratingBonusAvail);
         if (canTakeReward) HotMarker.ToggleMark("career_menu", true);
     }

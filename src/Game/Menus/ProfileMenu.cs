@@ -84,7 +84,7 @@ public sealed class ProfileMenu : Component
         foreach (var fact in facts) fact.ActiveSelf = true;
         nickLabel.Text = card.playerName.Length > 0 ? Markup.Strip(card.playerName) : Localize.T("ui_guest");
         rangIcon.Texture = Zolt.RM.ligaTexForRating(Math.Max(card.playerRating, 0));
-        rangLabel.Text = $"{profile.rankTextForRating(Math.Max(card.playerRating, 0))}  -  {card.playerRating}";
+        rangLabel.Text = $"{profile.rankTextForRating(Math.Max(card.playerRating, 0))}, {Localize.Format("ui_career_points", card.playerRating)}";
         lvlLabel.Text = $"{Localize.player_level}{card.playerLevel}";
         clanLabel.Text = string.IsNullOrEmpty(card.clanName) ? Localize.T("ui_profilenotclan") : Markup.Strip(card.clanName);
         playtimeLabel.Text = Localize.Format("ui_profileplaytime", card.playTime / MinutesOfHour, card.playTime % MinutesOfHour);

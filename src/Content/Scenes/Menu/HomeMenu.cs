@@ -33,22 +33,20 @@ static class HomeMenu
         name.Add(new Nickname());
         name.Add(new Hint { Text = "ui_rename" });
         var title = Kit.Text("title", "", 0, NameY - 37, Theme.SmallText, pivot: Pivot.Left, width: ColumnWidth).Outlined();
-        var level = Kit.Text("level", "", 0, 0);
-        level.ActiveSelf = false;
         var experience = Rows.Quantity("experience", "BCS_exp", ColumnWidth / 2f, NameY - 66, ColumnWidth);
         var progress = experience.Part<NamedBar>();
         foreach (var text in (Label[])[progress.title, progress.value]) text.Effect = TextEffect.Outline;
-        var rank = new Rank { label = level.Part<Label>(), tx = badge.Part<Picture>(), progress = progress.bar, progressLabel = progress.value };
+        var rank = new Rank { label = title.Part<Label>(), tx = badge.Part<Picture>(), progress = progress.bar, progressLabel = progress.value };
         experience.Add(new HitBox { Size = new(ColumnWidth, 34) });
         experience.Add(rank);
         var version = Kit.Text("version", "", 0, 0, 12, pivot: Pivot.Right).Outlined();
         var online = Kit.Text("online", "", 0, -242, Theme.SmallText, Theme.QuietText, Pivot.Left, ColumnWidth).Outlined();
         var play = pages.First(page => page.Name == OnlineMenu.Name).Part<Game.OnlineMenu>();
-        var home = new Game.HomeMenu { rank = rank, title = title.Part<Label>(), version = version.Part<Label>(), online = online.Part<Label>(), play = play };
+        var home = new Game.HomeMenu { rank = rank, version = version.Part<Label>(), online = online.Part<Label>(), play = play };
         var stats = new Button();
         stats.Clicked.Add(home, nameof(Game.HomeMenu.onDialogClick), StatsDialog.ObjectName);
         badge.With(new HitBox(), stats, new ClickSound(), new Hint { Text = "ui_stats" });
-        var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, experience, level, Modes(home));
+        var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, experience, Modes(home));
         var below = FirstCard - Math.Min(OnlineMenu.Modes.Length, MostModes) * CardStep;
         if (OnlineMenu.Modes.Length > MostModes)
             column.Add(Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, below + 4, ColumnWidth, 34, Theme.Raised,
