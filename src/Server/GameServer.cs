@@ -45,7 +45,7 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
     byte[] LogIn(SignedForm form, Ledger ledger)
     {
         if (form.Int("b") < OldestBuild) return Text(OutOfDate);
-        if (form["uid"] == "" || form["secret"] == "") return Text(SignInAgain);
+        if (!Account.IsUid(form["uid"]) || form["secret"] == "") return Text(SignInAgain);
         var player = ledger.WithUid(form["uid"]);
         if (player is not null && !ledger.IsSecretOf(player, form["secret"])) return Text(SignInAgain);
         player ??= NewPlayer(form, ledger);

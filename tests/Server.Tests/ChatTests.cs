@@ -114,6 +114,19 @@ public class ChatTests
         Assert.Equal("200", (string)(await Ask(server, now, 6000, ("ChatID", "0"), ("Message", "hi")))["status"]!);
     }
 
+    /// <summary>Only so many lines are kept.</summary>
+    [Fact]
+    public async Task Who_talks_without_end_drowns_nobodys_words()
+    {
+        await using var server = await TestServer.Start();
+        var (cat, parrot) = (await SignIn(server, "mob-1", "Cat"), await SignIn(server, "mob-2", "Parrot"));
+        await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "hi"));
+        for (var i = 0; i < 1100; i++) await Ask(server, parrot, 6000, ("ChatID", $"{i % 2}"), ("Message", "hi"));
+        var heard = Texts(await Ask(server, cat, 6002, ("ChatID", "0"), ("Count", "100"), ("LastID", "0"), ("ttl", "0")));
+        Assert.Equal("Cat: hi", heard[0]);
+        Assert.Equal("Parrot: hi", heard[1]);
+    }
+
     [Fact]
     public async Task Who_remembers_lines_from_before_a_restart_hears_the_new_ones()
     {

@@ -32,6 +32,9 @@ public static class RoomKeys
     /// <summary>The two clans of a war, four characters each.</summary>
     public const string Clans = "cids";
 
+    /// <summary>What decides on a battle and on who takes part.</summary>
+    public static string[] OfMaster => [Map, Password, Rating, MissionConfig, Spectator, Deadline, NextMap, BotSeats, Clans];
+
     // ---- players and bots ----
 
     public const string Nickname = "nickname";

@@ -43,7 +43,7 @@ public sealed partial class RoomClient
     /// <summary>Joins the room of that name or makes it; false when the client is not ready for a room.</summary>
     public bool JoinOrCreate(string name, RoomOptions options) => CallRoom(() => Ask(Frame.JoinOrCreate, packet => packet
         .Text(name).Byte(options.MaxPlayers).Int(options.PlayerTimeToLive).Bool(options.Visible).Bool(options.Open).Bool(options.PublishUserIds)
-        .Texts(options.LobbyKeys).Texts(options.Reserved).Table(options.Properties)
+        .Texts(options.LobbyKeys).Texts(options.MasterKeys).Texts(options.Reserved).Table(options.Properties)
         .Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
 
     /// <summary>Joins a room that exists. Offline every room does.</summary>

@@ -6,12 +6,12 @@ sealed partial class RoomHost
     public void Prepare(ref PacketReader first, string maker) => properties.Merge(ref first, maker);
 
     /// <summary>
-    /// One write is one notice for everybody, the writer included: the order in which they arrive here decides. What the lobby shows
-    /// is the master's, or anybody could send the room to another map or lock it.
+    /// One write is one notice for everybody, the writer included: the order in which they arrive here decides. Some keys are the master's,
+    /// or anybody could send the room to another map or lock it; and what is said of an object, as "bot@1234", is its owner's.
     /// </summary>
     void WriteRoom(Seat writer, ref PacketReader changes)
     {
-        if (Master != writer.Actor && ChangesListing(new PacketReader(changes.Rest).RawTable()))
+        if (Master != writer.Actor && HasAny(new PacketReader(changes.Rest).RawTable(), key => IsAnothers(key, writer)))
         {
             properties.WriteBack(Begin(Frame.RoomProperties).Int(writer.Actor), changes.RawTable());
             writer.Session?.Send(frame.Written);
@@ -20,15 +20,22 @@ sealed partial class RoomHost
         var table = properties.Merge(ref changes, writer.UserId);
         Begin(Frame.RoomProperties).Int(writer.Actor).Raw(table);
         ToAll();
-        if (ChangesListing(table)) ListingChanged();
+        if (HasAny(table, lobbyKeys.Contains)) ListingChanged();
     }
 
-    bool ChangesListing(ReadOnlySpan<byte> table)
+    bool IsAnothers(string key, Seat writer)
+    {
+        if (masterKeys.Contains(key)) return true;
+        var ofObject = key.LastIndexOf('@') + 1;
+        return ofObject > 0 && ushort.TryParse(key.AsSpan(ofObject), out var viewId) && OwnerOf(viewId) is > 0 and var owner && owner != writer.Actor;
+    }
+
+    static bool HasAny(ReadOnlySpan<byte> table, Predicate<string> which)
     {
         var changes = new PacketReader(table);
         for (var left = changes.Short(); left > 0; left--)
         {
-            if (lobbyKeys.Contains(changes.Text())) return true;
+            if (which(changes.Text())) return true;
             changes.RawValue();
         }
         return false;

@@ -12,7 +12,7 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     /// <summary>Frames are built here before they are passed on; a room's work is never interrupted by another's.</summary>
     readonly PacketWriter frame = new();
     readonly List<Seat> seats = [];
-    readonly HashSet<string> lobbyKeys = [.. options.LobbyKeys];
+    readonly HashSet<string> lobbyKeys = [.. options.LobbyKeys], masterKeys = [.. options.LobbyKeys, .. options.MasterKeys];
     readonly HashSet<string> reserved = [.. options.Reserved];
     readonly StoredTable properties = new(largest: 1 << 18, share: 1 << 16);
     int lastActor, reserver = FirstActor;

@@ -135,6 +135,7 @@ sealed class RoomServer
             Open = request.Bool(),
             PublishUserIds = request.Bool(),
             LobbyKeys = request.Texts(),
+            MasterKeys = request.Texts(),
             Reserved = request.Texts(),
         };
         if (name.Length is 0 or > LongestName)

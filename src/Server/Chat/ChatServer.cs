@@ -49,7 +49,7 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
         if (request.Method == Send)
         {
             var text = Shorten(request["Message"].Trim());
-            if (text != "" && PlayerOf(member) is { } player) rooms.Say(player, room, text, clock.GetUtcNow().UtcDateTime);
+            if (text != "" && member.MaySpeak(clock.GetUtcNow()) && PlayerOf(member) is { } player) rooms.Say(player, room, text, clock.GetUtcNow().UtcDateTime);
             return await Lines(member, room, member.Seen, MostLines, TimeSpan.Zero, ends);
         }
         if (request.Method != Wait) return Content([], member.Seen);
@@ -78,10 +78,15 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
     {
         using var ledger = store.Begin();
         if (ledger.WithToken(request["token"]) is not { } player) return new() { ["status"] = SignInAgain };
+        var now = new ChatMember(player.Uid);
         foreach (var (old, member) in members)
-            if (member.Uid == player.Uid) members.TryRemove(old, out _);
+        {
+            if (member.Uid != player.Uid) continue;
+            now.Spoken = member.Spoken;
+            members.TryRemove(old, out _);
+        }
         var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        members[token] = new(player.Uid);
+        members[token] = now;
         return new() { ["status"] = Welcome, ["content"] = token };
     }
 

@@ -20,6 +20,12 @@ static partial class Account
     [GeneratedRegex(@"^[\p{L}\p{N}][\p{L}\p{N} ._\-]{1,18}[\p{L}\p{N}._\-]\z")]
     private static partial Regex Name();
 
+    /// <summary>What a machine calls its player. Others get it in their lists, so it holds no sign that parts them, and is short.</summary>
+    public static bool IsUid(string uid) => Uid().IsMatch(uid);
+
+    [GeneratedRegex(@"^[A-Za-z0-9@._\-]{1,64}\z")]
+    private static partial Regex Uid();
+
     public static string Unlock(Visit visit)
     {
         var code = visit.Form["itemCode"];

@@ -11,13 +11,13 @@ sealed class Matchmaking(TimeProvider clock)
     const string Look = "fallback", AskAgain = "retry";
     const int MostWaiting = 1000;
 
-    static readonly TimeSpan untilSeen = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan untilSeen = TimeSpan.FromSeconds(1), untilAskedAgain = TimeSpan.FromSeconds(10);
 
     /// <summary>When somebody was last sent to look for a room, by what he wanted to play.</summary>
     readonly Dictionary<int, DateTimeOffset> sent = [];
 
-    /// <summary>Who was asked to wait; he isn't twice. A client keeps its key while it searches.</summary>
-    readonly HashSet<string> waiting = [];
+    /// <summary>Who was asked to wait, and when; he isn't twice. A client keeps its key while it searches.</summary>
+    readonly Dictionary<string, DateTimeOffset> waiting = [];
 
     public string Answer(SignedForm form)
     {
@@ -25,14 +25,22 @@ sealed class Matchmaking(TimeProvider clock)
         var (kind, now) = (form.Int("gt"), clock.GetUtcNow());
         lock (sent)
         {
+            Forget(sent, untilSeen, now);
+            Forget(waiting, untilAskedAgain, now);
             if (waiting.Remove(form["key"])) return Look;
-            if (sent.TryGetValue(kind, out var last) && now - last < untilSeen && waiting.Count < MostWaiting)
+            if (sent.ContainsKey(kind) && waiting.Count < MostWaiting)
             {
-                waiting.Add(form["key"]);
+                waiting[form["key"]] = now;
                 return AskAgain;
             }
             sent[kind] = now;
             return Look;
         }
+    }
+
+    static void Forget<T>(Dictionary<T, DateTimeOffset> times, TimeSpan after, DateTimeOffset now) where T : notnull
+    {
+        foreach (var (key, time) in times)
+            if ((now - time).Duration() >= after) times.Remove(key);
     }
 }

@@ -16,7 +16,7 @@ static class BattleClient
 
     public static readonly RoomOptions Options = new()
     {
-        PlayerTimeToLive = 10_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], Properties = new() { [RoomKeys.Map] = 0L },
+        PlayerTimeToLive = 10_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
     };
 
     static readonly Stopwatch watch = new();

@@ -69,13 +69,17 @@ public sealed class HostileTests : IDisposable
         foe.Say(victim, "ChangeDT", short.MinValue);
         foe.Say(victim, "_GiveLotOfDrop", [(object[])[1, 5]]);
         foe.Client.Room?.Write(RoomKeys.Map, 1L);
+        foe.Client.Room?.Write(RoomKeys.Spectator, "player 1");      // as if he only watched
         for (var i = 0; i < 1000; i++) foe.Call(Points, 1000, 1);
         for (var i = 0; i < 1000; i++) foe.Call(Points, 1, 1);
         foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 19, new object?[] { 1 } });
         foe.Client.Room?.Write("said", true);
         Until(() => honest.Ask(BattleClient.Told) == 1);
+        var left = honest.Ask(BattleClient.SecondsLeft);
+        Until(() => Math.Abs(left - honest.Ask(BattleClient.SecondsLeft)) > 2);         // the table is made anew
 
         Assert.Equal(before, honest.Ask(BattleClient.Own));
+        Assert.Contains($"{victim} player 1", honest.Ask(BattleClient.Scores));
         Assert.InRange(honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds);
         Assert.True(honest.Ask(BattleClient.Play));
         Assert.False(honest.Ask(BattleClient.IsOver));

@@ -1,0 +1,50 @@
+using static Vantor.Game.ServerRequestCode;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>What one player sends spoils it for no other.</summary>
+public class HostilePlayerTests
+{
+    /// <summary>Others get it in lists, and all who open a board get it.</summary>
+    [Theory]
+    [InlineData("dog^9^1cat")]
+    [InlineData("")]
+    [InlineData("long")]
+    public async Task An_account_is_known_by_a_few_plain_letters(string uid)
+    {
+        if (uid == "long") uid = new string('x', 100_000);
+        await using var server = await TestServer.Start();
+        var cat = server.Player("cat");
+        await cat.SignInAs("Cat");
+        await Assert.ThrowsAnyAsync<Exception>(() => server.Player(uid).SignIn());
+        Assert.Equal("{}", await cat.Ask(Statistics, ("uid", uid)));
+    }
+
+    [Fact]
+    public async Task Who_asks_for_a_thousand_rooms_keeps_no_friends_apart()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        for (var i = 0; i < 1100; i++) await Play($"greedy {i}");
+        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        Assert.Equal("fallback", await Play("one"));
+        Assert.Equal("retry", await Play("his friend"));
+
+        Task<string> Play(string key) => player.Ask(MatchMake, ("key", key), ("gt", "2"));
+    }
+
+    [Fact]
+    public async Task Free_gifts_come_in_their_order()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));
+        foreach (var (gift, step, answer) in ((string, int, string)[])[("$0", 3, ""), ("$0", int.MaxValue, ""), ("$0", 1, "1$0"), ("$0", 3, ""), ("i0", 2, "2i0"), ("i0", -2, "")])
+        {
+            server.Clock.Turn(TimeSpan.FromMinutes(1));
+            Assert.Equal(answer, await player.Ask(FreeGift, ("fi", gift), ("cs", $"{step}")));
+        }
+    }
+}
