@@ -43,11 +43,17 @@ static class BattleEffects
     {
         var light = new PointLight { Color = fire, Range = 9 };
         var effect = Tree("explosion", 1.6f, Smoke(), Sparks(30, 9, AllAround), Chips(20, rubble, 7, AllAround, 0.2f), FireBall());
+        for (var piece = 0; piece < 7; piece++) effect.Add(BurningPiece());
         effect.Add(light);
         effect.Add(new Flash { Light = light });
         effect.Add(new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/explosion"), PlaysOnWake = true });
         return new Template(effect);
     }
+
+    static SceneObject BurningPiece() => new("piece")
+    {
+        Parts = { new TrailRenderer { Width = 0.16f, Life = 0.3f, Color = fire }, new ExplosionTrailScript { speed = 13, gravitation = 2.5f, timeOfLife = 0.6f } },
+    };
 
     /// <summary>Confetti over a captured flag.</summary>
     public static Template Confetti() => Effect("confetti", 2.4f,
