@@ -115,6 +115,12 @@ public sealed class WholeGameTests : IDisposable
             while (OpenCase(item, opened.Count % 2 == 0 ? 20 : 144) is > 0 and var things) opened.Add(things);
         Assert.Equal([.. Enumerable.Range(1, 11).Reverse(), .. Enumerable.Range(1, 7).Reverse()], opened);
 
+        OpeningDialog.Open(new(InventarType.items, Box));
+        var impatient = Scenes.First<BoxesDialog>()!;
+        impatient.onOpenBtn();
+        impatient.Object.ActiveSelf = false;                     // he sees what he won all the same
+        Until(() => Scenes.First<OpenBoxesDialog>() is { Object.Active: true });
+
         foreach (var item in (int[])[Box, LegendaryBox, RentalBox])
         {
             while (Profile.inventarItems[item] > 0)

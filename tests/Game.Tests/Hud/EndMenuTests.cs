@@ -106,10 +106,10 @@ public sealed class EndMenuTests : IDisposable
     [Fact]
     public void A_mission_leads_out_after_the_word()
     {
+        SceneObject[] screens = [Menu.Object, TeskUI.instance!.Object.Find("EndScreen")!];          // they may be gone by then
         EndBattleMenu.ShowScore(Result(game: GameType.mission), 0, "");
         Pass(3);
-        Assert.False(Menu.Object.Active);
-        Assert.False(TeskUI.instance!.Object.Find("EndScreen")!.Active);
+        Assert.All(screens, screen => Assert.False(screen.Active));
     }
 
     [Theory]
