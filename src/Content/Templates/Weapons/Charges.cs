@@ -26,7 +26,7 @@ static class Charges
     public static string? NameOf(int item) => thrown.ElementAtOrDefault(item)?.Name;
 
     /// <summary>It lies where it was set down; the battle that allows it says what comes of it.</summary>
-    static readonly Template plantedBomb = new(new SceneObject("BombDrop") { Layer = Layers.Item, Parts = { new NetView(), Models.Build("Weapons/bomb", Layers.Item) } });
+    static readonly Template plantedBomb = new(new SceneObject("BombDrop") { Layer = Layers.Item, Parts = { new NetView(), Look("Weapons/bomb") } });
 
     public static Template[] KnownToRooms => [Missile, LauncherGrenade, plantedBomb, .. thrown];
 
@@ -39,7 +39,7 @@ static class Charges
             charge,
             new Body { Mass = mass, Bounce = 0.3f, AngularDamping = Slow },
             new SphereCollider { Radius = 0.1f },
-            Look(drawing),
+            Look($"Items/{drawing}"),
             new SceneObject("trail") { Parts = { new TrailRenderer { Width = 0.08f, Life = 0.25f, Color = Color.Hex(0xFFE9A8, 0.7f) } } },
         },
     });
@@ -50,7 +50,7 @@ static class Charges
         charge.Add(flight);
         charge.Add(new Body { Mass = mass, Gravity = false });
         charge.Add(new SphereCollider { Radius = 0.12f });
-        charge.Add(Look("rocket"));
+        charge.Add(Look("Items/rocket"));
         var tail = new SceneObject("tail") { Parts = { Smoke() } };
         tail.Transform.LocalPosition = new Vector3(0, 0, -0.3f);
         tail.Transform.LocalAngles = new Vector3(0, 180, 0);
@@ -58,12 +58,7 @@ static class Charges
         return new Template(charge);
     }
 
-    static SceneObject Look(string drawing)
-    {
-        var look = new SceneObject("look");
-        look.Add(Models.Build($"Items/{drawing}", Layers.Item));
-        return look;
-    }
+    static SceneObject Look(string drawing) => new("look") { Layer = Layers.Item, Parts = { new LateDrawing { drawing = drawing } } };
 
     static ParticleEmitter Smoke() => new()
     {

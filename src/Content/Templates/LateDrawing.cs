@@ -1,0 +1,11 @@
+using Vantor.Engine;
+
+namespace Vantor.Content;
+
+/// <summary>Takes its drawing when it wakes: its template may be made before the bundle with the drawing has arrived.</summary>
+public sealed class LateDrawing : Component
+{
+    public required string drawing;
+
+    protected override void OnCreate() => Object.Add(Models.Build(drawing, Object.Layer));
+}
