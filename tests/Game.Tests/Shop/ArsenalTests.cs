@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 
 public sealed class ArsenalTests : IDisposable
 {
-    const int Pistol = 0, SubmachineGun = 4, Carbine = 8, TrainingRifle = 9, Ranger = 11, Falcon = 12, Knife = 34, OldRifle = 35;
+    const int Pistol = 0, SubmachineGun = 4, Carbine = 8, TrainingRifle = 9, Ranger = 11, Falcon = 12, Knife = 34, OldRifle = 35, Scope = 0;
     const long Day = 86400;
 
     readonly OpenMenu menu = new();
@@ -74,6 +74,29 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(buttons is null, cell is null);
         if (cell is null) return;
         cell.Object.Get<Button>()!.Click();
+        Assert.Equal(buttons, OpenMenu.Buttons());
+    }
+
+    /// <summary>A sight for the submachine gun; -1 takes it off.</summary>
+    [Theory]
+    [InlineData(Scope, "", "buy")]
+    [InlineData(Scope, "own", "use")]
+    [InlineData(Scope, "own other weapon's", "buy")]
+    [InlineData(Scope, "own on", "")]
+    [InlineData(-1, "own on", "use")]
+    [InlineData(-1, "", "")]
+    [InlineData(Scope, "locked", "")]                                    // until the weapon itself has risen
+    public void Only_what_can_be_done_about_a_part_has_a_button(int part, string state, string buttons)
+    {
+        if (state.StartsWith("own")) Profile.weaponsSkin[Scope, state.EndsWith("other weapon's") ? Pistol : SubmachineGun] = true;
+        var sight = (int)WeaponUpgradeGroup.pricel;
+        Profile.weaponsCurrentSkin[SubmachineGun, sight] = state.EndsWith("on") ? Scope : -1;
+        if (state == "locked") menu.Catalogue.weaponSkins[Scope].addLevel = 2;
+        var page = TeskMenu.OpenTab<WSkinsMenu>(WSkinsMenu.PageName)!;
+        page.ShowWeapon(SubmachineGun);
+        page.filters[sight].Value = true;
+        OpenMenu.Frames();
+        Scenes.All<WSkinItem>().First(item => item.fi.Num == part).Object.Get<Button>()!.Click();
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
 
