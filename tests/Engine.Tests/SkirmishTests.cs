@@ -44,6 +44,7 @@ public sealed class SkirmishTests : IDisposable
         bob.Do(Skirmish.Walk, 5f);
         AllSee("Ann at 0 with 100, Bob at 5 with 100; nobody has the prize; Ann decides");
         var cid = Enter("Cid");
+        AllSee("Ann at 0 with 100, Bob at 5 with 100, Cid at 0 with 100; nobody has the prize; Ann decides");
         ann.Do(Skirmish.Hit, "Bob");
         cid.Do(Skirmish.Hit, "Bob");
         AllSee("Ann at 0 with 100, Bob at 5 with 40, Cid at 0 with 100; nobody has the prize; Ann decides");
