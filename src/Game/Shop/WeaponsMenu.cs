@@ -13,6 +13,7 @@ public sealed class WeaponsMenu : Component
     /// <summary>The quick slot that is being filled.</summary>
     int _currentFISlot = SlotOfItsKind;
     SlotKind? slotKind;
+    float clickedAt = -1;
 
     public required CellList list;
     public required WeaponInfo info;
@@ -138,7 +139,7 @@ public sealed class WeaponsMenu : Component
 
     public void onUpgradeWeapon()
     {
-        if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
+        if (!Purse.IsNewClick(ref clickedAt) || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
         var level = catalogue.weaponParams[list.Chosen.Num].currentLevelIndex;
         if (level < profile.weaponsUpgradePrice1.Length && Purse.CanPay(profile, profile.weaponsUpgradePrice1[level])) profile.WeaponUpgradeSend(list.Chosen.Num);
     }
