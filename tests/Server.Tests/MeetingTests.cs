@@ -45,7 +45,7 @@ public sealed class MeetingTests : IDisposable
         Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == 3));
         Kill(Master);
         Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == 2) && clients.Exists(static client => client.Ask(WholeClient.IsMaster)));
-        Until(() => clients[0].Ask(WholeClient.EndCountdown));
+        Until(() => Master.Ask(WholeClient.EndCountdown));
         Until(() => Master.Ask(WholeClient.Place) == "loading");
         Kill(Master);
         const int seats = 10, keptForTheKilled = 2;
