@@ -32,7 +32,7 @@ public static class ScreenMarks
     /// <summary>Brings a place out of an area that something else takes, along its line to the screen's centre.</summary>
     public static void HoldOutside(ref Vector2 place, Rect taken)
     {
-        if (!taken.Contains(place)) return;
+        if (!taken.Contains(place) || taken.Contains(Vector2.Zero)) return;
         var part = Math.Max(Entry(place.X, taken.X, taken.Right), Entry(place.Y, taken.Y, taken.Top));
         place *= part;
 

@@ -7,7 +7,6 @@ namespace Vantor.Game;
 partial class UIHUD
 {
     const int ItemSlot = 3;
-    const float Dying = 0.3f;
 
     Shown<int> shownFrags, shownPlace;
 
@@ -17,7 +16,7 @@ partial class UIHUD
         chat.Object.ActiveSelf = Zolt.OH is not { hideChat: true };
         if (Zolt.BCS is not { ps: { } avatar } battle || !avatar.IsAlive) return;
         (hp.maxvalue, hp.value) = (avatar.maxHealth, Math.Max(0, avatar.health));
-        hp.bar.Foreground?.Color = avatar.health < avatar.maxHealth * Dying ? Theme.Current.Danger : Theme.Current.Go;
+        hp.bar.Foreground?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Go;
         (armor.maxvalue, armor.value) = (avatar.maxArmor, avatar.armor);
         armor.bar.Object.ActiveSelf = avatar.armor > 0;
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);

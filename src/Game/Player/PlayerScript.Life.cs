@@ -17,6 +17,9 @@ partial class PlayerScript
     /// <summary>0 to 1: how red the player sees.</summary>
     public float painAlpha { get; private set; }
 
+    /// <summary>One or two more hits end it.</summary>
+    public bool IsDying => health < maxHealth * 0.3f;
+
     bool safe => invulnerabilityTime > Time.Now;
 
     /// <summary>Every frame, of every avatar.</summary>

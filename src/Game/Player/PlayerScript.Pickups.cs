@@ -31,6 +31,10 @@ partial class PlayerScript
         SynhronizePlayer();
     }
 
+    /// <summary>The same weapon with the same skin and modules.</summary>
+    public bool Carries(int weapon, int[] setup) =>
+        _weaponSlots[invSlotOfWeapon(weapon)] is { currentSetup: { } own } held && held.weaponId == weapon && own.AsSpan().SequenceEqual(setup);
+
     /// <summary>Takes the place of the item in hand.</summary>
     public bool GiveItem(FastInventar item)
     {

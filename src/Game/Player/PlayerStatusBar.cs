@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
@@ -13,6 +14,7 @@ public class PlayerStatusBar : Component
 
     PlayerScript? owner;
     float reloadeingTime, reloadeingDelay = 1;
+    Color side = Color.White;
 
     public void SetOwner(PlayerScript avatar)
     {
@@ -25,13 +27,14 @@ public class PlayerStatusBar : Component
     public void Reloading(float reloadTime) => (reloadeingDelay, reloadeingTime) = (Math.Max(reloadTime, 0.01f), Time.Now + reloadTime);
 
     /// <summary>The colour of its side.</summary>
-    public void SetDetector(Color side) => healthImage.Color = side;
+    public void SetDetector(Color color) => healthImage.Color = side = color;
 
     protected override void OnUpdate()
     {
         if (owner is not { } avatar) return;
         healthImage.Value = avatar.health / (float)Math.Max(1, avatar.maxHealth);
         if (!avatar.isLocal) return;
+        healthImage.Color = avatar.IsDying ? Theme.Current.Danger : side;
         var left = reloadeingTime - Time.Now;
         weaponShootingCountImage.Color = color[left > 0 ? 1 : 0];
         weaponShootingCountImage.Value = left > 0 ? 1 - left / reloadeingDelay

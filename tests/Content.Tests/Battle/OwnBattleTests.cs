@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -24,6 +25,27 @@ public sealed class OwnBattleTests : AmongBots
                 ((short)hud.hp.value, hud.ammo.label.Text, hud.frags.Text, hud.timer.label.Text));
         }
         Assert.True(battle.ps is { frags: > 0, deadTimes: > 0 });
+    }
+
+    [Fact]
+    public void A_key_takes_the_weapon_of_the_fallen_unless_one_holds_the_same()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1);
+        Scenes.LoadBeside("HUDMob");
+        Play(3);
+        var (own, hud) = (Zolt.BCS!.ps!, Zolt.BCS!.hud!);
+        var other = Zolt.IS!.weaponParams.Find(weapon => weapon.id != own.currentWeapon && PlayerScript.invSlotOfWeapon(weapon.id) == PlayerScript.MainSlot)!.id;
+        foreach (var (weapon, isOffered) in new[] { (own.currentWeapon, false), (other, true) })
+        {
+            Net.Instantiate(WeaponWorld.TemplateName, own.Transform.Position, Quaternion.Identity, 0, WeaponWorld.DataOf(weapon, own.weaponGOScript!.currentSetup!, 7));
+            Play(0.5f);
+            Assert.Equal(isOffered, hud.activityMessage.Object.Active);
+        }
+        Input.Feed.Down(Key.E);
+        Play(0.1f);
+        Input.Feed.Up(Key.E);
+        Play(0.5f);
+        Assert.Equal((other, "7"), (own.currentWeapon, hud.ammo.label.Text));
     }
 
     [Fact]

@@ -45,7 +45,8 @@ public class WeaponWorld : WorldPickup
         foreach (var part in shown.AllBelow<MeshRenderer>()) part.Outline = GetColor();
     }
 
-    public override bool canPickup(PlayerScript ps) => !_pickedup && Record is not null;
+    /// <summary>Nobody is offered what he holds already.</summary>
+    public override bool canPickup(PlayerScript ps) => !_pickedup && Record is not null && !ps.Carries(weaponId, currentSetup ?? []);
 
     /// <summary>Nobody loses a better one to what lies about.</summary>
     public override bool canAutoPickup(PlayerScript ps) => ps.fastInventar[PlayerScript.invSlotOfWeapon(weaponId)].Type != (int)InventarType.weapons;
