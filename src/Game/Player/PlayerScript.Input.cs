@@ -8,6 +8,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float DeadZone = 0.02f, HalfTurn = 180;
+    const float StillHand = 12;                  // pixels that the pointer trembles while one clicks
 
     /// <summary>The number of the quick slot that each key takes; the order is that of the keys.</summary>
     static readonly (char Key, int Slot)[] slotKeys = [('1', 0), ('2', 1), ('3', 2), ('4', 3), ('5', 4), ('6', 5), ('q', 6), ('8', 7)];
@@ -27,6 +28,9 @@ partial class PlayerScript
     protected bool controlAimDown;
 
     int lastInputCode;
+
+    /// <summary>Where the pointer was when a key turned him to a foe: he looks there until it moves.</summary>
+    Vector2? pointerAtTurn;
 
     /// <summary>The other teams see the world from the other side.</summary>
     float teamTurn => team == 0 ? 0 : HalfTurn;
@@ -51,6 +55,8 @@ partial class PlayerScript
         (controlFire1, controlFire1Down, controlFire1Up) = (stick.Pressed(), stick.JustPressed(), stick.JustReleased());
         var aim = stick.GetVec();
         controlAimDown = aim.Length() > playerConfig.manualAimDist;
+        if (pointerAtTurn is { } then && Vector2.Distance(then, Input.Pointer) < StillHand) return;
+        pointerAtTurn = null;
         if (!controlAimDown) aim = PointerAim.Way(this) ?? analogMove;
         if (aim == Vector2.Zero) return;
         rotationY = 0;

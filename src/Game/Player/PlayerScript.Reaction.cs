@@ -49,7 +49,11 @@ partial class PlayerScript
     {
         var stick = Zolt.BCS?.tc?.GetStick(1);
         var isTap = firstShot && Zolt.OH is { autofire: true } && stick is { } fire && fire.Pressed() && fire.GetVec().Length() < playerConfig.deltaAutoAim;
-        if (isTap || ZoltInput.GetKeyDown(AimKey)) DoAutoAim(360, skipObstacle: true);
+        var isKey = ZoltInput.GetKeyDown(AimKey);
+        if (!isTap && !isKey) return;
+        var before = rotationX;
+        DoAutoAim(360, skipObstacle: true);
+        if (isKey && rotationX != before) pointerAtTurn = Input.Pointer;
     }
 
     /// <summary>Who pauses shoots straight again.</summary>

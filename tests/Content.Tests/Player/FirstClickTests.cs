@@ -68,5 +68,30 @@ public sealed class FirstClickTests : IDisposable
         Assert.Empty(missed);
     }
 
+    /// <summary>The pointer lies elsewhere; a hand trembles while it clicks.</summary>
+    [Fact]
+    public void The_key_turns_to_the_nearest_foe_until_the_pointer_moves()
+    {
+        var own = AvatarField.Enter(new Vector3(40, Ground, 40));
+        var other = AvatarField.Enter(new Vector3(40, Ground, 46), [1, new PropertyTable { [RoomKeys.Nickname] = "Rob" }]);
+        other.Object.Get<BotScript>()?.Enabled = false;
+        own.ChangeWeapon(OldRifle, -1);
+        Vector2 aside = new(Screen.Width * 0.9f, Screen.Height * 0.4f);
+        Input.Feed.Point(aside);
+        AvatarField.Frames(5);
+        Assert.True(MathF.Abs(Angles.Difference(own.rotationX, 0)) > 45);
+        Input.Feed.Down(Key.C);
+        Input.Feed.Up(Key.C);
+        AvatarField.Frames(0.5f);
+        Assert.Equal(0, Angles.Difference(own.rotationX, 0), 2f);
+        (other.health, other.invulnerabilityTime) = (1000, 0);
+        Input.Feed.Click(aside + new Vector2(2, 1));
+        AvatarField.Frames(0.3f);
+        Assert.True(other.health < 1000);
+        Input.Feed.Point(aside + new Vector2(0, 40));
+        AvatarField.Frames(0.1f);
+        Assert.True(MathF.Abs(Angles.Difference(own.rotationX, 0)) > 45);
+    }
+
     static bool IsSeen(Vector2 pixel) => pixel.X > 0 && pixel.Y > 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height;
 }
