@@ -41,6 +41,7 @@ public static class AssetHolders
             bloodGibs = BattleEffects.Gibs(),
             explosion = BattleEffects.Explosion(),
             flagCapturedEffect = BattleEffects.Confetti(),
+            fireworks = BattleEffects.Fireworks(),
         });
         Register("Assets5", () => new AssetBundle5 { playerModel = AvatarTemplate.Build(), playerDress = ClothesTemplates.Build(), rta = Figure.Moves });
         Register("Assets6", () => new AssetsScript6

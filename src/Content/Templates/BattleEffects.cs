@@ -25,6 +25,8 @@ static class BattleEffects
         fire = Color.Hex(0xFFC860),
         embers = Color.Hex(0xE5544B);
 
+    static readonly Color[] bright = [Color.Hex(0x3F86D6), Color.Hex(0xFFB02E), Color.Hex(0x4CC25B), Color.Hex(0xE5544B)];
+
     public static Template SparksOnGround() => Effect("sparks on ground", 0.8f, Chips(10, dust, 3.5f, 50, 0.1f), Sparks(4, 5, 40));
     public static Template SparksOnMetal() => Effect("sparks on metal", 0.7f, Sparks(16, 7, 55));
 
@@ -57,7 +59,51 @@ static class BattleEffects
 
     /// <summary>Confetti over a captured flag.</summary>
     public static Template Confetti() => Effect("confetti", 2.4f,
-        Upward(Color.Hex(0x3F86D6)), Upward(Color.Hex(0xFFB02E)), Upward(Color.Hex(0x4CC25B)), Upward(Color.Hex(0xE5544B)));
+        [.. bright.Select(Upward)]);
+
+    /// <summary>One after the other, around the place and above it.</summary>
+    public static Template Fireworks()
+    {
+        var show = new SceneObject("fireworks");
+        Fireworks.FireworksDesc[] next = [];
+        for (var number = 17; number >= 0; number--)
+        {
+            var (sine, cosine) = MathF.SinCos(number * 2.4f);
+            var burst = Burst(bright[number % bright.Length]);
+            burst.Transform.LocalPosition = new Vector3(sine * 10, 2.5f, cosine * 4);
+            show.Add(burst);
+            next = [new() { Fireworks = burst, timeRemaining = 0.22f, FireworkDesc = next }];
+        }
+        show.Add(new Fireworks { FireworkDesc = next });
+        show.Add(new AutoDestroyScript { timeToDestroy = 8 });
+        return new Template(show);
+    }
+
+    static SceneObject Burst(Color color)
+    {
+        var light = new PointLight { Color = color, Range = 7 };
+        var burst = Tree("firework", 2, Chips(80, color, 5.5f, AllAround, 0.26f, Light, life: 1.3f), Sparks(24, 7, AllAround));
+        burst.Add(light);
+        burst.Add(new Flash { Light = light });
+        burst.Add(new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/explosion"), Volume = 0.35f, Pitch = 1.6f, PlaysOnWake = true });
+        burst.ActiveSelf = false;
+        return burst;
+    }
+
+    /// <summary>Frost that runs over everybody around.</summary>
+    public static Template FrostWave(Color color)
+    {
+        var effect = Tree("frost wave", 1, Chips(18, color, 3, AllAround, 0.12f, gravity: -2, life: 0.8f));
+        var ball = new BoxMesh();
+        for (var spark = 0; spark < 90; spark++)
+        {
+            var height = 1 - 2 * (spark + 0.5f) / 90;
+            var (sine, cosine) = MathF.SinCos(spark * 2.4f);
+            ball.Add(new Vector3(sine, 0, cosine) * MathF.Sqrt(1 - height * height) + new Vector3(0, height, 0), new Vector3(0.07f), color);
+        }
+        effect.Add(new SceneObject("ball") { Parts = { ball.Renderer(MaterialKind.Additive), new LightningSphereScript { rotationSpeed = 120, scaleSpeed = 2.6f, lifeTime = 0.8f } } });
+        return new Template(effect);
+    }
 
     /// <summary>Light rises where somebody is about to appear.</summary>
     public static Template Arrival()

@@ -25,6 +25,6 @@ static class BoostShapes
         var model = Models.Build(drawing);
         model.Transform.LocalScale = new Vector3(Larger);
         model.Add(new PointLight { Color = color, Range = 3 });
-        return new(type, new Template(model), BattleEffects.Taken(color), shows ? BattleEffects.Around(color) : null);
+        return new(type, new Template(model), type == BoostDescObj.BoostType.FreezingZone ? BattleEffects.FrostWave(color) : BattleEffects.Taken(color), shows ? BattleEffects.Around(color) : null);
     }
 }

@@ -15,6 +15,9 @@ public class AssetsScript3 : AssetBase
     public Template[] bloodSplashFromBullets = [];
     public Template? flagCapturedEffect, explosion, TickZone, bulletHole;
 
+    /// <summary>Over whoever has won.</summary>
+    public Template? fireworks;
+
     public Texture[] playerRIPTex = [], flagTexture = [], flagPointerTexture = [], flagCapturedTexture = [], bonusesBackground = [];
     public Material? leadMat, MaskMat;
 

@@ -112,6 +112,7 @@ partial class BattleControllerScript
         {
             ps.paused = true;
             KeepPicture(ps.cameraComp);
+            if (type == EndGameType.win) Zolt.ASS3?.fireworks?.Spawn(ps.Transform.Position);
         }
         if (ps.IsAlive && gameType == GameType.mission) Net.Destroy(ps.Object);
         battleCamera?.ActiveSelf = true;

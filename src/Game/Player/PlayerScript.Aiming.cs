@@ -57,10 +57,21 @@ partial class PlayerScript
     {
         if (Time.Now < nextShotTime || weaponGOScript is not { Loaded: true }) return;
         if (Targets.Near(this, myTransform.Forward, 360, playerConfig.autoFireDist, skipObstacle) is not { } target) return;
-        var there = target.Transform.Position + Lead(target) - myTransform.Position;
-        var way = Angles.Difference(rotationX, Angles.YawOf(there));
-        rotationX += maxAngleOfRotation >= 360 ? way : Math.Clamp(way, -maxAngleOfRotation, maxAngleOfRotation);
+        Turn(TurnTo(target), maxAngleOfRotation);
     }
+
+    /// <summary>Turns to the foe for whom it has to turn least, also behind a wall.</summary>
+    public void PredictAim(float maxAngleOfRotation)
+    {
+        var turns = Targets.Within(this, playerConfig.autoFireDist).Select(TurnTo).ToArray();
+        if (turns.Length > 0) Turn(turns.MinBy(MathF.Abs), maxAngleOfRotation);
+    }
+
+    /// <summary>Degrees to the right.</summary>
+    float TurnTo(Pawn target) =>
+        Angles.Difference(rotationX, Angles.YawOf(target.Transform.Position + Lead(target) - myTransform.Position));
+
+    void Turn(float way, float most) => rotationX += most >= 360 ? way : Math.Clamp(way, -most, most);
 
     /// <summary>How far he goes on while the bullet flies.</summary>
     Vector3 Lead(Pawn target)

@@ -100,6 +100,7 @@ partial class PlayerScript
     void YouKilledPlayerFull(PlayerScript victim, short weaponType, int pointsForKill, bool headshot)
     {
         frags++;
+        if (weaponGOScript is { } weapon && weapon.weaponId == weaponType) weapon.Object.GetBelow<StatTrack>()?.Kill();
         TellBattle(Messages.PlayerKilled, this);
         if (viewType == Local) Object.Get<BotScript>()?.YouKilledPlayerFull(victim, weaponType, pointsForKill, headshot);
         if (!isLocal) return;

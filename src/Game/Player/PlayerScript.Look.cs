@@ -9,6 +9,7 @@ partial class PlayerScript
     static readonly Color unhurt = new(1.6f, 1.45f, 0.75f), frosted = new(0.5f, 0.85f, 1.5f);
 
     Color tint = Color.White;
+    JetPackScript[] jets = [];
 
     /// <summary>The number of its looks, and its clothes as the catalogue numbers them.</summary>
     public int playerSkin { get; private set; }
@@ -26,6 +27,7 @@ partial class PlayerScript
         if (IsHearsay(info)) return;
         (playerSkin, playerClothes) = (skin, clothes);
         dressScript?.DressSkin($"{skin};{Zolt.GPS?.GetNumColor(team, type) ?? 0};{type};{clothes}");
+        jets = [.. this.skin?.AllBelow<JetPackScript>() ?? []];
         Tint(tint);
         DrawOutline();
     }

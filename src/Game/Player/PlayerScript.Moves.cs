@@ -69,6 +69,7 @@ partial class PlayerScript
         moves.Set("speed", way.Length());
         moves.Set("X", way.X);
         moves.Set("Z", way.Z);
+        foreach (var jet in jets) jet.PlayStop(way.Length() > LeastStep);
     }
 
     protected void StepSound()

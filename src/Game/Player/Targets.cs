@@ -44,6 +44,9 @@ public static class Targets
         return first;
     }
 
+    public static IEnumerable<Pawn> Within(PlayerScript shooter, float reach) =>
+        All.Where(other => IsFoe(shooter, other) && Vector3.Distance(other.Transform.Position, shooter.Transform.Position) <= reach);
+
     /// <summary>The nearest foe whom a turn of so many degrees meets.</summary>
     public static Pawn? Near(PlayerScript shooter, Vector3 way, float turn, float reach, bool seen = false)
     {

@@ -37,6 +37,53 @@ public sealed class AvatarTests : IDisposable
         Assert.Same(bot, hit.Collider.Object.GetAbove<Pawn>());
     }
 
+    [Fact]
+    public void Blue_players_wear_blue_caps_and_rocket_boots_burn_while_one_runs()
+    {
+        const string capAndBoots = "0;-1;14";
+        var own = AvatarField.Enter(Place());
+        AvatarField.Frames(0.5f);
+        string CapOf(int team)
+        {
+            own.team = team;
+            own._PlayerDressSkin(0, capAndBoots, default);
+            AvatarField.Frames(0.1f);
+            return own.skin!.Find("head")!.AllBelow<TeamDress>()[0].Object.Get<MeshRenderer>()!.Material!.Name;
+        }
+
+        Assert.NotEqual("blue", CapOf(TeamControllerBase.Red));
+        Assert.Equal("blue", CapOf(TeamControllerBase.Blue));
+        int Burning() => own.skin!.AllBelow<JetPackScript>().Count(jet => jet.playing && jet.Object.GetBelow<ParticleEmitter>() is { Playing: true });
+        Assert.Equal(0, Burning());
+        Input.Feed.Down(Key.W);
+        AvatarField.Frames(0.3f);
+        Assert.Equal(2, Burning());
+        Input.Feed.Up(Key.W);
+        AvatarField.Frames(0.3f);
+        Assert.Equal(0, Burning());
+    }
+
+    [Fact]
+    public void What_is_brought_into_the_room_for_a_player_is_made_by_his_client_alone()
+    {
+        var own = AvatarField.Enter(Place());
+        AvatarField.Frames(0.5f);
+        int MadeFor(int player)
+        {
+            var order = new MagicNetworkInst { resourceName = "BombDrop" };
+            order.SetParameters(player);
+            order.SetParametersPos(Place(1));
+            order.SetParametersPoint(Place());
+            Scenes.Add(new SceneObject("order") { Parts = { order } });
+            AvatarField.Frames(0.1f);
+            Assert.False(order.IsAlive);
+            return Scenes.Roots.Count(thing => thing.Name == "BombDrop");
+        }
+
+        Assert.Equal(0, MadeFor(own.onlineId + 1));
+        Assert.Equal(1, MadeFor(own.onlineId));
+    }
+
     sealed class NobodyReturns : GameTypeControllerBase
     {
         public NobodyReturns() => _canRespawn = false;

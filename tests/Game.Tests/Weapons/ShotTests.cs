@@ -12,7 +12,9 @@ public class ShotTests
     [InlineData(13, 6, 3)]
     [InlineData(15, 3, 6)]
     [InlineData(15, 0.7f, 1)]
+    [InlineData(18, 3, 6)]
     [InlineData(24, 13, 1)]
+    [InlineData(25, 13, 1)]
     [InlineData(34, 1.2f, 1)]
     [InlineData(35, 13, 1)]
     public void A_shot_hits_who_stands_before_the_muzzle(int weapon, float distance, int hits)
@@ -27,6 +29,40 @@ public class ShotTests
         Assert.Equal(held.Damage * Math.Max(1, rounds), first.Hits.Sum(hit => hit.Damage));
         Assert.All(first.Hits, hit => Assert.Equal(weapon, hit.Weapon));
         Assert.Empty(behind.Hits);
+    }
+
+    [Fact]
+    public void A_laser_is_seen_at_every_shot_and_goes_out()
+    {
+        using var range = new ShootingRange();
+        range.Take(25);
+        for (var shot = 0; shot < 3; shot++)
+        {
+            var (origin, direction) = range.Shooter.getCamRay();
+            range.Shooter.CreateShot(origin, direction);
+            Runtime.Frame(0.02f);
+            Runtime.Frame(0.02f);
+            Assert.Equal(2, Lit());
+            for (var frame = 0; frame < 80; frame++) Runtime.Frame(0.02f);
+            Assert.Equal(0, Lit());
+        }
+
+        static int Lit() => Scenes.All<LineRenderer>().Count(line => line.Running && line.Object.Root.Name == "bullet");
+    }
+
+    /// <summary>One foe stands at 60° to the right, a nearer one at 90° to the left.</summary>
+    [Fact]
+    public void He_turns_to_whom_he_has_to_turn_least()
+    {
+        using var range = new ShootingRange();
+        range.Take(4);
+        ShootingRange.Dummy.At(Vector3.Transform(new Vector3(0, 0, 6), Angles.Rotation(0, 60)));
+        ShootingRange.Dummy.At(new Vector3(-3, 0, 0));
+        Runtime.Frame(0.02f);
+        range.Shooter.PredictAim(15);
+        Assert.Equal(15, range.Shooter.rotationX, 0.5f);
+        range.Shooter.PredictAim(360);
+        Assert.Equal(60, range.Shooter.rotationX, 0.5f);
     }
 
     /// <summary>Bodies bleed when they are hit, and hide nobody.</summary>

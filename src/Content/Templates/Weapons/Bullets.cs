@@ -6,19 +6,50 @@ namespace Vantor.Content;
 /// <summary>What flies out of weapons. A shot of foes is told from one of friends by its colour.</summary>
 static class Bullets
 {
-    const float Lifetime = 0.5f;
+    const float Lifetime = 0.5f, LifetimeOfLightning = 0.22f;
 
-    static readonly Material streak = new(MaterialKind.Additive) { Name = "tracer" };
+    static readonly Material streak = new(MaterialKind.Additive) { Name = "tracer" }, beam = new(MaterialKind.Transparent) { Name = "beam" };
+    static readonly Color electric = Color.Hex(0x3FA9FF);
 
-    public static readonly Template OfFoe = Bullet(Color.Hex(0xFF7A4A)), OfFriend = Bullet(Color.Hex(0xFFE9A8));
+    public static readonly Template
+        OfFoe = Tracer(Color.Hex(0xFF7A4A)),
+        OfFriend = Tracer(Color.Hex(0xFFE9A8)),
+        Laser = Bullet(Lifetime, new LaserTraceScript { lifeTime = 0.3f }, Beam(0.16f, Color.Hex(0xFF3040)), Beam(0.05f, Color.White)),
+        Lightning = Bullet(LifetimeOfLightning, new LightningScript { lightningTex = [.. Enumerable.Range(1, 4).Select(Bolt)], deltaTime = 0.05f },
+            Beam(0.7f, Color.White));
 
-    static Template Bullet(Color color)
+    static Template Tracer(Color color) => Bullet(Lifetime, new BulletTraceScript { speed = 150, sizeMin = 0.07f, sizeMax = 0.1f },
+        new LineRenderer { Material = streak, StartColor = color.WithAlpha(0.1f), EndColor = color, Enabled = false });
+
+    static LineRenderer Beam(float width, Color color) =>
+        new() { Material = beam, StartWidth = width, EndWidth = width, StartColor = color, EndColor = color };
+
+    static Template Bullet(float seconds, Component look, params LineRenderer[] lines)
     {
-        var line = new LineRenderer { Material = streak, StartColor = color.WithAlpha(0.1f), EndColor = color, Enabled = false };
-        var tracer = new SceneObject("tracer") { Parts = { line, new BulletTraceScript { speed = 150, sizeMin = 0.07f, sizeMax = 0.1f } } };
+        var trace = new SceneObject("trace") { Parts = { look, lines[0] } };
+        foreach (var line in lines[1..]) trace.Add(new SceneObject("core") { Parts = { line } });
         return new Template(new SceneObject("bullet")
         {
-            Parts = { new BulletScript { bulletTrace = tracer }, new AutoDestroyScript { timeToDestroy = Lifetime }, tracer },
+            Parts = { new BulletScript { bulletTrace = trace }, new AutoDestroyScript { timeToDestroy = seconds }, trace },
         });
+    }
+
+    /// <summary>A jagged white line in a blue glow; it begins and ends in the middle, so that several follow each other.</summary>
+    static Texture Bolt(int seed)
+    {
+        const int length = 64, height = 24, corner = 8;
+        var random = new Random(seed);
+        float[] corners = [0, .. Enumerable.Range(1, length / corner - 1).Select(_ => random.NextSingle() - 0.5f), 0];
+        var pixels = new Color32[length * height];
+        for (var x = 0; x < length; x++)
+        {
+            var middle = height / 2f + height * 0.7f * Blend.Lerp(corners[x / corner], corners[x / corner + 1], x % corner / (float)corner);
+            for (var y = 0; y < height; y++)
+            {
+                var away = MathF.Abs(y - middle);
+                pixels[y * length + x] = Color.Lerp(Color.White, electric, away / 2).WithAlpha(1 / (1 + MathF.Pow(away / 2.5f, 4)));
+            }
+        }
+        return new Texture(length, height, pixels) { Name = "lightning", Smooth = true, Repeat = true };
     }
 }

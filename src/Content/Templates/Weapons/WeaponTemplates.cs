@@ -9,7 +9,7 @@ static class WeaponTemplates
 {
     const float HeardUpTo = 40;
 
-    static readonly Color fire = Color.Hex(0xFFD27A), embers = Color.Hex(0xFF8A3C), brass = Color.Hex(0xD9A441);
+    static readonly Color fire = Color.Hex(0xFFD27A), embers = Color.Hex(0xFF8A3C), brass = Color.Hex(0xD9A441), bladeLight = Color.Hex(0x38B6FF);
     static readonly Material glowing = new(MaterialKind.Additive) { Name = "muzzle" }, solid = new(MaterialKind.Transparent) { Name = "cases" };
 
     /// <summary>By their paths, and by their mere names, under which references look for them.</summary>
@@ -31,20 +31,24 @@ static class WeaponTemplates
         model.Add(weapon);
         model.Add(muzzle);
         model.Add(new SceneObject("sound") { Parts = { new SoundSource { FarDistance = HeardUpTo } } });
-        if (row["projectile"] != "blow") AddFire(weapon, muzzle, model);
+        if (weapon is not MeleeWeapon) AddFire(weapon, muzzle, model);
+        if (weapon is not MeleeWeapon && row["rarity"] == "legendary") model.Add(KillCounter());
+        if (row["projectile"] == "light") model.Add(Glow(muzzle.Transform.LocalPosition));
         if (Weapons.TakesModules(row.Name<InventoryScript.WeaponGroup>("group")) && Models.Load(name) is { } drawing) WeaponModules.Add(model, drawing);
         return model;
     }
 
     static WeaponScript Script(TableRow row) => row["projectile"] switch
     {
-        "blow" => new MeleeWeapon(),
+        "blow" or "light" => new MeleeWeapon(),
         "bullet" => new WeaponScript { bulletGoPrefab = Bullets.OfFoe, bulletGoBluePrefab = Bullets.OfFriend },
+        "laser" => new WeaponScript { bulletGoPrefab = Bullets.Laser },
+        "lightning" => new WeaponScript { bulletGoPrefab = Bullets.Lightning },
         "rocket" => new WeaponRPGScript { bulletGoPrefab = Charges.Rocket },
         "missile" => new PTURSWeapon { bulletGoPrefab = Charges.Missile },
         "grenade" => new GrenadeWeapon { bulletGoPrefab = Charges.LauncherGrenade },
         "bomb" => new WeaponBomb(),
-        _ => throw row.Fault("projectile", "it is none of bullet, rocket, missile, grenade, bomb and blow"),
+        _ => throw row.Fault("projectile", "it is none of bullet, laser, lightning, rocket, missile, grenade, bomb, blow and light"),
     };
 
     static void AddFire(WeaponScript weapon, SceneObject muzzle, SceneObject model)
@@ -58,6 +62,30 @@ static class WeaponTemplates
         var side = new SceneObject("cases") { Parts = { weapon.shells } };
         side.Transform.LocalAngles = new Vector3(-50, 90, 0);
         model.Add(side);
+    }
+
+    static SceneObject KillCounter()
+    {
+        var display = new WorldText { Size = 0.32f, Color = fire };
+        var counter = new SceneObject("kill counter") { Parts = { display, new StatTrack { infoText = display, CountCell = 2 } } };
+        counter.Transform.LocalPosition = new Vector3(0, 0.25f, 0.5f);
+        return counter;
+    }
+
+    /// <summary>Around a blade, from the hilt to its point.</summary>
+    static SceneObject Glow(Vector3 point)
+    {
+        var glow = new LineRenderer
+        {
+            Material = new Material(MaterialKind.Transparent) { Name = "blade" },
+            Local = true,
+            Points = [point with { Z = point.Z * 0.15f }, point],
+            StartWidth = 0.34f,
+            EndWidth = 0.28f,
+            StartColor = bladeLight,
+            EndColor = bladeLight,
+        };
+        return new SceneObject("glow") { Parts = { glow, new LightSwordScript() } };
     }
 
     static ParticleEmitter Flame() => new()
