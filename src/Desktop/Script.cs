@@ -12,7 +12,8 @@ namespace Vantor.Desktop;
 /// <c>point 640 360</c> and <c>click 640 360</c> (pixels from the upper left), <c>click NAME</c> (a widget's object),
 /// <c>show NAME</c> (turns a closed screen on as it stands in its scene), <c>size 1920 1080</c>, <c>save FILE.png</c>,
 /// <c>fight 60</c> (a clumsy newcomer plays for so many seconds while the script goes on), <c>until hurt</c> (or <c>kill</c>,
-/// <c>dead</c>, <c>back</c>, <c>empty</c>, <c>end</c>: until that happens to the player, at most a minute), <c>quit</c>. Each command
+/// <c>dead</c>, <c>back</c>, <c>empty</c>, <c>end</c>: until that happens to the player, at most a minute),
+/// <c>slowest</c> (tells the longest frame since it was last asked), <c>quit</c>. Each command
 /// is answered by a line "done" or "failed: …".
 /// </summary>
 sealed class Script(string source) : Component
@@ -32,6 +33,7 @@ sealed class Script(string source) : Component
 
     readonly Queue<string> lines = [];
     bool ended;
+    static float slowest;
 
     /// <summary>Plays the script that was asked for, if any.</summary>
     public static void Begin(Arguments arguments)
@@ -39,6 +41,8 @@ sealed class Script(string source) : Component
         if (arguments["script"] is not "" and var source)
             Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(source) } });
     }
+
+    protected override void OnUpdate() => slowest = MathF.Max(slowest, Time.RealDelta);
 
     protected override void OnStart()
     {
@@ -136,6 +140,10 @@ sealed class Script(string source) : Component
                 return Moments.ContainsKey(words[1]) ? null : $"nothing is called {words[1]}";
             case "fight":
                 Newcomer.Begin(float.Parse(words[1]));
+                return null;
+            case "slowest":
+                Console.WriteLine($"slowest frame {slowest * 1000:0} ms");
+                slowest = 0;
                 return null;
             case "quit":
                 Runtime.Quit = true;

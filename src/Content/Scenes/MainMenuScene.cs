@@ -38,7 +38,7 @@ public static class MainMenuScene
         var online = new OnlineManager { popup = dialogs.First(dialog => dialog.Name == "dialog_connect").Part<ModalChild>() };
         var page = new SceneObject("menu")
         {
-            Parts = { menu, new SceneObject("pages") { Parts = { home, pages } }, TopBar.Build(head, pages), dialogs, TopBar.Popup(all) },
+            Parts = { menu, new PicturesAhead(), new SceneObject("pages") { Parts = { home, pages } }, TopBar.Build(head, pages), dialogs, TopBar.Popup(all) },
         };
         var screens = new SceneObject("ui") { Parts = { new TeskUI(), new CalmScreen(), page, Dialogs.Message() } };
         return new SceneObject("MainMenu") { Parts = { yard, screens.Localized(), new SceneObject("online") { Parts = { online } } } };

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
@@ -122,6 +123,7 @@ sealed class PngReader
     /// <summary>
     /// Adds to each byte what was guessed from its neighbours: the left one, the upper one, their mean or the best of three.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]           // else the first pictures cost a page a frame or two
     static void Unfilter(int filter, byte[] row, byte[] above, int pixelSize)
     {
         switch (filter)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantor.Engine.Ui;
 
 /// <summary>
@@ -122,6 +124,7 @@ static class Stamps
     /// <summary>
     /// The mean of all picture pixels under one pixel of the stamp: small pictures stay clean, and large pixels keep sharp edges.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]           // else a page's first showing takes too long
     static Color32 Average(Texture picture, int x, int y, int width, int height)
     {
         float left = x * (float)picture.Width / width, right = (x + 1) * (float)picture.Width / width;
