@@ -101,7 +101,7 @@ static class BattleEffects
             var (sine, cosine) = MathF.SinCos(spark * 2.4f);
             ball.Add(new Vector3(sine, 0, cosine) * MathF.Sqrt(1 - height * height) + new Vector3(0, height, 0), new Vector3(0.07f), color);
         }
-        effect.Add(new SceneObject("ball") { Parts = { ball.Renderer(MaterialKind.Additive), new LightningSphereScript { rotationSpeed = 120, scaleSpeed = 2.6f, lifeTime = 0.8f } } });
+        effect.Add(new SceneObject("ball") { Parts = { ball.Renderer(MaterialKind.Transparent), new LightningSphereScript { rotationSpeed = 120, scaleSpeed = 2.6f, lifeTime = 0.8f } } });
         return new Template(effect);
     }
 

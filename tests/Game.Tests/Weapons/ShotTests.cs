@@ -42,7 +42,7 @@ public class ShotTests
             range.Shooter.CreateShot(origin, direction);
             Runtime.Frame(0.02f);
             Runtime.Frame(0.02f);
-            Assert.Equal(2, Lit());
+            Assert.Equal(1, Lit());
             for (var frame = 0; frame < 80; frame++) Runtime.Frame(0.02f);
             Assert.Equal(0, Lit());
         }

@@ -77,13 +77,11 @@ static class WeaponTemplates
     {
         var glow = new LineRenderer
         {
-            Material = new Material(MaterialKind.Transparent) { Name = "blade" },
+            Material = Bullets.Glow(bladeLight),
             Local = true,
             Points = [point with { Z = point.Z * 0.15f }, point],
-            StartWidth = 0.34f,
-            EndWidth = 0.28f,
-            StartColor = bladeLight,
-            EndColor = bladeLight,
+            StartWidth = 0.42f,
+            EndWidth = 0.36f,
         };
         return new SceneObject("glow") { Parts = { glow, new LightSwordScript() } };
     }
