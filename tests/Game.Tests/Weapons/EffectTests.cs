@@ -29,7 +29,7 @@ public sealed class EffectTests : IDisposable
         var text = new WorldText();
         var display = new StatTrack { infoText = text, CountCell = 2 };
         Add(text, display);
-        Assert.Equal("00", text.Text);
+        Assert.Equal("", text.Text);
         display.Kill();
         display.Kill();                          // both within the word's second
         Frames(2);

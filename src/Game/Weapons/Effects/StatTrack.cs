@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>A small display on a weapon: it counts who was killed with it.</summary>
+/// <summary>A small display on a weapon: it counts who was killed with it, and is dark before the first.</summary>
 public class StatTrack : Component
 {
     public required WorldText infoText { get; init; }
@@ -14,8 +14,6 @@ public class StatTrack : Component
     public float TimeToKillText = 1;
 
     public int CountKills { get; private set; }
-
-    protected override void OnCreate() => ChangeText();
 
     public void Kill()
     {
