@@ -7,10 +7,15 @@ namespace Vantor.Game;
 public class DamageSprite : Component
 {
     const float SameWay = 0.97f;           // the cosine between two that would cover each other
+    const float Before = 55, Nearest = 40;
 
     int index;
 
     public required Sprite[] damages;
+
+    /// <summary>From the figure to its arrows; they stay before whoever stands nearer, or he could not be aimed at.</summary>
+    public required float radius;
+
     public float damageDelay = 2;
 
     /// <summary>An arrow of the ring, and the hit that it shows.</summary>
@@ -45,7 +50,8 @@ public class DamageSprite : Component
     protected override void OnLateUpdate()
     {
         if (Zolt.BCS?.ps is not { } avatar || Camera.Main is not { } camera) return;
-        Transform.LocalPosition = new Vector3(ScreenMarks.Place(camera, avatar.Transform.Position + Vector3.UnitY), 0);
+        var own = ScreenMarks.Place(camera, avatar.Transform.Position + Vector3.UnitY);
+        Transform.LocalPosition = new Vector3(own, 0);
         foreach (var arrow in damages)
         {
             var age = Time.Now - arrow.lastDamageTime;
@@ -53,7 +59,9 @@ public class DamageSprite : Component
             if (age >= damageDelay) continue;
             var angle = ScreenMarks.Angle(camera, avatar.Transform.Position, arrow.lastDamagePos);
             arrow.Rotate.Transform.LocalAngles = new Vector3(0, 0, angle);
-            arrow.sprite.Alpha = 1 - age / damageDelay;
+            var far = Vector2.Distance(own, ScreenMarks.Place(camera, arrow.lastDamagePos + Vector3.UnitY));
+            arrow.sprite.Transform.LocalPosition = new Vector3(Math.Clamp(far - Before, Nearest, radius), 0, 0);
+            arrow.sprite.Alpha = (1 - age / damageDelay) * Math.Clamp((far - Nearest) / Before, 0, 1);
         }
     }
 }

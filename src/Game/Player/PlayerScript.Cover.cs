@@ -7,7 +7,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float HeadHeight = 1.5f, LooksPerSecond = 8;
-    const float Darker = 0.8f;
+    const float Paler = 0.6f;                    // a green figure behind green leaves can be seen
 
     bool covered;
     float nextLook;

@@ -24,6 +24,6 @@ partial class PlayerScript
     {
         var color = SideColor;
         foreach (var part in skin?.AllBelow<MeshRenderer>(inactiveToo: true) ?? [])
-            (part.Outline, part.Silhouette) = (color, covered ? color * Darker : null);
+            (part.Outline, part.Silhouette) = (color, covered ? Color.Lerp(color, Color.White, Paler) : null);
     }
 }

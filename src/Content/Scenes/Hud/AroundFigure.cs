@@ -14,6 +14,7 @@ static class AroundFigure
         var arrows = Enumerable.Range(0, Arrows).Select(number => Arrow(number, shapes)).ToArray();
         var ring = Kit.At("ring", 0, 0).With(new DamageSprite
         {
+            radius = Radius,
             damages = [.. arrows.Select(arrow => new DamageSprite.Sprite { Rotate = arrow, sprite = arrow.Children[0].Part<Sprite>() })],
         });
         ring.Parts.Add(arrows);
