@@ -7,8 +7,8 @@ public class ShooterController : RoundGameType
 {
     const int Winners = 3;
 
-    /// <summary>Nobody is led here any more to lose at once.</summary>
-    const int LastSeconds = 30;
+    /// <summary>Seconds before the end from which nobody is led here any more: he would lose at once.</summary>
+    const int ClosedBefore = 30;
 
     public override bool CheckTeamMembership(PlayerScript avatar) => avatar.type == Pawn.Local;
 
@@ -16,7 +16,7 @@ public class ShooterController : RoundGameType
 
     protected override void Play(BattleControllerScript battle)
     {
-        if (SecondsLeft(battle) < LastSeconds && Net.Client is { IsMaster: true, Room: { Visible: true } room }) room.Visible = false;
+        if (SecondsLeft(battle) < ClosedBefore && Net.Client is { IsMaster: true, Room: { Visible: true } room }) room.Visible = false;
         if (Time.Real <= battle.gameEndTime) return;
         if (battle.ps is null)
         {
