@@ -85,8 +85,9 @@ static class Bodies
 
     public static void Step(float seconds)
     {
+        if (!Exists) return;
+        Fit();                           // without a body too, or it would hold everything that ends meanwhile
         if (bodies.Count == 0) return;
-        Fit();
         foreach (var fixture in moved) fixture.Push(seconds);
         foreach (var joint in joints) joint.Connect();
         foreach (var wheel in wheels) wheel.Roll(seconds);

@@ -41,6 +41,7 @@ public static class Physics
             hits[at..(count - 1)].CopyTo(hits[(at + 1)..]);
             hits[at] = new Hit(from + direction * distance, normal, distance, collider);
         }
+        hits[count..].Clear();           // callers keep the span: what an earlier battle left in it would hold that battle
         return count;
     }
 
@@ -55,6 +56,7 @@ public static class Physics
             if (count == found.Length) break;
             if (Vector3.DistanceSquared(centre, collider.Nearest(centre)) <= radius * radius) found[count++] = collider;
         }
+        found[count..].Clear();
         return count;
     }
 

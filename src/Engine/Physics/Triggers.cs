@@ -16,6 +16,7 @@ static class Triggers
     {
         touches.Begin();
         foreach (var volume in volumes) Look(volume);
+        near.Clear();
         touches.Tell();
     }
 

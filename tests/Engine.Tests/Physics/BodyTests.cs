@@ -273,4 +273,23 @@ public class BodyTests
         }
         Near(lift.Transform.Position + new Vector3(0, 0.75f, 0), crate.Transform.Position, 0.15f);
     }
+
+    [Fact]
+    public void What_came_and_went_after_the_last_body_is_not_held()
+    {
+        Crate(default).Object.Destroy();
+        Run(0.1f);
+        var boxes = Enumerable.Range(0, 500).Select(static _ => ComeAndGo()).ToArray();
+        Run(0.1f);
+        GC.Collect();
+        Assert.InRange(boxes.Count(static box => box.IsAlive), 0, 100);          // the world drops its dead in heaps
+
+        static WeakReference ComeAndGo()
+        {
+            var box = new SceneObject("box") { Parts = { new BoxCollider() } };
+            Scenes.Add(box);
+            box.Destroy();
+            return new WeakReference(box);
+        }
+    }
 }

@@ -56,6 +56,8 @@ public class QueryTests
         Assert.Equal(2, Physics.Rays(default, Vector3.UnitZ, hits, triggers: true));
         Assert.Same(trigger, hits[0].Collider);
         Assert.Same(item, hits[1].Collider);
+        Assert.Equal(0, Physics.Rays(default, -Vector3.UnitZ, hits));
+        Assert.All(hits.ToArray(), static old => Assert.Null(old.Collider));     // or kept buffers hold ended battles
         Assert.True(Physics.Blocked(default, new Vector3(0, 0, 5)));
         Assert.False(Physics.Blocked(default, new Vector3(0, 0, 5), 1 << Layers.World));
 
@@ -95,6 +97,8 @@ public class QueryTests
         var count = Physics.Overlap(default, 1, found);
         Assert.Equal(near.OrderBy(c => c.GetHashCode()), found[..count].OrderBy(c => c.GetHashCode()));
         Assert.Equal(2, Physics.Overlap(default, 1, found.AsSpan(0, 2)));
+        Assert.Equal(0, Physics.Overlap(new Vector3(0, 99, 0), 1, found));
+        Assert.All(found, Assert.Null);
     }
 
     [Fact]
