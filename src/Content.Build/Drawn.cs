@@ -47,7 +47,7 @@ sealed class Drawn
     static IEnumerable<Func<(string, byte[])>> Sounds()
     {
         foreach (var (name, play) in Effects.All) yield return () => Sound($"Sounds/{name}", play(), Effects.Loudness(name));
-        foreach (var name in Music.Names) yield return () => Sound($"Music/{name}", Music.Play(name), loudest: 0.5f);
+        foreach (var name in Music.Names) yield return () => Sound($"Music/{name}", Music.Play(name), Music.Loudness(name));
     }
 
     IEnumerable<Func<(string, byte[])>> Drawings()

@@ -10,10 +10,12 @@ static class Effects
             .Tone(260, 70, 0.7f, 0.04f, square: 0.3f)
             .Noise(700, 200, 0.35f, 0.09f),
         ["shot-submachine"] = () => new Take(0.18f, 2).Noise(6500, 1500, 1, 0.022f).Tone(330, 110, 0.5f, 0.025f, square: 0.4f),
-        ["shot-rifle"] = () => new Take(0.34f, 3)
-            .Noise(4200, 500, 1, 0.05f)
-            .Tone(180, 48, 0.9f, 0.06f, square: 0.3f)
-            .Noise(900, 150, 0.5f, 0.11f),
+        ["shot-rifle"] = () => new Take(0.4f, 3)
+            .Noise(9000, 3000, 0.9f, 0.012f)                              // crack
+            .Noise(4200, 700, 1.1f, 0.05f)
+            .Tone(420, 95, 0.55f, 0.035f, square: 0.35f)                  // body, high enough for small speakers
+            .Tone(170, 55, 0.4f, 0.05f)
+            .Noise(1400, 300, 0.45f, 0.12f),
         ["shot-shotgun"] = () => new Take(0.6f, 4)
             .Noise(3000, 250, 1.2f, 0.11f)
             .Tone(120, 34, 1, 0.1f, square: 0.4f)
@@ -23,7 +25,11 @@ static class Effects
             .Tone(150, 38, 1, 0.1f, square: 0.3f)
             .Noise(1100, 120, 0.5f, 0.3f)
             .Echo(0.14f, 0.3f),
-        ["shot-machine-gun"] = () => new Take(0.22f, 6).Noise(3600, 700, 1, 0.035f).Tone(140, 60, 0.9f, 0.045f, square: 0.5f),
+        ["shot-machine-gun"] = () => new Take(0.26f, 6)
+            .Noise(8000, 2500, 0.8f, 0.01f)
+            .Noise(3400, 600, 1.1f, 0.045f)
+            .Tone(300, 80, 0.6f, 0.04f, square: 0.5f)
+            .Tone(120, 55, 0.35f, 0.05f),
         ["shot-silent"] = () => new Take(0.14f, 36).Noise(1600, 500, 0.7f, 0.025f).Tone(420, 160, 0.4f, 0.015f),
         ["shot-rocket"] = () => new Take(0.9f, 7).Noise(400, 2600, 1, 0.3f, attack: 0.04f).Tone(90, 240, 0.4f, 0.25f, square: 0.2f),
         ["explosion"] = () => new Take(1.5f, 8)
@@ -40,12 +46,13 @@ static class Effects
             .Noise(6000, 3000, 0.9f, 0.012f, 0.09f)
             .Tone(500, 900, 0.35f, 0.02f, 0.09f, square: 0.8f),
         ["empty"] = () => new Take(0.09f, 11).Noise(7000, 4000, 0.7f, 0.008f).Tone(1300, 1100, 0.4f, 0.01f, square: 0.8f),
-        ["step-1"] = () => new Take(0.12f, 12).Noise(900, 300, 1, 0.025f).Tone(110, 70, 0.4f, 0.02f),
-        ["step-2"] = () => new Take(0.12f, 13).Noise(1100, 350, 1, 0.022f).Tone(125, 80, 0.4f, 0.02f),
-        ["step-3"] = () => new Take(0.12f, 14).Noise(750, 260, 1, 0.028f).Tone(100, 62, 0.4f, 0.02f),
+        ["step-1"] = () => Step(12, 1),
+        ["step-2"] = () => Step(13, 1.14f),
+        ["step-3"] = () => Step(14, 0.88f),
         ["step-water"] = () => new Take(0.28f, 15).Noise(1800, 500, 0.8f, 0.06f, attack: 0.01f).Tone(420, 900, 0.2f, 0.05f, 0.05f),
         ["hit"] = () => new Take(0.12f, 16).Noise(2600, 700, 0.9f, 0.018f).Tone(620, 300, 0.6f, 0.02f),
         ["hit-head"] = () => new Take(0.2f, 17).Tone(1900, 1500, 0.8f, 0.05f, square: 0.2f).Noise(6000, 3000, 0.4f, 0.01f),
+        ["knock"] = () => new Take(0.11f, 37).Noise(5500, 1500, 0.9f, 0.012f).Tone(760, 380, 0.35f, 0.014f).Noise(2400, 900, 0.5f, 0.03f, 0.01f),
         ["hurt"] = () => new Take(0.22f, 18).Tone(230, 130, 1, 0.06f, square: 0.5f).Noise(900, 300, 0.5f, 0.04f),
         ["kill"] = () => new Take(0.42f, 19).Note(660, 0.7f, 0.07f, square: 0.15f).Note(990, 0.8f, 0.11f, 0.08f, square: 0.15f),
         ["death"] = () => new Take(0.7f, 20).Tone(300, 70, 1, 0.2f, square: 0.4f).Noise(600, 150, 0.5f, 0.15f),
@@ -85,6 +92,11 @@ static class Effects
         ["beep"] = () => new Take(0.12f, 35).Note(1100, 0.7f, 0.05f, square: 0.4f, length: 0.08f),
     };
 
+    static Take Step(int seed, float high) => new Take(0.14f, seed)
+        .Noise(3200 * high, 900 * high, 0.9f, 0.012f)
+        .Tone(330 * high, 170 * high, 0.35f, 0.016f)
+        .Noise(1500 * high, 500 * high, 0.6f, 0.035f, 0.018f);
+
     /// <summary>
     /// The peak of a sound, from 0 to 1. Most are played as they are, so their balance is made here: a step lies far below a shot.
     /// </summary>
@@ -92,9 +104,9 @@ static class Effects
     {
         "explosion" or "shot-rocket" or "shot-shotgun" or "shot-sniper" => 0.9f,
         _ when name.StartsWith("shot-") => 0.7f,
-        _ when name.StartsWith("step-") => 0.18f,
+        _ when name.StartsWith("step-") => 0.22f,
         "click" or "back" or "open" or "tick" => 0.2f,
-        "error" or "beep" or "fuse" or "jump" or "swing" => 0.3f,
+        "error" or "beep" or "fuse" or "jump" or "swing" or "hit" or "hit-head" or "knock" => 0.3f,
         _ => 0.45f,
     };
 }

@@ -1,46 +1,70 @@
 namespace Vantor.Content.Build;
 
-/// <summary>Three quiet loops, each a few chords that come back with small changes: soft pads, plucked notes, a low pulse.</summary>
+/// <summary>
+/// Quiet loops of four parts: pads, a bass, plucked notes, a low pulse. Each part leaves something out or turns the chords round, so that
+/// the ear is not told the same thing every half minute.
+/// </summary>
 static class Music
 {
     sealed record Piece(float Beat, int[][] Chords, int[] Steps, float Pulse, int Seed);
 
+    /// <summary>What a part has: how many notes are plucked, whether the pulse goes, which chord it begins with.</summary>
+    sealed record Part(float Notes, bool Pulse, int Turn, int Octave);
+
     static readonly Dictionary<string, Piece> pieces = new()
     {
         // Semitones from A below middle C.
-        ["menu"] = new(0.62f, [[0, 7, 12, 16], [-4, 3, 8, 15], [-7, 5, 9, 12], [-2, 5, 10, 14]], [0, 2, 1, 3, 2, 1, 3, 2], 0.18f, 3),
-        ["battle"] = new(0.44f, [[0, 7, 12, 15], [0, 7, 10, 15], [-4, 3, 8, 12], [-2, 5, 10, 14]], [0, 0, 2, 1, 0, 3, 2, 1], 0.34f, 5),
+        ["menu"] = new(0.62f, [[0, 7, 12, 16], [-4, 3, 8, 15], [-7, 5, 9, 12], [-2, 5, 10, 14]], [0, 2, 1, 3, 2, 1, 3, 2], 0.16f, 3),
+        ["battle"] = new(0.44f, [[0, 7, 12, 15], [0, 7, 10, 15], [-4, 3, 8, 12], [-2, 5, 10, 14]], [0, 0, 2, 1, 0, 3, 2, 1], 0.3f, 5),
         ["calm"] = new(0.78f, [[3, 10, 15, 19], [-2, 5, 14, 17], [0, 7, 12, 15], [-4, 8, 12, 15]], [3, 1, 2, 0, 1, 2, 3, 1], 0.08f, 8),
     };
 
+    static readonly Part[] parts = [new(0.45f, true, 0, 12), new(0.8f, true, 0, 12), new(0.3f, false, 2, 24), new(0.7f, true, 2, 12)];
+
     public static IEnumerable<string> Names => pieces.Keys;
+
+    /// <summary>The peak of a piece: shots and steps are heard above it.</summary>
+    public static float Loudness(string name) => name == "menu" ? 0.26f : 0.2f;
 
     public static Take Play(string name)
     {
-        const int beats = 8, rounds = 2;
+        const int beats = 8;
         var piece = pieces[name];
         var bar = piece.Beat * beats;
         var random = new Random(piece.Seed);
-        var take = new Take(bar * piece.Chords.Length * rounds, piece.Seed);
-        for (var number = 0; number < piece.Chords.Length * rounds; number++)
+        var take = new Take(bar * piece.Chords.Length * parts.Length, piece.Seed, loop: true);
+        for (var number = 0; number < piece.Chords.Length * parts.Length; number++)
         {
-            var chord = piece.Chords[number % piece.Chords.Length];
+            var part = parts[number / piece.Chords.Length];
+            var chord = piece.Chords[(number + part.Turn) % piece.Chords.Length];
             var start = number * bar;
-            foreach (var note in chord) take.Note(Pitch(note), 0.05f, bar * 0.7f, start, bar, attack: bar * 0.3f);
-            take.Note(Pitch(chord[0] - 12), 0.12f, bar * 0.5f, start, bar, attack: 0.05f);
+            foreach (var note in chord) Pad(take, Pitch(note), start, bar);
             for (var beat = 0; beat < beats; beat++)
             {
                 var at = start + beat * piece.Beat;
-                if (random.NextSingle() < 0.82f)
+                if (beat is 0 or 3 or 6) take.Note(Pitch(chord[0] - 12), 0.1f, 0.5f, at, piece.Beat * 3, square: 0.25f, attack: 0.01f, release: 0.1f);
+                if (random.NextSingle() < part.Notes)
                 {
-                    var note = chord[piece.Steps[(beat + number / 4 * 3) % piece.Steps.Length]] + 12;
-                    take.Note(Pitch(note), 0.13f, 0.28f, at, bar, attack: 0.004f);
+                    var note = Pitch(chord[piece.Steps[(beat + number / 4 * 3) % piece.Steps.Length]] + part.Octave);
+                    var loud = 0.07f + 0.04f * random.NextSingle();
+                    take.Note(note, loud, 0.3f, at, bar, square: 0.12f, attack: 0.004f);
+                    take.Note(note * 2, loud * 0.3f, 0.12f, at, bar, attack: 0.002f);
+                    take.Note(note, loud * 0.3f, 0.3f, at + piece.Beat * 1.5f, bar, attack: 0.004f);        // an echo
                 }
-                if (beat % 2 == 0) take.Tone(95, 45, piece.Pulse, 0.07f, at, 0.3f);
-                else take.Noise(6000, 5000, piece.Pulse * 0.25f, 0.02f, at, 0.1f);
+                if (!part.Pulse) continue;
+                if (beat % 4 == 0) take.Tone(110, 48, piece.Pulse, 0.08f, at, 0.35f);
+                if (beat % 4 == 2) take.Noise(3500, 1800, piece.Pulse * 0.3f, 0.05f, at, 0.3f);
+                take.Noise(9000, 9000, piece.Pulse * (beat % 2 == 0 ? 0.1f : 0.2f), 0.018f, at + piece.Beat / 2, 0.1f);
             }
         }
         return take;
+    }
+
+    /// <summary>Two voices a hair apart, which beat slowly; it is still dying away when the next one rises.</summary>
+    static void Pad(Take take, float pitch, float start, float bar)
+    {
+        foreach (var apart in (float[])[0.9985f, 1.0015f])
+            take.Note(pitch * apart, 0.028f, bar, start, bar * 1.3f, square: 0.3f, attack: bar * 0.3f, release: bar * 0.4f);
     }
 
     static float Pitch(int semitones) => 220 * MathF.Pow(2, semitones / 12f);

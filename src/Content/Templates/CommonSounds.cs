@@ -8,7 +8,7 @@ static class CommonSounds
 {
     public static AssetBundle4 Build() => new()
     {
-        bulletImpactSounds = Clips("hit", "step-3"),
+        bulletImpactSounds = Clips("hit", "knock"),
         painSounds = Clips("hurt"),
         mountSounds = Clips("beep"),
         kickSounds = Clips("swing"),
@@ -16,9 +16,9 @@ static class CommonSounds
         waveSounds = Clips("level"),
         footStep = Clips("step-1", "step-2", "step-3"),
         useItem = Clips("reload-in", "open"),
-        damageSound = Clip("hit"),
+        damageSound = Clip("hit-head"),
         killSound = Clip("kill"),
-        playergetknife = Clip("swing"),
+        playergetknife = Clip("beep"),
         gunleaderswich = Clip("reload-in"),
         buyStation = Clip("coin"),
         boostPickUpSound = Each<BoostDescObj.BoostType>("level"),

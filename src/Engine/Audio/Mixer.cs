@@ -5,7 +5,7 @@ sealed class Mixer
 {
     public const int Rate = 48000;
 
-    const float Recovery = 0.02f;        // of full volume, from one portion to the next after a loud moment
+    const float Recovery = 1f / 48000;    // of full volume, with each sample after a loud moment
 
     readonly Lock busy = new();
     readonly List<Voice> voices = [];
@@ -53,7 +53,7 @@ sealed class Mixer
     {
         var peak = 1f;
         foreach (var sample in pairs) peak = MathF.Max(peak, MathF.Abs(sample));
-        var (before, after) = (headroom, MathF.Min(headroom + Recovery, 1 / peak));
+        var (before, after) = (headroom, MathF.Min(headroom + Recovery * pairs.Length / 2, 1 / peak));
         if (before == 1 && after == 1) return;
         for (var i = 0; i < pairs.Length; i++)
             pairs[i] = Math.Clamp(pairs[i] * (before + (after - before) * i / pairs.Length), -1, 1);

@@ -1,21 +1,25 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Vantor.Engine;
 
-/// <summary>Feeds the sound card from a thread of its own, so that a slow frame does not stutter.</summary>
+/// <summary>
+/// Lets the sound card's own thread fetch what it needs, whatever the size of its portions; a slow frame does not stutter.
+/// </summary>
 sealed unsafe class Speaker
 {
-    const int PortionLength = 1024;      // pairs; two of them lie ready, 43 ms in all
     const uint SampleBits = 32, Channels = 2;
 
-    readonly Mixer mixer;
+    static Mixer? heard;
+
     readonly Thread thread;
-    volatile bool stopping;
+    readonly ManualResetEventSlim stopping = new();
 
     public Speaker(Mixer mixer)
     {
-        this.mixer = mixer;
-        thread = new Thread(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        heard = mixer;
+        thread = new Thread(Run) { Name = "Sound", IsBackground = true };
         thread.Start();
     }
 
@@ -24,7 +28,7 @@ sealed unsafe class Speaker
 
     public void Stop()
     {
-        stopping = true;
+        stopping.Set();
         thread.Join();
     }
 
@@ -37,28 +41,16 @@ sealed unsafe class Speaker
             Log.Warning("There is no sound card; the game goes on silently.");
             return;
         }
-        Raylib.SetAudioStreamBufferSizeDefault(PortionLength);
         var stream = Raylib.LoadAudioStream(Mixer.Rate, SampleBits, Channels);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         Working = true;
-        Feed(stream);
+        stopping.Wait();
         Working = false;
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
 
-    void Feed(AudioStream stream)
-    {
-        var portion = new float[PortionLength * Channels];
-        while (!stopping)
-        {
-            if (!Raylib.IsAudioStreamProcessed(stream))
-            {
-                Thread.Sleep(4);
-                continue;
-            }
-            mixer.Mix(portion);
-            fixed (float* samples = portion) Raylib.UpdateAudioStream(stream, samples, PortionLength);
-        }
-    }
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* samples, uint pairs) => heard?.Mix(new Span<float>(samples, (int)(pairs * Channels)));
 }

@@ -44,7 +44,12 @@ partial class WeaponScript
         _lightTime = LightSeconds;
     }
 
-    protected void PlayShot() => Play(isSilencer && shotstil is not null ? shotstil : shot);
+    /// <summary>Never twice quite the same, or a burst would rattle like one machine.</summary>
+    protected void PlayShot()
+    {
+        _audio?.Pitch = 0.96f + Random.Shared.NextSingle() * 0.08f;
+        Play(isSilencer && shotstil is not null ? shotstil : shot);
+    }
 
     /// <summary>The click of an empty magazine.</summary>
     public void WeaponEmptyClip() => Play(empty);

@@ -15,7 +15,8 @@ static class FallenFigure
         var body = Limb(chest);
         foreach (var leg in figure.Children)
             if (leg != chest) Hang(leg, body, chest);
-        return new Template(new SceneObject("fallen") { Layer = Layers.Bones, Parts = { new DieEffectScipt(), new DeadPawn(), body } });
+        var cry = new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/death"), FarDistance = 30, PlaysOnWake = true };
+        return new Template(new SceneObject("fallen") { Layer = Layers.Bones, Parts = { new DieEffectScipt(), new DeadPawn(), cry, body } });
     }
 
     static SceneObject Limb(SceneObject bone)

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>The weapons as they are held, dropped and shown in the shop: the drawn model with what makes it shoot.</summary>
 static class WeaponTemplates
 {
-    const float HeardUpTo = 40;
+    const float HeardFully = 1.5f, HeardUpTo = 32;
 
     static readonly Color fire = Color.Hex(0xFFD27A), embers = Color.Hex(0xFF8A3C), brass = Color.Hex(0xD9A441), bladeLight = Color.Hex(0x38B6FF);
     static readonly Material glowing = new(MaterialKind.Additive) { Name = "muzzle" }, solid = new(MaterialKind.Transparent) { Name = "cases" };
@@ -30,7 +30,7 @@ static class WeaponTemplates
         weapon.shot = Clip(row["sound"]);
         model.Add(weapon);
         model.Add(muzzle);
-        model.Add(new SceneObject("sound") { Parts = { new SoundSource { FarDistance = HeardUpTo } } });
+        model.Add(new SceneObject("sound") { Parts = { new SoundSource { NearDistance = HeardFully, FarDistance = HeardUpTo } } });
         if (weapon is not MeleeWeapon) AddFire(weapon, muzzle, model);
         if (weapon is not MeleeWeapon && row["rarity"] == "legendary") model.Add(KillCounter());
         if (row["projectile"] == "light") model.Add(Glow(muzzle.Transform.LocalPosition));

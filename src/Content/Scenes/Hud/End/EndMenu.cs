@@ -58,7 +58,10 @@ static class EndMenu
         static SceneObject Banner(string name, string text, Color color)
         {
             var word = Kit.Text("word", text, 0, 70, 90, color).Outlined();
-            return Kit.At(name, 0, 0).Holding(Kit.Cover("strip", GameTheme.Night.WithAlpha(0.45f)), word);
+            var tune = new SoundSource { Clip = Assets.Load<SoundClip>($"Sounds/{name}"), Spatial = false, PlaysOnWake = true };
+            var banner = Kit.At(name, 0, 0).Holding(Kit.Cover("strip", GameTheme.Night.WithAlpha(0.45f)), word).With(tune);
+            banner.ActiveSelf = false;       // only the one that is shown is heard
+            return banner;
         }
     }
 }
