@@ -32,7 +32,7 @@ static class Arena
         map.Floor(1, 1, Last - 1, 4, Ground, Blocks.Cobblestone);
         map.Verge(1, 2, Ground, Blocks.StoneBrick);
 
-        map.Border(Ground + 1, Blocks.Brick);
+        map.Border(Ground + 1, Blocks.Rock);            // calm, and nothing like the red of a foe
         map.Walls(0, Ground + 1, 0, Last, Ground + 2, Last, Blocks.StoneBrick);
         for (var at = 7; at < Last; at += 8)
         {

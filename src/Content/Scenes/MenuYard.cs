@@ -18,7 +18,9 @@ public static class MenuYard
         camera.Transform.LookAt(stand + new Vector3(-0.95f, 0.92f, 0));
         figure.Transform.Position = stand;
         figure.Transform.LocalAngles = new Vector3(0, 218, 0);
-        return new SceneObject("yard") { Parts = { camera, figure, new LocalWorld { Map = Map() } } };
+        var lamp = new SceneObject("lamp") { Parts = { new PointLight { Color = new Color(1, 0.96f, 0.9f), Range = 3, Intensity = 1.8f } } };
+        lamp.Transform.Position = stand + new Vector3(-0.5f, 2.5f, -1.4f);      // the sun stands behind the figure
+        return new SceneObject("yard") { Parts = { camera, figure, lamp, new LocalWorld { Map = Map() } } };
     }
 
     static byte[] Map()

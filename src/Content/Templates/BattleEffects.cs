@@ -170,17 +170,18 @@ static class BattleEffects
     static ParticleEmitter FireBall() => new()
     {
         Material = solid,
-        Burst = 26,
-        Speed = 4.5f,
+        Burst = 34,
+        Speed = 7,
         Spread = AllAround,
-        Radius = 0.5f,
-        Life = 0.32f,
-        StartSize = 0.95f,
+        Radius = 0.7f,
+        Life = 0.36f,
+        StartSize = 1.15f,
         EndSize = 0.35f,
-        StartColor = Color.Hex(0xFFF0C0),
-        EndColor = embers.WithAlpha(0.7f),
+        StartColor = Color.Hex(0xFFDC5E),
+        EndColor = Color.Hex(0xE0491F, 0.85f),
     };
 
+    /// <summary>It begins as fire: dark from its birth, it would hide the blast that makes it.</summary>
     static ParticleEmitter Smoke() => new()
     {
         Material = solid,
@@ -192,8 +193,8 @@ static class BattleEffects
         Life = 1.1f,
         StartSize = 0.6f,
         EndSize = 1.1f,
-        StartColor = Color.Hex(0x4A4E57, 0.9f),
-        EndColor = Color.Hex(0x8B97A4, 0),
+        StartColor = Color.Hex(0xFFA23C, 0.95f),
+        EndColor = Color.Hex(0x4A4E57, 0),
     };
 
     static ParticleEmitter Sparks(int count, float speed, float spread) => new()

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 
 static partial class Renderer
 {
-    const float OutlineWidth = 0.05f;
+    const float OutlineWidth = 0.08f;
     const int GlBack = 1, GlFront = 0;
 
     static int hidden = GlBack;          // the side of triangles that is left out at present

@@ -40,9 +40,11 @@ public static partial class Gui
         (origin, clip) = (Vector2.Zero, Canvas.ClipArea.None);
     }
 
-    internal static void Draw(Canvas canvas)
+    /// <param name="under">What lies under the screens, else what lies over them.</param>
+    internal static void Draw(Canvas canvas, bool under)
     {
-        foreach (var item in items) canvas.Add(item.Quads, Vector2.Zero, 1, item.Clip);
+        foreach (var item in items)
+            if (item.Depth < 0 == under) canvas.Add(item.Quads, Vector2.Zero, 1, item.Clip);
     }
 
     /// <summary>Whether a pixel lies on something that keeps the pointer from the widgets below.</summary>

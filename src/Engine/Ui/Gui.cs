@@ -14,7 +14,7 @@ public static partial class Gui
 
     static Theme Theme => Theme.Current;
 
-    /// <summary>Higher ones lie above lower ones.</summary>
+    /// <summary>Higher ones lie above lower ones, those below 0 under all screens.</summary>
     public static int Depth { get; set; }
 
     /// <summary>Colours what follows.</summary>

@@ -23,8 +23,9 @@ static partial class Widgets
         Order();
         Stamps.Begin();
         canvas.Begin(Screen.Width, Screen.Height);
+        Gui.Draw(canvas, under: true);
         foreach (var layer in layers) layer.Draw(canvas);
         Tooltip.Draw(canvas);
-        Gui.Draw(canvas);
+        Gui.Draw(canvas, under: false);
     }
 }

@@ -17,6 +17,7 @@ partial class UIHUD
         if (Zolt.BCS is not { ps: { } avatar } battle || !avatar.IsAlive) return;
         (hp.maxvalue, hp.value) = (avatar.maxHealth, Math.Max(0, avatar.health));
         hp.bar.Foreground?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Go;
+        hp.label?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Text;
         (armor.maxvalue, armor.value) = (avatar.maxArmor, avatar.armor);
         armor.bar.Object.ActiveSelf = avatar.armor > 0;
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);

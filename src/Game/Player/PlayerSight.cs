@@ -5,6 +5,7 @@ namespace Vantor.Game;
 /// <summary>What lies before the local player's eyes: water, a flash, pain, frost. None of it may hide an enemy for long.</summary>
 public class PlayerSight : Component
 {
+    const int UnderPanels = -1;              // health must be read when it is lowest
     const float Head = 1.4f;
     const float LeastPain = 0.02f, Clearing = 2;             // seconds in which a flash fades
 
@@ -51,6 +52,7 @@ public class PlayerSight : Component
         if (isUnderwater) Cover(pictures.underWaterTex, waterColor);
         var sinceFlash = Time.Now - blindUntil;
         if (flashAlpha > 0 && sinceFlash < Clearing) Cover(pictures.white, Color.White.WithAlpha(flashAlpha * Math.Min(1 - sinceFlash / Clearing, 1)));
+        Gui.Depth = UnderPanels;
         if ((avatar.dead || !avatar.paused) && avatar.painAlpha > LeastPain) Cover(pictures.darkness, blood.WithAlpha(avatar.painAlpha));
         if (avatar.freezed) Cover(pictures.darkness, frost);
     }

@@ -40,6 +40,8 @@ static class AroundFigure
         crosshair.Parts.Add(arms);
         return crosshair;
 
-        static SceneObject Arm(string name, int width, int height) => Kit.Box(name, 0, 0, width, height, Theme.Current.Text, sprite: "white");
+        // White on white sand is nothing without an edge.
+        static SceneObject Arm(string name, int width, int height) => Kit.Box(name, 0, 0, width, height, Theme.Current.Text, sprite: "white", depth: 1)
+            .Holding(Kit.Box("edge", 0, 0, width + 3, height + 3, GameTheme.Night.WithAlpha(0.75f), sprite: "white"));
     }
 }

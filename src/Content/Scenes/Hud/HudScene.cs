@@ -38,7 +38,7 @@ public static class HudScene
         var (modes, marks) = (ModePanels.Build(shapes), MapCorner.Points(shapes));
         var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());
         var fallen = new SceneObject("fallen") { Parts = { death, countdown } };
-        var score = ScorePanel.Overlay(corner, news, log, ring, fallen);
+        var score = ScorePanel.Overlay(corner, news, log, ring, fallen, offers);
         var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner, clock, modes, health, weapon), marks, ring, crosshair, health, weapon, bar, offers } };
         var whole = MapCorner.Whole(shapes);
         var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, fallen, whole, score } };

@@ -10,7 +10,7 @@ static class ScorePanel
     public const int Width = 780, Height = 434;
 
     const int Depth = 20;
-    const int ColumnWidth = 372, SingleWidth = 560, Top = Height / 2, HeadHeight = 34;
+    const int ColumnWidth = 372, SingleWidth = Width - 40, Top = Height / 2, HeadHeight = 34;
 
     static Theme Theme => Theme.Current;
 

@@ -46,7 +46,7 @@ static class HomeMenu
         var stats = new Button();
         stats.Clicked.Add(home, nameof(Game.HomeMenu.onDialogClick), StatsDialog.ObjectName);
         badge.With(new HitBox(), stats, new ClickSound(), new Hint { Text = "ui_stats" });
-        var column = Kit.At("column", Pivot.Left, 32, -Page.BarHeight / 2, badge, name, title, experience, Modes(home));
+        var column = Kit.At("column", Pivot.Left, Page.Margin, -Page.BarHeight / 2, badge, name, title, experience, Modes(home));
         var below = FirstCard - Math.Min(OnlineMenu.Modes.Length, MostModes) * CardStep;
         if (OnlineMenu.Modes.Length > MostModes)
             column.Add(Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, below + 4, ColumnWidth, 34, Theme.Raised,

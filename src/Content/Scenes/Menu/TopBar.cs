@@ -54,15 +54,15 @@ static class TopBar
             {
                 head, new Panel { Depth = 5 },
                 Kit.Cover("bar", Theme.Panel, Pivot.Top, Page.BarHeight).With(new HitBox()),
-                Kit.At("left", Pivot.TopLeft, Page.Margin + 12, -Page.BarHeight / 2,
+                Kit.At("left", Pivot.TopLeft, Page.Margin, -Page.BarHeight / 2,
                     Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
                 row.With(new TabRow()),
-                Kit.At("money", Pivot.TopRight, -138, -Page.BarHeight / 2,
+                Kit.At("money", Pivot.TopRight, -134, -Page.BarHeight / 2,
                     Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1),
                     Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
                     money.With(new MoneyCounter { label = money.Part<Label>() })),
                 Kit.At("ticket", Pivot.TopRight, -250, -Page.BarHeight / 2, ticket.With(new TicketScript { ticketLabel = ticket.Part<Label>() })),
-                Kit.At("right", Pivot.TopRight, -40, -Page.BarHeight / 2, burger, close),
+                Kit.At("right", Pivot.TopRight, -Page.Margin - ButtonSide / 2, -Page.BarHeight / 2, burger, close),
             },
         };
     }

@@ -7,6 +7,8 @@ namespace Vantor.Content;
 /// <summary>What shows entries of the catalogue: reward icons, cells of a list, and the prize cards.</summary>
 public static class Entries
 {
+    const int GlowWidth = 36;                    // of both sides together, half of it beyond the card's edge
+
     static Theme Theme => Theme.Current;
 
     /// <summary>The square picture of an entry; it turns a spinner until it is there.</summary>
@@ -45,7 +47,7 @@ public static class Entries
         var rarity = Kit.Box("rarity", 0, low + 4, width - 10, 3, Theme.QuietText, depth: 2, sprite: "pill");
         var title = Kit.Text("title", "", 0, low + 19, Theme.SmallText - 2, width: width - 6);
         title.Part<Label>().Height = 2 * Theme.SmallText - 4;            // a long one takes two lines
-        var count = Kit.Text("count", "", width / 2f - 8, top - 13, Theme.SmallText - 1, pivot: Pivot.Right);
+        var count = Kit.Text("count", "", width / 2f - 8, top - 13, Theme.SmallText - 1, pivot: Pivot.Right).Outlined();
         var level = Kit.Text("level", "", -width / 2f + 8, top - 13, Theme.SmallText - 2, Theme.QuietText, Pivot.Left);
         var frame = Kit.Box("checkmark", 0, 0, width, height + foot, Theme.Accent, depth: 6, sprite: "frame");
         var inUse = Kit.Icon("currentmark", "check", 14 - width / 2f, top - 13, 18, 18, Theme.Go, 6);
@@ -80,9 +82,9 @@ public static class Entries
         var face = Kit.Box("Face", 0, 0, width, height, Theme.Raised, depth: 1);
         face.ActiveSelf = false;
         var frame = Kit.Box("frame", 0, 0, width, height, Theme.QuietText, depth: 4, sprite: "frame");
-        var glow = Kit.Box("rarity", 0, -height / 2f + 56, width - 30, 3, Theme.QuietText, depth: 3, sprite: "pill");
-        var picture = Picture("picture", 0, 26, width - 40);
-        var title = Kit.Text("name", "", 0, -height / 2f + 40, Theme.SmallText, width: width - 14);
+        var glow = Kit.Box("rarity", 0, 0, width + GlowWidth, height + GlowWidth, Theme.QuietText, depth: 0, sprite: "glow");
+        var picture = Picture("picture", 0, 22, width - 20);
+        var title = Kit.Text("name", "", 0, -height / 2f + 42, Theme.NormalText, width: width - 14);
         var info = Kit.Text("info", "", 0, -height / 2f + 20, Theme.SmallText - 2, Theme.QuietText, width: width - 14);
         var count = Kit.Text("count", "", width / 2f - 10, height / 2f - 16, Theme.NormalText, pivot: Pivot.Right);
         face.Parts.Add([frame, glow, picture, title, info, count]);

@@ -23,7 +23,7 @@ public static class Page
     /// <summary>What a list's bar takes of its width. A list so much wider than its place has its rows in the middle of it.</summary>
     public const int ListBar = 16;
 
-    const float Shade = 0.35f;
+    const float Shade = 0.5f;
     const int BehindPanels = -10, Remote = -5000;
 
     /// <summary>Before the evening panorama.</summary>
@@ -39,6 +39,10 @@ public static class Page
         return Kit.At(name, side, way * (width / 2 + Margin), -BarHeight / 2, box);
     }
 
+    /// <summary>What stands on a stage has a warm light before it and a cool one behind it.</summary>
+    static SceneObject Lamp(Vector3 place, Color color, float intensity) =>
+        new("lamp") { Transform = { LocalPosition = place }, Parts = { new PointLight { Color = color, Range = 14, Intensity = intensity } } };
+
     /// <summary>
     /// The stage of a page, between panels of these widths: what its <see cref="StageRoom"/> or <see cref="WeaponsRoom"/> is given
     /// stands there and turns with a drag.
@@ -50,7 +54,7 @@ public static class Page
         var room = new SceneObject("room")
         {
             Transform = { LocalPosition = new Vector3(0, 0, Remote) },
-            Parts = { stand, new SceneObject("eye") { Parts = { camera } } },
+            Parts = { stand, new SceneObject("eye") { Parts = { camera } }, Lamp(new(3, 4, -5), new Color(1, 0.96f, 0.9f), 0.8f), Lamp(new(-4, 3, 4), GameTheme.Armour, 1.5f) },
         };
         var turntable = new Turntable { target = stand };
         var stage = new StageRoom { table = turntable, camera = camera };

@@ -45,7 +45,7 @@ sealed record Shelf(SceneObject Panel, CellList List, Label Heading, Grid Grid, 
     /// <summary>A drawn shape of those that come with the program.</summary>
     public static SceneObject Shape(string name) => Kit.At("face", 0, 0).With(new Picture
     {
-        Texture = Assets.Load<Texture>(GameContent.Shapes + name), Width = TabWidth - 8, Height = TabWidth - 16, Depth = 2, KeepsAspect = true,
+        Texture = Assets.Load<Texture>(GameContent.Shapes + name), Width = TabWidth - 8, Height = TabWidth - 16, Depth = 2, KeepsAspect = true, Color = Theme.QuietText,
     });
 
     public static SceneObject Icon(string file)

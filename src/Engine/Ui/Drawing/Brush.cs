@@ -117,9 +117,9 @@ sealed partial class Brush
         var font = TextBlock.FontOf(item.Style);
         var italic = (item.Style & FontStyle.Italic) != 0;
         var exact = text.Size * Font.Bold.Em * Scale.Y;
-        if (!upright || MathF.Abs(exact - em) > 0.2f)
+        if (!upright || MathF.Abs(exact - em) > 0.2f || MathF.Abs(Scale.X - Scale.Y) > 0.01f * Scale.Y)
         {
-            // Painted for another size or laid down turned: no use for whole pixels.
+            // Painted for another size, laid down turned or seen at an angle: no use for whole pixels.
             var still = Stamps.Letter(font, item.Glyph, em, 0, italic, halo);
             var unit = text.Size * Font.Bold.Em / em;
             var corner = start + new Vector2(item.X + still.Left * unit, (still.Bottom - down) * unit);

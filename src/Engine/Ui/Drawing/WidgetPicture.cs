@@ -28,7 +28,10 @@ sealed class WidgetPicture
         var pixels = Matrix3x2.CreateTranslation(widget.Nudge) * place * Matrix3x2.CreateScale(panelScale);
         var scale = Brush.ScaleOf(pixels);
         // While it grows or shrinks, what was painted is stretched; when it rests it is painted for the new size.
-        if (moved < 0 || resting || basis != panelScale) (paint, changedAt) = (scale, 0);
+        // What turns into sight is painted as it will be seen from the front.
+        var turning = moved < 0 && MathF.Abs(scale.X - scale.Y) > 0.01f * MathF.Max(scale.X, scale.Y);
+        if (turning) (paint, changedAt) = (new Vector2(MathF.Max(scale.X, scale.Y)), Math.Max(1, (int)Time.Frame));
+        else if (moved < 0 || resting || basis != panelScale) (paint, changedAt) = (scale, 0);
         else if (Vector2.DistanceSquared(scale, paint) > 1e-6f) changedAt = Math.Max(1, (int)Time.Frame);
         else changedAt = 0;
 

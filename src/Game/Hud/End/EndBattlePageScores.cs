@@ -9,7 +9,11 @@ public class EndBattlePageScores : Component
     public required EndBattleMenu menu;
     public required Label titleLabel;
 
-    protected override void OnEnable() => titleLabel.Text = Title(menu.endGameStats);
+    protected override void OnEnable()
+    {
+        titleLabel.Text = Title(menu.endGameStats);
+        titleLabel.Color = menu.endGameStats.win == 1 ? Theme.Current.Accent : Theme.Current.Danger;
+    }
 
     public static string Title(EndGameStats stats) => Localize.T(stats.win == 1 ? "ui_endbattlewin" : "ui_endbattlelose");
 }
