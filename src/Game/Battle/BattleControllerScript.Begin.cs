@@ -17,12 +17,7 @@ partial class BattleControllerScript
 
     GameTypeConfig Rules => Zolt.GPS?.getGameTypeConfig(gameType) ?? default;
 
-    public static GameMode GameModeFromGameType(GameType type) => type switch
-    {
-        GameType.survival or GameType.mission => GameMode.cooperative,
-        GameType.teams or GameType.captureTheFlag or GameType.dominating or GameType.bomb or GameType.clanwar => GameMode.teams,
-        _ => GameMode.shooter,
-    };
+    public static GameMode GameModeFromGameType(GameType type) => GameRules.Of(type).Mode;
 
     void TakeRules()
     {
@@ -58,7 +53,7 @@ partial class BattleControllerScript
         if (gameType != GameType.battleRoyale) Zolt.OH?.EndLoading();
         SetClock();
 
-        if (MakeMode() is not { } mode)
+        if (GameRules.Of(gameType).Controller?.Invoke() is not { } mode)
         {
             Log.Info($"Nothing is played here: there is no game of type {gameType}.");
             EnterGame();
@@ -84,17 +79,6 @@ partial class BattleControllerScript
             _gameMaxTime = (int)MathF.Min(_gameMaxTime, minutes * 60);
         gameEndTime = _gameMaxTime + (int)gameStartTime;
     }
-
-    /// <summary>Whether it has rules of its own: the menu offers no other.</summary>
-    public static bool CanPlay(GameType type) => type is GameType.shooter or GameType.teams;
-
-    /// <summary>Game types without rules of their own yet are played by the plain ones.</summary>
-    GameTypeControllerBase? MakeMode() => gameMode switch
-    {
-        GameMode.teams => new TeamShooterController(),
-        GameMode.shooter when gameType != GameType.none => new ShooterController(),
-        _ => null,
-    };
 
     // ---- the local player enters ----
 

@@ -20,8 +20,7 @@ partial class BattleControllerScript
     public int generalBotIndex;
 
     /// <summary>Whatever the lobby counted: free seats are bots' wherever people meet by chance.</summary>
-    public bool BotsFillSeats =>
-        gameType is not (GameType.survival or GameType.mission or GameType.clanwar) && Zolt.OH is not { tempMap.privateRoom: true };
+    public bool BotsFillSeats => GameRules.Of(gameType).BotsFillSeats && Zolt.OH is not { tempMap.privateRoom: true };
 
     void BeginBots()
     {

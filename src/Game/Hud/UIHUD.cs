@@ -87,19 +87,9 @@ public partial class UIHUD : Component
         SurvTimer.Object.ActiveSelf = false;
         _weaponsPanel.Alpha = 0;
         curstat?.Object.ActiveSelf = false;
-        curstat = StatusOf(Zolt.BCS?.gameType ?? GameType.none, Zolt.OH?.tempMap?.missionType);
+        curstat = GameRules.Of(Zolt.BCS?.gameType ?? GameType.none).Panel(this);
         curstat?.Object.ActiveSelf = true;
     }
-
-    HUDStatus? StatusOf(GameType type, MissionType? mission) => type switch
-    {
-        GameType.survival => survivalStats,
-        GameType.mission => mission == MissionType.survival ? survivalStats : mission0Stats,
-        GameType.dominating => dominatingStats,
-        GameType.gungame => gunGameStats,
-        GameType.battleRoyale => BattleRoyele,
-        _ => null,
-    };
 
     /// <summary>The local avatar is there, or his player only watches.</summary>
     public virtual void BeginGame()

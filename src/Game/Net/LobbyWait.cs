@@ -6,12 +6,9 @@ public readonly record struct LobbyWait(int Players, float Seconds)
     const int UsualPlayers = 2;
     const float UsualSeconds = 30;
 
-    public static LobbyWait For(GameType type, bool isClosed, GameParamsScript profile) => type switch
-    {
-        _ when isClosed => new(UsualPlayers, 0),
-        GameType.survival => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
-        GameType.battleRoyale => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartBattleRoyale),
-        _ when profile.waitTimeToStart < 1 => new(UsualPlayers, UsualSeconds),
-        _ => new(profile.minPlayersToStart, profile.waitTimeToStart),
-    };
+    public static LobbyWait For(GameType type, bool isClosed, GameParamsScript profile) =>
+        isClosed ? new(UsualPlayers, 0)
+        : GameRules.Of(type).Wait is { } wait ? wait(profile)
+        : profile.waitTimeToStart < 1 ? new(UsualPlayers, UsualSeconds)
+        : new(profile.minPlayersToStart, profile.waitTimeToStart);
 }

@@ -35,14 +35,14 @@ partial class OnlineManager
     IEnumerator _NewMatchMake()
     {
         if (Zolt.GPS is not { } profile || Zolt.SS is not { } server) yield break;
-        if (!RoomChoice.IsForAll(_gameType) && profile.playerRating < profile.minimumRatingForOnline)
+        if (GameRules.Of(_gameType).PartsByRating && profile.playerRating < profile.minimumRatingForOnline)
         {
             _BotMath0(_gameType);
             yield break;
         }
         Begin(Process.matchMake);
         yield return _Connect();
-        var sub = !RoomChoice.IsForAll(_gameType) && profile.playerRating < profile.minimumRatingForPVP && profile.winBalance <= profile.minWinBalans
+        var sub = GameRules.Of(_gameType).PartsByRating && profile.playerRating < profile.minimumRatingForPVP && profile.winBalance <= profile.minWinBalans
             ? SubGameType.botpve : SubGameType.auto;
         var question = new Dictionary<string, string>
         {

@@ -10,9 +10,6 @@ public sealed class RoomChoice(GameType type, GameParamsScript profile)
     /// <summary>Rooms that turned him away, so that he doesn't knock there again and again.</summary>
     readonly HashSet<string> closedToHim = [];
 
-    /// <summary>There are too few who play these to part them by strength.</summary>
-    public static bool IsForAll(GameType type) => type is GameType.survival or GameType.battleRoyale;
-
     public void Avoid(string room) => closedToHim.Add(room);
 
     /// <param name="step">From 1 on; with each one he is less particular.</param>
@@ -29,7 +26,7 @@ public sealed class RoomChoice(GameType type, GameParamsScript profile)
         && (room.maxPlayers == 0 || room.players < room.maxPlayers)
         && (room.roomMapNumber == ObjectsHolderScript.TempMap.NoMap || Zolt.OH?.findMapInfo(room.roomMapNumber)?.Allows(type) == true)
         && (!profile.useMatchMake || DistanceTo(room) <= WidestDistance(profile.playerRating, profile.maximumRatingDist))
-        && (IsForAll(type) || Admits(room.roomRating))
+        && (!GameRules.Of(type).PartsByRating || Admits(room.roomRating))
         && !closedToHim.Contains(room.name);
 
     int DistanceTo(OnlineManager.RoomsInfo room) => Math.Abs(room.roomRating - profile.playerRating);

@@ -10,13 +10,12 @@ public static class DamageRules
 
     const float Feet = 0.3f;
 
-    public static bool Spares(PlayerScript victim, DamageMessage hit, GameMode mode, GameType type)
+    public static bool Spares(PlayerScript victim, DamageMessage hit, GameRules rules)
     {
         if (hit.damagePos.Y <= BelowWorld || hit.id_killer == DamageMessage.Environment) return false;
         if (hit.id_killer == victim.onlineId) return true;
-        if (mode == GameMode.cooperative && hit.id_killer > DamageMessage.NoKiller) return true;
-        var hasSides = mode == GameMode.teams || type is GameType.mission or GameType.captureTheFlag or GameType.dominating;
-        return hasSides && hit.team == victim.team;
+        if (rules.Mode == GameMode.cooperative && hit.id_killer > DamageMessage.NoKiller) return true;
+        return rules.SparesOwnSide && hit.team == victim.team;
     }
 
     /// <summary>Long-range weapons are weak near by, shotguns far away.</summary>

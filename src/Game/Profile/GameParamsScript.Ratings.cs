@@ -66,6 +66,5 @@ partial class GameParamsScript
         };
     }
 
-    /// <summary>Pays double.</summary>
-    public bool isModeX2(GameType game) => game == GameType.gungame;
+    public bool isModeX2(GameType game) => GameRules.Of(game).PaysDouble;
 }

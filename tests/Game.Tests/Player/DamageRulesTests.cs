@@ -18,24 +18,24 @@ public sealed class DamageRulesTests : IDisposable
     public void Dispose() => Runtime.Stop();
 
     [Theory]
-    [InlineData(GameType.shooter, GameMode.shooter, Other, 1, false)]
-    [InlineData(GameType.gungame, GameMode.shooter, Other, 1, false)]
-    [InlineData(GameType.teams, GameMode.teams, Other, 1, true)]
-    [InlineData(GameType.teams, GameMode.teams, Other, 0, false)]
-    [InlineData(GameType.captureTheFlag, GameMode.teams, Other, 1, true)]
-    [InlineData(GameType.dominating, GameMode.teams, Other, 0, false)]
-    [InlineData(GameType.survival, GameMode.cooperative, Other, 0, true)]
-    [InlineData(GameType.survival, GameMode.cooperative, Monster, Pawn.MonsterTeam, false)]
-    [InlineData(GameType.mission, GameMode.cooperative, Monster, 1, true)]
-    [InlineData(GameType.shooter, GameMode.shooter, Own, 0, true)]
-    [InlineData(GameType.teams, GameMode.teams, DamageMessage.Environment, 1, false)]
-    [InlineData(GameType.survival, GameMode.cooperative, DamageMessage.Environment, -1, false)]
-    public void A_mode_spares_friends(GameType type, GameMode mode, int killer, int team, bool spared)
+    [InlineData(GameType.shooter, Other, 1, false)]
+    [InlineData(GameType.gungame, Other, 1, false)]
+    [InlineData(GameType.teams, Other, 1, true)]
+    [InlineData(GameType.teams, Other, 0, false)]
+    [InlineData(GameType.captureTheFlag, Other, 1, true)]
+    [InlineData(GameType.dominating, Other, 0, false)]
+    [InlineData(GameType.survival, Other, 0, true)]
+    [InlineData(GameType.survival, Monster, Pawn.MonsterTeam, false)]
+    [InlineData(GameType.mission, Monster, 1, true)]
+    [InlineData(GameType.shooter, Own, 0, true)]
+    [InlineData(GameType.teams, DamageMessage.Environment, 1, false)]
+    [InlineData(GameType.survival, DamageMessage.Environment, -1, false)]
+    public void A_mode_spares_friends(GameType type, int killer, int team, bool spared)
     {
         var hit = new DamageMessage { id_killer = killer, team = team, damagePos = Vector3.One };
-        Assert.Equal(spared, DamageRules.Spares(victim, hit, mode, type));
+        Assert.Equal(spared, DamageRules.Spares(victim, hit, GameRules.Of(type)));
         hit.damagePos = new Vector3(0, DamageRules.BelowWorld, 0);
-        Assert.False(DamageRules.Spares(victim, hit, mode, type), "who falls out of the world dies everywhere");
+        Assert.False(DamageRules.Spares(victim, hit, GameRules.Of(type)), "who falls out of the world dies everywhere");
     }
 
     /// <summary>Of 100 from a weapon that reaches 20.</summary>

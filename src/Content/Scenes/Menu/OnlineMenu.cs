@@ -25,7 +25,7 @@ static class OnlineMenu
     ];
 
     /// <summary>The ways that can be played.</summary>
-    public static readonly (GameType Mode, string Note, string Picture)[] Modes = [.. all.Where(one => BattleControllerScript.CanPlay(one.Mode))];
+    public static readonly (GameType Mode, string Note, string Picture)[] Modes = [.. all.Where(one => GameRules.Of(one.Mode).Controller is not null)];
 
     static Theme Theme => Theme.Current;
 

@@ -10,18 +10,9 @@ public class ScoreBoard : Component
     /// <summary>Gives way while the table is shown.</summary>
     public SceneObject[] covered = [];
 
-    Tab? TabOf(GameType type) => type switch
-    {
-        GameType.none => null,
-        GameType.survival => survival,
-        GameType.shooter or GameType.mission or GameType.gungame => dm,
-        GameType.battleRoyale => battleRoyale,
-        _ => team,
-    };
-
     protected override void OnEnable()
     {
-        var shown = TabOf(Zolt.BCS?.gameType ?? GameType.none);
+        var shown = GameRules.Of(Zolt.BCS?.gameType ?? GameType.none).Scores(this);
         foreach (var tab in new[] { dm, survival, team, battleRoyale }) tab.Object.ActiveSelf = tab == shown;
         foreach (var other in covered) other.ActiveSelf = false;
     }
