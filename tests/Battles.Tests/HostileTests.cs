@@ -3,7 +3,7 @@ using System.Numerics;
 using Vantor.Game;
 using Vantor.Rooms;
 
-namespace Vantor.Content.Tests;
+namespace Vantor.Battles.Tests;
 
 /// <summary>A battle with somebody whose client says what it likes.</summary>
 public sealed class HostileTests : IDisposable

@@ -2,7 +2,7 @@ using System.Numerics;
 using Vantor.Game;
 using Vantor.Rooms;
 
-namespace Vantor.Content.Tests;
+namespace Vantor.Battles.Tests;
 
 /// <summary>Somebody in a battle's room without a battle: he says what he wants, also in the name of others.</summary>
 sealed class Intruder : IRoomStage, IDisposable

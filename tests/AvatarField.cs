@@ -1,9 +1,10 @@
 using System.Numerics;
+using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Rooms;
 
-namespace Vantor.Content.Tests;
+namespace Vantor;
 
 /// <summary>A game with a battle's surroundings and avatars, but without a mode, a menu or a server.</summary>
 static class AvatarField

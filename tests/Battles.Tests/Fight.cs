@@ -1,9 +1,10 @@
 using System.Numerics;
 using Vantor.Content;
 using Vantor.Engine;
+using Vantor.Game;
 using Vantor.Rooms;
 
-namespace Vantor.Game.Tests;
+namespace Vantor.Battles.Tests;
 
 /// <summary>One client of a battle without a world: its own avatar, its bots, and the copies of everybody else's.</summary>
 static class Fight

@@ -2,7 +2,7 @@ using Vantor.Game;
 using Vantor.Rooms;
 using Vantor.Rooms.Tests;
 
-namespace Vantor.Content.Tests;
+namespace Vantor.Battles.Tests;
 
 /// <summary>Whole clients in one battle, with bots: all must tell the same story.</summary>
 public sealed class BattleTests : IDisposable

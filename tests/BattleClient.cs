@@ -1,10 +1,11 @@
 using System.Diagnostics;
 using System.Numerics;
+using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Rooms;
 
-namespace Vantor.Content.Tests;
+namespace Vantor;
 
 /// <summary>One player's whole client of a battle in the Arena, without window, menu and game server. It runs in real time, as its relay does.</summary>
 static class BattleClient

@@ -1,6 +1,6 @@
 using Vantor.Rooms;
 
-namespace Vantor.Game.Tests;
+namespace Vantor.Battles.Tests;
 
 /// <summary>Whole clients in one room. Each of them sees every shot, blast and zone, and all must agree on what it did.</summary>
 public sealed class FightTests : IDisposable

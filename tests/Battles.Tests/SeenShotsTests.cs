@@ -5,7 +5,7 @@ using Vantor.Game;
 using Vantor.Rooms;
 using Vantor.Rooms.Tests;
 
-namespace Vantor.Content.Tests;
+namespace Vantor.Battles.Tests;
 
 /// <summary>Two players' games on a bad line: what the one shoots, the other sees.</summary>
 public sealed class SeenShotsTests : IDisposable

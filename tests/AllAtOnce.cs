@@ -1,0 +1,2 @@
+// What these tests play with are objects of their own, and they mostly wait: they run beside each other.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.All)]
