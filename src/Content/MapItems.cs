@@ -8,6 +8,7 @@ namespace Vantor.Content;
 public static class MapItems
 {
     public const int
+        DoorVertical = 110, DoorHorizontal = 111, Lift = 112, ForceField = 113, Wire = 116,      // as WorldCubes finds the first four by their kind
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129;
 

@@ -108,7 +108,7 @@ static class Fight
             avatar.viewType = view.IsMine ? Pawn.Local : Pawn.Remote;
             avatar.type = avatar.bot ? Pawn.Remote : avatar.viewType;
             avatar.onlineId = view.ViewId;
-            avatar.health = avatar.maxHealth;
+            avatar.Refill();
             if (!avatar.bot) view.Owner?.Tag = avatar;
         }
     }

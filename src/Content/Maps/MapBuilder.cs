@@ -99,10 +99,11 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
     // ---- items ----
 
     /// <summary>Puts an item into an air cell; a cell holds one.</summary>
-    public void Item(int number, int x, int y, int z, int rotation = 0)
+    /// <param name="state">The record that the item itself reads.</param>
+    public void Item(int number, int x, int y, int z, int rotation = 0, params byte[] state)
     {
-        Add(new MapItem(number, x, y, z, rotation));
-        if (Twofold) Add(new MapItem(MapItems.OtherTeam(number), sizeX - 1 - x, y, sizeZ - 1 - z, TurnedItem(rotation)));
+        Add(new MapItem(number, x, y, z, rotation, state));
+        if (Twofold) Add(new MapItem(MapItems.OtherTeam(number), sizeX - 1 - x, y, sizeZ - 1 - z, TurnedItem(rotation), state));
     }
 
     public void Items(int number, int y, params ReadOnlySpan<(int X, int Z)> places)

@@ -43,7 +43,7 @@ partial class BotScript
     void Stand()
     {
         mover.Stop();
-        avatar.moveDir = avatar.worldMoveDir = Vector3.Zero;
+        avatar.Steer(Transform.Position, Transform.Rotation, Vector3.Zero);
     }
 
     /// <summary>For so many seconds it sees nobody.</summary>
@@ -134,9 +134,8 @@ partial class BotScript
 
     void Show()
     {
-        avatar.correctPlayerPos = Transform.Position;
-        avatar.correctPlayerRot = Transform.Rotation = Angles.Rotation(0, avatar.rotationX);
-        avatar.moveDir = avatar.worldMoveDir = mover.moveDirection;
+        Transform.Rotation = Angles.Rotation(0, avatar.rotationX);
+        avatar.Steer(Transform.Position, Transform.Rotation, mover.moveDirection);
         InputCode(mover.moveDirection);
     }
 

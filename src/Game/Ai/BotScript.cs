@@ -21,7 +21,7 @@ public partial class BotScript : Component
     protected override void OnStart()
     {
         if (avatar.dead || Zolt.BCS is not { } battle || Zolt.GPS is not { } profile || avatar.owner is not RelayBotPlayer record) return;
-        mover.SetPathFinderParams(avatar.playerConfig.strafeSpeed);
+        mover.SetPathFinderParams(avatar.Speed);
         myIndex = battle.generalBotIndex++;
         if (battle.gameMode == GameMode.teams && record.TryGet(RoomKeys.Team, out int team)) avatar.SetTeam(team);
         rivalBot = battle.gameMode != GameMode.teams || avatar.team == battle.DetectOppositeTeam();
@@ -30,7 +30,7 @@ public partial class BotScript : Component
         else TakeLooks(profile, record);
         battle.SyncBot(record);
         TakeWeapon();
-        avatar.health = avatar.maxHealth;
+        avatar.Refill();
         nextShootTime = Time.Now + Between(1, 2);
         nextMoveTime = Time.Now + Between(0.3f, 1);
     }

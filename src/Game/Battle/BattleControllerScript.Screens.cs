@@ -34,7 +34,7 @@ partial class BattleControllerScript
     {
         if (gameProcess is GameProcess.start or GameProcess.game && Time.Now - _lastRefreshPlayersTable > refreshPlayersTableDeltaTime)
             RebuildPlayersTable(false);
-        if (Input.Pressed(Key.Escape) && !Input.Typing) PressEscape();
+        if (ZoltInput.GetKeyDown(BattleKeys.Menu)) PressEscape();
         ShowScreens(Zolt.OH is { isMenu: true });
         if (gameProcess == GameProcess.game && ps is not null && !ps.IsAlive) MissAvatar();
         gameTypeController?.InternalUpdate();
@@ -46,8 +46,8 @@ partial class BattleControllerScript
         if (gameProcess == GameProcess.game) ps?.paused = isMenu;
         if (hud is null) return;
         hud.isVisible = gameProcess != GameProcess.end && !isMenu && Zolt.OH is not { emptyScreen: true };
-        hud.score?.ActiveSelf = isOverForWatcher || ZoltInput.GetKey(ZoltInput.Tab);
-        hud.expandedMap?.Object.ActiveSelf = gameType == GameType.battleRoyale && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey('m');
+        hud.score?.ActiveSelf = isOverForWatcher || ZoltInput.GetKey(BattleKeys.Scores);
+        hud.expandedMap?.Object.ActiveSelf = gameType == GameType.battleRoyale && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey(BattleKeys.Map);
     }
 
     void PressEscape()

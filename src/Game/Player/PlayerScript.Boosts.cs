@@ -16,7 +16,10 @@ partial class PlayerScript
     public float DamageFactor => superShootTime > Time.Now ? superShotMull : 1;
 
     /// <summary>Comes on top of the usual speed.</summary>
-    public float ExtraSpeed => superSpeedTime > Time.Now ? superSpeedValue : 0;
+    float ExtraSpeed => superSpeedTime > Time.Now ? superSpeedValue : 0;
+
+    /// <summary>How fast it goes. A bot keeps the speed with which it was made.</summary>
+    public float Speed => playerConfig.strafeSpeed + ExtraSpeed;
 
     public void SetSuperDamageTime(float seconds, float factor) => (superShootTime, superShotMull) = (Time.Now + seconds, factor);
     public void SetSuperSpeedTime(float seconds, float speed) => (superSpeedTime, superSpeedValue) = (Time.Now + seconds, speed);
@@ -42,13 +45,13 @@ partial class PlayerScript
     }
 
     /// <summary>Some characters heal by themselves. All clients reckon with it, so that nobody is taken for dead too early.</summary>
-    void Heal()
+    void Regenerate()
     {
         if (dead || Time.Now < _nextPerk) return;
         _nextPerk = Time.Now + 1;
         if (Zolt.IS?.chars.ElementAtOrDefault(_playerChar) is not { setPerk: CharDescObj.CharPerk.regeneration }) return;
         var healed = (int)playerConfig.regenerationDelta;
-        if (viewType == Local) health = Math.Min(health + healed, maxHealth);
+        if (viewType == Local) Heal(healed);
         else damageTaken = Math.Max(damageTaken - healed, 0);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;
@@ -26,8 +27,7 @@ partial class PlayerScript
 
     protected override void OnStart()
     {
-        correctPlayerPos = myTransform.Position;
-        correctPlayerRot = myTransform.Rotation;
+        Steer(myTransform.Position, myTransform.Rotation, Vector3.Zero);
         rotationX = myTransform.LocalAngles.Y;
         if (owner is { } player)
         {
@@ -37,7 +37,6 @@ partial class PlayerScript
         onlineId = view?.ViewId ?? 0;
         Init();
         points = frags = 0;
-        maxArmor = 0;
         if (isLocal) StartLocal();
         else StartRemote();
         Zolt.BCS?.PlayerSpawned(this);
@@ -63,7 +62,7 @@ partial class PlayerScript
         var last = Zolt.BCS?.ps;
         Zolt.BCS?.ps = this;
         PlayerDressSkin();
-        (health, armor) = (maxHealth, maxArmor);
+        Refill();
         SetView(true);
         Zolt.IS?.resetInventory();
         Zolt.BCS?.hud?.BeginGame();

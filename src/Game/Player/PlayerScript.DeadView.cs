@@ -6,7 +6,6 @@ namespace Vantor.Game;
 // What a dead player sees: where he fell and where he will return; where nobody returns, whoever killed him, or a friend.
 partial class PlayerScript
 {
-    const int NextKey = 'n';
     const float LowestWatched = -10;
 
     PlayerScript? _folow;
@@ -25,7 +24,7 @@ partial class PlayerScript
     void Watch(BattleControllerScript battle)
     {
         if (!IsWatchable(_folow)) _folow = IsWatchable(targetKiller) ? targetKiller : FindTeamMateToFollow(battle);
-        else if (ZoltInput.GetKeyDown(NextKey)) _folow = FindTeamMateToFollow(battle) ?? _folow;
+        else if (ZoltInput.GetKeyDown(BattleKeys.NextWatched)) _folow = FindTeamMateToFollow(battle) ?? _folow;
         if (_folow is { } watched) myTransform.Position = Blend.Lerp(myTransform.Position, watched.Transform.Position, playerConfig.folowSpeed * Time.Delta);
     }
 

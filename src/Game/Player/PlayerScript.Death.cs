@@ -29,7 +29,7 @@ partial class PlayerScript
         if (dead || Zolt.BCS is not { } battle) return;
         if (battle.tutorialGO.IsAlive)
         {
-            health = maxHealth;                  // nobody fails his first lesson
+            Refill();                            // nobody fails his first lesson
             return;
         }
         var killer = battle.FindPlayerById(killerId);
@@ -137,7 +137,7 @@ partial class PlayerScript
 
     void Fall(short damage, bool headshot, short weaponType)
     {
-        if (health > 0) health = 0;
+        Hurt(Math.Max(health, 0));
         Thaw();
         ChangeWeapon(WeaponScript.emptySetupCode);
         LeaveBody(damage, headshot, weaponType);

@@ -11,14 +11,31 @@ partial class PlayerScript
     const float FreshNews = Window / 4;
     const float LongestStep = 2 * runSpeed;
 
-    /// <summary>Where the stream has it.</summary>
-    public Vector3 correctPlayerPos;
-    public Quaternion correctPlayerRot = Quaternion.Identity;
+    /// <summary>Where whoever steers it has it.</summary>
+    public Vector3 correctPlayerPos { get; private set; }
+    public Quaternion correctPlayerRot { get; private set; } = Quaternion.Identity;
+
+    /// <summary>How it goes in the world.</summary>
+    public Vector3 worldMoveDir { get; private set; }
 
     /// <summary>When something was last heard of it.</summary>
     public float lastUpdateTime;
 
     static float Rate => Net.Client.StreamRate;
+
+    /// <summary>Whoever steers it on this client says so: its player's sticks, what is heard of another one, a bot, or the vehicle it sits in.</summary>
+    /// <param name="way">Units a second.</param>
+    public void Steer(Vector3 place, Quaternion turn, Vector3 way) => (correctPlayerPos, correctPlayerRot, worldMoveDir) = (place, turn, way);
+
+    /// <summary>Sets it down somewhere else; it keeps looking the same way.</summary>
+    void MoveTo(Vector3 place)
+    {
+        myTransform.Position = place;
+        moveDir = Vector3.Zero;
+        Steer(place, myTransform.Rotation, Vector3.Zero);
+    }
+
+    void Face(Quaternion turn) => myTransform.Rotation = correctPlayerRot = turn;
 
     void Follow(BattleControllerScript battle)
     {
@@ -57,8 +74,7 @@ partial class PlayerScript
     /// <summary>Puts it out of sight and reach, until news of it comes.</summary>
     public void ParkFarBelow()
     {
-        correctPlayerPos = myTransform.Position = new Vector3(0, short.MinValue, 0);
-        worldMoveDir = moveDir = Vector3.Zero;
+        MoveTo(new Vector3(0, short.MinValue, 0));
     }
 
     static bool IsOutOfWorld(Vector3 place) =>
@@ -70,7 +86,7 @@ partial class PlayerScript
     {
         if (viewType == Local || !FromOwner(info)) return;
         var push = new Vector3(Axis(code, 3, 2), 0, Axis(code, 0, 1));
-        if (push != Vector3.Zero) push = Vector3.Normalize(push) * playerConfig.strafeSpeed;
+        if (push != Vector3.Zero) push = Vector3.Normalize(push) * Speed;
         worldMoveDir = Vector3.Transform(push, Angles.Rotation(0, bot ? 0 : teamTurn)) with { Y = worldMoveDir.Y };
     }
 

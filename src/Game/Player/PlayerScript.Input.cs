@@ -10,9 +10,6 @@ partial class PlayerScript
     const float DeadZone = 0.02f, HalfTurn = 180;
     const float StillHand = 12;                  // pixels that the pointer trembles while one clicks
 
-    /// <summary>The number of the quick slot that each key takes; the order is that of the keys.</summary>
-    static readonly (char Key, int Slot)[] slotKeys = [('1', 0), ('2', 1), ('3', 2), ('4', 3), ('5', 4), ('6', 5), ('q', 6), ('8', 7)];
-
     /// <summary>Input is off, as while a menu is open.</summary>
     public bool paused;
 
@@ -65,12 +62,12 @@ partial class PlayerScript
 
     void PressKeys(BattleControllerScript battle)
     {
-        foreach (var (key, slot) in slotKeys)
+        foreach (var (key, slot) in BattleKeys.Slots)
             if (ZoltInput.GetKeyDown(key)) ChoseFastInventar(slot);
         if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
-        if (ZoltInput.GetKeyDown('c')) battle.hud?.ShowWeaponsSelect();
-        if (ZoltInput.GetKeyDown(ZoltInput.RightButton) && weaponGOScript is not null && !rechargingWeapon) aimMode = !aimMode;
-        if (ZoltInput.GetKeyDown('e')) PickupItemTrigger();
+        if (ZoltInput.GetKeyDown(BattleKeys.AimAtFoe)) battle.hud?.ShowWeaponsSelect();
+        if (ZoltInput.GetKeyDown(BattleKeys.TakeAim) && weaponGOScript is not null && !rechargingWeapon) aimMode = !aimMode;
+        if (ZoltInput.GetKeyDown(BattleKeys.Take)) PickupItemTrigger();
     }
 
     /// <summary>The others let the avatar start and stop before its next place arrives.</summary>

@@ -9,7 +9,9 @@ partial class PlayerScript
 {
     const float PainFading = 0.2f;               // a second
 
-    public int health, maxHealth = 100, armor, maxArmor = 100;
+    public int health { get; private set; }
+    public int armor { get; private set; }
+    public int maxHealth = 100, maxArmor;
 
     /// <summary>Until then nothing hurts it.</summary>
     public float invulnerabilityTime;
@@ -22,12 +24,25 @@ partial class PlayerScript
 
     bool safe => invulnerabilityTime > Time.Now;
 
+    // ---- the one door to health and armour ----
+
+    /// <summary>As good as new.</summary>
+    public void Refill() => (health, armor) = (maxHealth, maxArmor);
+
+    public void Heal(int amount) => health = Math.Min(health + amount, maxHealth);
+
+    public void Armour(int amount) => armor = Math.Min(armor + amount, maxArmor);
+
+    public void Hurt(int damage) => health -= damage;
+
+    // ---- what passes ----
+
     /// <summary>Every frame, of every avatar.</summary>
     protected void LiveOn()
     {
         painAlpha = Math.Max(painAlpha - PainFading * Time.Delta, 0);
         ShowSpells();
-        Heal();
+        Regenerate();
         if (dead && viewType == Local) AwaitReturn();
         if (isLocal) OfferPickup();
     }

@@ -12,8 +12,8 @@ partial class PlayerScript
     const int NobodysTeam = 10;
     const float SafeFall = 10, FallDamage = 10;  // speed, and damage for each unit beyond it
 
-    /// <summary>The way it goes: in its own frame (that of the local avatar's sticks), and in the world.</summary>
-    public Vector3 moveDir, worldMoveDir;
+    /// <summary>The way the local avatar wants to go, as its sticks have it, and how fast it falls.</summary>
+    public Vector3 moveDir;
 
     /// <summary>Where the body looks, and how high it aims, in degrees.</summary>
     public float rotationX, rotationY;
@@ -28,10 +28,9 @@ partial class PlayerScript
     void PhyUpdate(BattleControllerScript battle)
     {
         if (freezed || controller is not { } body) return;
-        var speed = playerConfig.strafeSpeed + ExtraSpeed;
-        var way = moveDir == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(moveDir) * speed;
-        worldMoveDir = Vector3.Transform(way, Angles.Rotation(0, teamTurn));
-        body.Move(worldMoveDir * Time.Delta);
+        var way = moveDir == Vector3.Zero ? Vector3.Zero : Vector3.Transform(Vector3.Normalize(moveDir) * Speed, Angles.Rotation(0, teamTurn));
+        body.Move(way * Time.Delta);
+        Steer(myTransform.Position, myTransform.Rotation, way);
         grounded = body.Grounded;
         if (myTransform.Position.Y < BottomOfWorld) HurtByFall(FatalFall, NobodysTeam);
         var around = Zolt.WHS?.GetCubePhysType(myTransform.Position + new Vector3(0, BodyMiddle, 0)) ?? CubePhys.air;
@@ -86,9 +85,8 @@ partial class PlayerScript
     void _Teleport(Vector3 position, Vector3 rotation, MessageInfo info)
     {
         if (Zolt.BCS is not { gameType: GameType.battleRoyale } || !FromOwner(info)) return;
-        correctPlayerPos = myTransform.Position = position;
-        moveDir = Vector3.Zero;
         myTransform.LocalAngles = rotation;
         rotationX = rotation.Y;
+        MoveTo(position);
     }
 }

@@ -71,9 +71,9 @@ partial class PlayerScript
 
     public void GetHealth(int group, int amount)
     {
-        if (group == ArmourGroup) armor = Math.Min(armor + amount, maxArmor);
+        if (group == ArmourGroup) Armour(amount);
         if (group != HealthGroup) return;
-        health = Math.Min(health + amount, maxHealth);
+        Heal(amount);
         if (Net.Client.InRoom) Tell(nameof(ChangeDT), Receivers.All, (short)amount);
     }
 
@@ -86,7 +86,7 @@ partial class PlayerScript
 
     public void RestoreHealth()
     {
-        (health, armor) = (maxHealth, maxArmor);
+        Refill();
         Zolt.GPS?.printMessage(Localize.T("ps_health_and_armor_restored"), Color.Green);
     }
 

@@ -36,12 +36,11 @@ partial class PlayerScript
         ShowSpread();
         if (controlFire1Up) firstShot = true;
         if (controlFire1 && !controlGranade1) Fire();
-        if (ZoltInput.GetKeyDown(ReloadKey)) ReloadGun();
+        if (ZoltInput.GetKeyDown(BattleKeys.Reload)) ReloadGun();
     }
 
     // ---- shooting ----
 
-    const int ReloadKey = 'r', AimKey = 'c';
     const float RestBeforeSteady = 0.2f, AfterEmpty = 1;
 
     /// <summary>By a key, or by a mere tap of the fire stick.</summary>
@@ -49,7 +48,7 @@ partial class PlayerScript
     {
         var stick = Zolt.BCS?.tc?.GetStick(1);
         var isTap = firstShot && Zolt.OH is { autofire: true } && stick is { } fire && fire.Pressed() && fire.GetVec().Length() < playerConfig.deltaAutoAim;
-        var isKey = ZoltInput.GetKeyDown(AimKey);
+        var isKey = ZoltInput.GetKeyDown(BattleKeys.AimAtFoe);
         if (!isTap && !isKey) return;
         var before = rotationX;
         DoAutoAim(360, skipObstacle: true);

@@ -58,7 +58,7 @@ partial class PlayerScript
         while (Time.Now < returnsAt) yield return null;
         delayRespawned = dead = gone = false;
         _respawnTimeStamp = Net.Client.ServerTime;
-        (health, armor) = (maxHealth, maxArmor);
+        Refill();
         damageTaken = _localDamage = 0;
         MoveTo(place);
         Object.Layer = isLocal ? Layers.ThisPlayer : Layers.Player;
@@ -79,12 +79,5 @@ partial class PlayerScript
         if (!dead || delayRespawned || Zolt.BCS is not { gameMode: GameMode.cooperative }) return;
         canRestoreInventory = false;
         Tell(nameof(_Respawn), Receivers.All, place);
-    }
-
-    void MoveTo(Vector3 place)
-    {
-        myTransform.Position = correctPlayerPos = place;
-        correctPlayerRot = myTransform.Rotation;
-        moveDir = Vector3.Zero;
     }
 }

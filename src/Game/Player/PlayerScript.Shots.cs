@@ -55,7 +55,7 @@ partial class PlayerScript
         var way = Vector3.Transform(Vector3.UnitZ, Angles.Look(Vector3.Transform(Vector3.UnitZ, rot)));
         if (first && Targets.Near(this, way, ReplayTurn, weapon.distance) is { } meant) way = WayTo(meant, way);
         rotationX = Angles.YawOf(way);
-        correctPlayerRot = myTransform.LocalRotation = Angles.Rotation(0, rotationX);
+        Face(Angles.Rotation(0, rotationX));
         _CreateShot(weapon, Muzzle + way * weapon.distance);
     }
 

@@ -36,13 +36,11 @@ partial class PlayerScript : IStreamed
         lastUpdateTime = Time.Now;
         var isDead = (state.ReadByte() & DeadFlag) != 0;
         HearOfLife(isDead, info.Seconds);
-        correctPlayerPos = state.ReadVector();
-        correctPlayerRot = Quaternion.Normalize(state.ReadQuaternion());
+        var (place, turn, way) = (state.ReadVector(), Quaternion.Normalize(state.ReadQuaternion()), state.ReadVector());
         var most = (worldMoveDir with { Y = 0 }).Length() > StoodStill ? Fastest : FirstStep;
-        var velocity = state.ReadVector();
-        worldMoveDir = velocity.Length() > most ? Vector3.Normalize(velocity) * most : velocity;
+        Steer(place, turn, way.Length() > most ? Vector3.Normalize(way) * most : way);
         rotationY = state.ReadByte() - PitchShift;
-        health = state.ReadInt();
+        Hurt(health - state.ReadInt());
         var weapon = state.ReadLong();
         if (!isDead && weapon != currentWeaponSetup && info.Seconds > heardWeaponAt) ChangeWeapon(weapon);        // his last shots may still be on their way
     }

@@ -6,7 +6,6 @@ namespace Vantor.Game;
 // The item in hand. While its key is held one sees where it would go; let go, it flies there.
 partial class PlayerScript
 {
-    const int ThrowKey = 'g', AimAndThrowKey = 'x';
     const int AmmunitionItem = 12, HealthItem = 13;
     const float FarthestThrow = 13;
     const int PreviewParts = 12;
@@ -44,9 +43,9 @@ partial class PlayerScript
         var item = _inventory[ItemSlot];
         var wasAimed = controlGranade1;
         var isItem = item.Type == (int)InventarType.items;
-        controlGranade1 = isItem && !Input.Typing && ZoltInput.GetKey(ThrowKey);
+        controlGranade1 = isItem && ZoltInput.GetKey(BattleKeys.Throw);
         if (!isItem) return;
-        if (!Input.Typing && Input.Pressed(Key.X))
+        if (ZoltInput.GetKeyDown(BattleKeys.ThrowAtFoe))
         {
             var foe = Targets.Near(this, myTransform.Forward, 360, FarthestThrow, seen: true);
             DoUseMagic(item.Num, foe is null ? ThrowForce : ForceTo(foe.Transform.Position));

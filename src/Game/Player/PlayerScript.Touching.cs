@@ -5,8 +5,6 @@ namespace Vantor.Game;
 // What the avatar walks over: some things are taken at once, others by a key, or by standing on them for a moment.
 partial class PlayerScript
 {
-    const int TakeKey = 'e';
-
     WorldPickup? _touchWeapon;
     float pickUptime = -1;
 
@@ -41,7 +39,7 @@ partial class PlayerScript
             hud.ActivityMessage(Localize.T("BCS_touch_pickup"), thing.GetColor(), thing.GetName(), showKey: true);
             hud.fiilActivityPickUp.Fill = takesItself ? 1 - (pickUptime - Time.Now) / playerConfig.pickUpTimeDelay : 0;
         }
-        if (ZoltInput.GetKeyDown(TakeKey) || takesItself && Time.Now >= pickUptime) PickupItemTrigger();
+        if (ZoltInput.GetKeyDown(BattleKeys.Take) || takesItself && Time.Now >= pickUptime) PickupItemTrigger();
     }
 
     /// <summary>Takes what it stands on.</summary>

@@ -6,7 +6,6 @@ namespace Vantor.Game;
 // Doors, switches and vehicles within the arm's reach.
 partial class PlayerScript
 {
-    const int UseKey = 'f';
     const float ArmsReach = 2, EyeOfUse = 1.2f;
 
     /// <summary>Offers what stands before the avatar, and uses it when its key goes down.</summary>
@@ -18,8 +17,8 @@ partial class PlayerScript
         var isVehicle = thing.Root.Layer == Layers.Vehicle;
         var switched = thing.GetAbove<ItemPropsScript>();
         if (!isVehicle && switched is not { canActivate: true }) return;
-        Zolt.BCS?.hud?.ActivityMessage($"F: {Localize.T(isVehicle ? "ui_board" : "ui_use")}", Color.White, "", showKey: false);
-        if (!ZoltInput.GetKeyDown(UseKey)) return;
+        Zolt.BCS?.hud?.ActivityMessage($"{BattleKeys.Letter(BattleKeys.Use)}: {Localize.T(isVehicle ? "ui_board" : "ui_use")}", Color.White, "", showKey: false);
+        if (!ZoltInput.GetKeyDown(BattleKeys.Use)) return;
         if (isVehicle) thing.Root.Send(Messages.Board, onlineId);
         else switched?.Object.Send(Messages.Activate, this);
     }

@@ -137,7 +137,7 @@ partial class PlayerScript
     void Lose(short damage, in Wound wound, BattleControllerScript battle)
     {
         if (safe) return;
-        health -= damage;
+        Hurt(damage);
         if (isLocal) Feel(damage, wound, battle);
         else Object.Get<BotScript>()?.HurtBy(wound.Killer);
         if (health <= 0) DieOf(wound, damage);

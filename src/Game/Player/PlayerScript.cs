@@ -86,7 +86,8 @@ public partial class PlayerScript : Pawn
 
     protected override void OnCreate()
     {
-        health = maxHealth = playerConfig.maxHealth;
+        maxHealth = playerConfig.maxHealth;
+        Refill();
         controller = Object.Get<CharacterController>();
         anim = Object.GetBelow<Animator>(inactiveToo: true);
         dressScript = Object.GetBelow<DressScript>(inactiveToo: true);

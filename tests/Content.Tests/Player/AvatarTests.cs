@@ -123,7 +123,7 @@ public sealed class AvatarTests : IDisposable
         own.fastInventar[slot] = new(InventarType.spec, kit);
         int Heal(int health)
         {
-            own.health = health;
+            own.Hurt(own.health - health);
             own.ChoseFastInventar(slot);
             return own.health - health;
         }
@@ -151,7 +151,7 @@ public sealed class AvatarTests : IDisposable
         Zolt.GPS!.inventarItems[kit] = 2;
         own.DoUseMagic(kit, default);
         Assert.Equal(2, own.itemCnt(new(InventarType.items, kit)));
-        own.health = 30;
+        own.Hurt(own.health - 30);
         own.DoUseMagic(kit, default);
         Assert.Equal((80, 1), (own.health, own.itemCnt(new(InventarType.items, kit))));
 

@@ -84,7 +84,8 @@ public sealed class DeedTests : IDisposable
         var other = AvatarField.Enter(AvatarField.Middle + new Vector3(0, 0, distance), [1, new PropertyTable { [RoomKeys.Nickname] = "Rob" }]);
         other.Object.Get<BotScript>()?.Enabled = false;
         AvatarField.Frames(0.5f);
-        (other.health, other.invulnerabilityTime) = (1000, 0);
+        (other.maxHealth, other.invulnerabilityTime) = (1000, 0);
+        other.Refill();
         var seen = own.cameraComp!.WorldToScreen(other.Transform.Position + Vector3.UnitY);
         Input.Feed.Point(new Vector2(seen.X, seen.Y));
         if (weapon > 0) own.GetNewWeapon(weapon, 1, null);
@@ -102,7 +103,8 @@ public sealed class DeedTests : IDisposable
     [Fact]
     public void Ground_that_burns_hurts_whoever_stands_on_it()
     {
-        own.health = own.maxHealth = 1000;
+        own.maxHealth = 1000;
+        own.Refill();
         own.invulnerabilityTime = 0;
         var fire = new SceneObject("fire") { Parts = { new DamageIfCollision(), new BoxCollider { Trigger = true, Size = new Vector3(2) } } };
         fire.Transform.LocalPosition = AvatarField.Middle;

@@ -50,9 +50,11 @@ public sealed class FirstClickTests : IDisposable
                     own.Transform.Position = new Vector3(40, Ground + 0.05f + MathF.Max(0, -rise), 40);
                     var feet = new Vector3(40, Ground + 0.05f + MathF.Max(0, rise), 40) + away;
                     step.Transform.Position = (rise < 0 ? own.Transform.Position : feet) - new Vector3(0, 0.55f, 0);
-                    (other.Transform.Position, other.correctPlayerPos) = (feet, feet);
+                    other.Transform.Position = feet;
+                    other.Steer(feet, other.Transform.Rotation, Vector3.Zero);
                     AvatarField.Frames(0.6f);
-                    (other.health, other.invulnerabilityTime) = (1000, 0);
+                    (other.maxHealth, other.invulnerabilityTime) = (1000, 0);
+                    other.Refill();
                     (own.nextShotTime, own.accuracyOffset, own.weaponGOScript.clips) = (0, 0, own.weaponGOScript.clipSize);
                     var seen = own.cameraComp!.WorldToScreen(feet + new Vector3(0, 1, 0));
                     var pixel = new Vector2(seen.X, seen.Y);
@@ -84,7 +86,8 @@ public sealed class FirstClickTests : IDisposable
         Input.Feed.Up(Key.C);
         AvatarField.Frames(0.5f);
         Assert.Equal(0, Angles.Difference(own.rotationX, 0), 2f);
-        (other.health, other.invulnerabilityTime) = (1000, 0);
+        (other.maxHealth, other.invulnerabilityTime) = (1000, 0);
+        other.Refill();
         Input.Feed.Click(aside + new Vector2(2, 1));
         AvatarField.Frames(0.3f);
         Assert.True(other.health < 1000);

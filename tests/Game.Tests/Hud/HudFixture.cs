@@ -6,7 +6,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The picture over a battle, and an avatar whose fields a test sets. Nothing else of the battle runs.</summary>
 public sealed class HudFixture : IDisposable
 {
-    public PlayerScript Avatar { get; } = new() { Enabled = false, type = Pawn.Local, team = 1, health = 100 };
+    public PlayerScript Avatar { get; } = new() { Enabled = false, type = Pawn.Local, team = 1 };
     public WeaponScript Weapon { get; } = new() { Enabled = false };
     public BattleControllerScript Battle { get; } = new() { Enabled = false, gameMode = GameMode.teams, gameType = GameType.teams };
     public UIHUD Hud { get; }

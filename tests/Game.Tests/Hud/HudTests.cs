@@ -86,7 +86,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_killers_card_counts_both_ways_and_a_fall_counts_for_nobody()
     {
-        var rival = new PlayerScript { Enabled = false, type = Pawn.Remote, health = 134 };
+        var rival = new PlayerScript { Enabled = false, type = Pawn.Remote, playerConfig = new() { maxHealth = 134 } };
         Scenes.Add(new SceneObject("rival") { Parts = { rival } });
         for (var i = 0; i < 2; i++) Hud.deadTab.KilledPlayerFull(Avatar, rival, 0);
         for (var i = 0; i < 3; i++) Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
