@@ -1,0 +1,22 @@
+using System.Collections;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Into a battle of a certain kind: with others who play it already, or else in a room of his own.
+partial class OnlineManager
+{
+    /// <summary>For a process: joins any open room that fits and has a seat to spare, or makes one.</summary>
+    /// <param name="otherwise">The room to be made; asked only if none fits.</param>
+    IEnumerator JoinOrMake(Func<RoomsInfo, bool> fits, Func<RoomCreateOptions> otherwise)
+    {
+        Begin(Process.play);
+        yield return _Connect();
+        CreateRoomList();
+        var fitting = Array.FindAll(rooms, room => room.isOpen && HasRoom(room) && fits(room));
+        yield return fitting.Length > 0 ? _JoinRoom(Random.Shared.GetItems(fitting, 1)[0].name) : _CreateRoom(otherwise());
+    }
+
+    /// <summary>The last seat may be taken before he gets there.</summary>
+    static bool HasRoom(RoomsInfo room) => room.maxPlayers == 0 || room.players < room.maxPlayers - 1;
+}
