@@ -23,11 +23,14 @@ public static class EntryScene
             Music(),
             CommandLine.Build(),
             Notices.Build(),
-            new SceneObject("platform") { Parts = { new PlatformMobile() } },
+            new SceneObject("platform") { Parts = { Platform() } },
             new SceneObject("ui") { Parts = { new TeskUI(), Backdrop.Build(0.35f), LoginScreen.Build(), Dialogs.Message().Localized() } },
             new SceneObject("loader") { Parts = { new LoadParamsScript() } },
         },
     };
+
+    /// <summary>Only a game without a window can run within the page of a network.</summary>
+    static PlatformBase Platform() => Runtime.Headless && Settings.Current.Networks.HostPage.Length > 0 ? new PlatformWeb() : new PlatformMobile();
 
     static SceneObject Music() => new("music")
     {

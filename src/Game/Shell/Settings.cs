@@ -40,6 +40,9 @@ public sealed record Settings
     /// <summary>The game's pages on the web.</summary>
     public WebPages Pages { get; init; } = new();
 
+    /// <summary>What the game needs where it runs within the page of a social network.</summary>
+    public NetworkSettings Networks { get; init; } = new();
+
     /// <summary>Reads the settings of a profile. What a first start has to make up is written there.</summary>
     public static Settings Load(string folder)
     {

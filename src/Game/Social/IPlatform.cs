@@ -86,12 +86,20 @@ public interface IPlatform
     /// <summary>Sends the player's friends on the platform, an array of <see cref="FriendRecord"/>, to the receiver.</summary>
     void FillFriendsRating(SceneObject receiver, string method);
 
+    void InviteFrends() { }
     bool checkGroupLink(string home) => true;
 
     // ---- the wall ----
 
     bool canPostOnWall => false;
     void TakeScreenshot() { }
+
+    /// <summary>Sends the message to the receiver when the picture is there.</summary>
+    void TakeScreenshot(SceneObject receiver, string method) { }
+
+    /// <summary>Shows who plays best.</summary>
+    void openRangTable() { }
+
     void PostLevelUpOnWall(int level) { }
     void PostWeaponOnWall(int weapon) { }
     void PostWeaponSkinOnWall(int weapon) { }
@@ -101,4 +109,7 @@ public interface IPlatform
     void PostClothesOnWall(int clothes) { }
     void PostMissionOnWall(int mission) { }
     void PostBonusOnWall() { }
+
+    /// <param name="maps">How many maps of his own the player can keep now.</param>
+    void PostMapSlot(int maps) { }
 }

@@ -3,15 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// The shop, the pages of the game, and the ways to begin anew.
+// The pages of the game, and the ways to begin anew.
 partial class PlatformMobile
 {
     const string FirstScene = "Entry", BundleObjects = "Assets";
-
-    /// <summary>Everything is paid with the game's own money: prices are known at once.</summary>
-    public bool isPriceReady { get; private set; }
-
-    public void InitPayments() => isPriceReady = true;
 
     /// <summary>Chooses how fine the pictures are, at the first start only: afterwards it is the player's choice.</summary>
     static void DetectQuality()
@@ -26,7 +21,7 @@ partial class PlatformMobile
     public void ShowRateApp() => Browser.Open(Settings.Current.Pages.Store);
     public void ShowAppHomepage() => Browser.Open(Settings.Current.Pages.Store);
 
-    public void openURL(string text)
+    public override void openURL(string text)
     {
         if (text == "ui_public_url") _po?.OpenURL(_po.public_url);
         else if (text == "ui_sn_url") _po?.OpenURL(_po.sn_url);

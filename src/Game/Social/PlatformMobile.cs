@@ -10,7 +10,7 @@ namespace Vantor.Game;
 /// The platform of a machine that a person holds: signs him in with the account he used last, at first that of the games service.
 /// A desktop is such a machine.
 /// </summary>
-public partial class PlatformMobile : Component, IPlatform
+public partial class PlatformMobile : PlatformBase, IPlatform
 {
     /// <summary>How the account kinds are remembered; empty asks with the login screen.</summary>
     const string GamesAccount = "gpg", AppleAccount = "ios", GuestAccount = "mob", NoAccount = "";
@@ -22,6 +22,11 @@ public partial class PlatformMobile : Component, IPlatform
     LocaleEnum _locale;
     SceneObject? goToMessage;
     string messageFunc = "";
+
+    protected override SocialNetBase? Network => _po;
+
+    /// <summary>Where there are no missions there is no bonus to take either.</summary>
+    public override bool isQuestDone() => _q |= getMissions().Length == 0;
 
     public bool isMobile => true;
     public platformType platform => platformType.mobile;
@@ -40,15 +45,9 @@ public partial class PlatformMobile : Component, IPlatform
 
     protected override void OnCreate()
     {
-        Zolt.SN = this;
-        Object.KeepAcrossLoads = true;
+        base.OnCreate();
         _locale = (LocaleEnum)Prefs.Int(LocaleIndex, (int)LocaleEnum.BAD);
         if (_locale == LocaleEnum.BAD || !Enum.IsDefined(_locale)) _locale = LocaleOf(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName);
-    }
-
-    protected override void OnDestroy()
-    {
-        if (Zolt.SN == this) Zolt.SN = null;
     }
 
     static LocaleEnum LocaleOf(string language) => language switch

@@ -3,15 +3,43 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// What is done for the game among friends. The server is told of everything, and its answer counts.
-partial class PlatformMobile
+/// <summary>
+/// What all platforms have in common: their slot, the shop, and what is done for the game among friends. The server is told of
+/// everything, and its answer counts.
+/// </summary>
+public abstract class PlatformBase : Component
 {
     const int MostMissions = 32;
-    const int TaskWithoutPage = 2;
+    protected const int TaskWithoutPage = 2;
 
     readonly bool[] _missions = new bool[MostMissions];
     readonly ViralEvent[] _viralEvent = [new()];
-    bool _q;                             // the bonus for all of them has been taken
+
+    /// <summary>The network that the player came from; none until he is signed in.</summary>
+    protected abstract SocialNetBase? Network { get; }
+
+    protected override void OnCreate()
+    {
+        Zolt.SN = (IPlatform)this;
+        Object.KeepAcrossLoads = true;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Zolt.SN == this) Zolt.SN = null;
+    }
+
+    /// <summary>Everything is paid with the game's own money: prices are known at once.</summary>
+    public bool isPriceReady { get; private set; }
+
+    public void InitPayments() => isPriceReady = true;
+
+    public abstract void openURL(string text);
+
+    // ---- missions ----
+
+    /// <summary>The bonus for all of them has been taken.</summary>
+    protected bool _q;
 
     public SocialQuest socialQuest { get; } = new();
 
@@ -38,24 +66,22 @@ partial class PlatformMobile
     }
 
     public bool isMissionDone(int index) => _missions[index];
-    public SnMissionDesc[] getMissions() => _po?.getMissions() ?? [];
-    public void gotoMission(int id) => _po?.gotoMission(id);
+    public virtual SnMissionDesc[] getMissions() => Network?.getMissions() ?? [];
+    public void gotoMission(int id) => Network?.gotoMission(id);
 
     public void OnMissionDone(string number)
     {
-        var mission = int.Parse(number);
+        if (!int.TryParse(number, out var mission) || mission is < 1 or > MostMissions)
+        {
+            Log.Warning($"There is no social mission \"{number}\".");
+            return;
+        }
         _missions[mission - 1] = true;
         Request(ServerRequestCode.SocialMission, new() { ["id"] = $"{Zolt.GPS?.playerId}", ["mission"] = $"{mission - 1}" });
         Zolt.SendMonoMessage(Messages.ViralMissionDone, mission);
     }
 
-    /// <summary>Where there are no missions there is no bonus to take either.</summary>
-    public bool isQuestDone()
-    {
-        if (getMissions().Length == 0) _q = true;
-        return _q;
-    }
-
+    public virtual bool isQuestDone() => _q;
     public void QuestDone() => _q = true;
 
     // ---- events ----
@@ -63,20 +89,20 @@ partial class PlatformMobile
     public ViralEvent getViralEvent(int index) => _viralEvent[index];
     public bool isViralTaskDone(int index, int task) => (_viralEvent[index].state >> task & 1) == 1;
 
-    public void gotoViralTask(int index, int task)
+    public virtual void gotoViralTask(int index, int task)
     {
-        if (task != TaskWithoutPage) Browser.Open(Settings.Current.Pages.Partner);
+        if (task != TaskWithoutPage) openURL(Settings.Current.Pages.Partner);
         _viralEvent[index].state |= 1 << task;
         Request(ServerRequestCode.Profiles, new() { ["vid"] = $"{index}", ["value"] = $"{_viralEvent[index].state}" });
     }
 
     public void EventDone(int index, Action? callback)
     {
-        _viralEvent[index].state = ViralEvent.Done;
+        var known = _viralEvent[index];
+        known.state = ViralEvent.Done;
         Request(ServerRequestCode.Profiles, new() { ["vid"] = $"{index}", ["value"] = $"{ViralEvent.Done}" }, reply =>
         {
-            Take(index, reply);
-            if (_viralEvent[index].BonusTaken) callback?.Invoke();
+            if (Take(known, reply) && known.BonusTaken) callback?.Invoke();
         });
     }
 
@@ -89,14 +115,19 @@ partial class PlatformMobile
         {
             Request(ServerRequestCode.Profiles, new() { ["vid"] = $"{index}" }, reply =>
             {
-                Take(index, reply);
-                callback(known.state);
+                if (Take(known, reply)) callback(known.state);
             });
         }
         return known.BonusTaken;
     }
 
-    void Take(int index, string reply) => _viralEvent[index].state = Json.Int(JsonNode.Parse(reply)?["value"]);
+    /// <summary>An answer without a state changes nothing.</summary>
+    static bool Take(ViralEvent known, string reply)
+    {
+        if (!int.TryParse(Json.Text((Json.Parse(reply) as JsonObject)?["value"]), out var state)) return false;
+        known.state = state;
+        return true;
+    }
 
     static void Request(ServerRequestCode code, Dictionary<string, string> fields, Action<string>? callback = null) =>
         Zolt.SS?.Request((int)code, fields, callback is null ? null : new ServerCallback(callback));
