@@ -6,7 +6,7 @@ using Vantor.Game;
 namespace Vantor.Server;
 
 /// <summary>Answers the game's requests. Whoever asks is known by his session token, never by a field.</summary>
-sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevision)
+sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options, int assetRevision)
 {
     const string SignInAgain = "error:login", OutOfDate = "error:v";
     const int OldestBuild = 131;
@@ -34,8 +34,8 @@ sealed class GameServer(PlayerStore store, ServerOptions options, int assetRevis
         if (form.Code == (int)ServerRequestCode.MatchMake) return Text(matchmaking.Answer(form));
         if (player.AnswerTo(key) is { } given) return Text(given);
         player.IsNew = false;
-        var answer = Requests.Answer(new Visit(player, form, ledger, options.Catalogue, Now, secret), options.Settings.CheckAddend);
-        if (ledger.HasChanged(player)) player.Remember(key, answer);
+        var answer = Requests.Answer(new Visit(player, form, ledger, options.Catalogue, Now, secret) { Chat = chat }, options.Settings.CheckAddend);
+        if (ledger.HasChanged) player.Remember(key, answer);
         ledger.Commit();
         return Text(answer);
     }

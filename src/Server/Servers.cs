@@ -84,8 +84,9 @@ public sealed class Servers : IAsyncDisposable
         var web = builder.Build();
         web.Use((context, next) => Guard(context, next, options.Log));
         assets.Serve(web);
-        new GameServer(store, options, assets.Revision).Serve(web);
-        new ChatServer(store, options.Clock).Serve(web, web.Lifetime.ApplicationStopping);
+        var chat = new ChatRooms(store, options.Clock);
+        new GameServer(store, chat, options, assets.Revision).Serve(web);
+        new ChatServer(store, chat).Serve(web, web.Lifetime.ApplicationStopping);
         try { await web.StartAsync(); }
         catch (SocketException e) { throw new IOException($"The server cannot listen at {place}: {e.Message}.", e); }
         return web;

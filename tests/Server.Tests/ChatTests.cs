@@ -5,16 +5,30 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server.Tests;
 
-public class ChatTests
+public sealed class ChatTests : IDisposable
 {
+    readonly string folder = Directory.CreateTempSubdirectory("vantor-chat-").FullName;
+
+    public void Dispose()
+    {
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+        Directory.Delete(folder, recursive: true);
+    }
+
     const int LongestWait = 30;                  // s
 
     static readonly HttpClient http = new();
 
-    static async Task<JsonNode> Ask(TestServer server, string token, int method, params (string Key, string Value)[] content)
+    static Task<JsonNode> Ask(TestServer server, string token, int method, params (string Key, string Value)[] content) =>
+        Send(server, "", token, method, content);
+
+    /// <param name="key">The same again for a line that is sent again.</param>
+    static async Task<JsonNode> Send(TestServer server, string key, string token, int method, params (string Key, string Value)[] content)
     {
         var fields = new JsonObject(content.Select(one => KeyValuePair.Create<string, JsonNode?>(one.Key, one.Value)));
-        using var answer = await http.PostAsJsonAsync(server.Addresses.Chat, new { token, method, content = fields });
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.Addresses.Chat) { Content = JsonContent.Create(new { token, method, content = fields }) };
+        request.Headers.Add(Vantor.Game.ServerScript.RequestKey, key);
+        using var answer = await http.SendAsync(request);
         return await answer.Content.ReadFromJsonAsync<JsonNode>() ?? throw new InvalidOperationException("No answer.");
     }
 
@@ -50,16 +64,21 @@ public class ChatTests
     [Fact]
     public async Task A_line_wakes_who_waits_in_its_room()
     {
-        var rooms = new ChatRooms();
+        var store = new PlayerStore(Path.Combine(folder, "players.db"), new TurnedClock(), _ => { });
+        var rooms = new ChatRooms(store, new TurnedClock());
         using var end = new CancellationTokenSource();
         var (same, other) = (Since(0), Since(1));
-        rooms.Say(new Player { Name = "Cat" }, 0, "hi", default);
+        using (var ledger = store.Begin())
+        {
+            Assert.True(rooms.Say(ledger, ledger.Add("cat", "", 0), 0, "hi", ""));
+            ledger.Commit();
+        }
         Assert.Equal(["hi"], (await same.WaitAsync(Patience.Limit)).Lines.Select(line => line.Text));
         Assert.False(other.IsCompleted);
         end.Cancel();
         Assert.Empty((await other.WaitAsync(Patience.Limit)).Lines);
 
-        Task<(ChatLine[] Lines, int Last)> Since(int room) => rooms.Since(0, room, 9, Timeout.InfiniteTimeSpan, end.Token);
+        Task<(ChatLine[] Lines, int Last)> Since(int room) => rooms.Since(0, _ => [room], 9, Timeout.InfiniteTimeSpan, end.Token);
     }
 
     [Fact]
@@ -75,6 +94,7 @@ public class ChatTests
         Assert.False(other.IsCompleted);
 
         await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "still there?"));
+        await Ask(server, dog, 6002, ("ChatID", "0"), ("Count", "15"), ("LastID", "1"), ("ttl", "0"));
         Assert.Equal(["Cat: still there?", "Dog: yes"], Texts(await Ask(server, dog, 6000, ("ChatID", "0"), ("Message", "yes"))));
     }
 
@@ -135,6 +155,22 @@ public class ChatTests
         var cat = await SignIn(server, "mob-1", "Cat");
         await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "hi"));
         Assert.Equal(["Cat: hi"], Texts(await Wait(server, cat, 0, lastBefore)));
+    }
+
+    /// <summary>The answer to a line, and then the server itself, are lost.</summary>
+    [Fact]
+    public async Task A_line_that_is_sent_again_is_said_once_and_numbers_go_on_after_a_restart()
+    {
+        await using var server = await TestServer.Start();
+        var cat = await SignIn(server, "mob-1", "Cat");
+        var first = await Send(server, "a key", cat, 6000, ("ChatID", "0"), ("Message", "hi"));
+        await server.Restart();
+        Assert.Equal("401", (string)(await Send(server, "a key", cat, 6000, ("ChatID", "0"), ("Message", "hi")))["status"]!);
+        cat = await SignIn(server, "mob-1", "Cat");
+        Assert.Equal(["Cat: hi"], Texts(await Send(server, "a key", cat, 6000, ("ChatID", "0"), ("Message", "hi"))));
+        var next = await Send(server, "another key", cat, 6000, ("ChatID", "0"), ("Message", "hi"));
+        Assert.Equal(["Cat: hi", "Cat: hi"], Texts(next));
+        Assert.True((int)next["content"]!["LastID"]! > (int)first["content"]!["LastID"]!);
     }
 
     [Fact]

@@ -94,6 +94,43 @@ public sealed class KilledServerTests : IDisposable
         Assert.Equal(pages, File.ReadAllBytes(aside));
     }
 
+    /// <summary>Empty files of players' progress, and what a start finds then: his money, or nothing.</summary>
+    [Fact]
+    public async Task An_emptied_file_is_damaged_a_missing_one_begins_anew()
+    {
+        var clock = new TurnedClock();
+        var file = Path.Combine(folder, "players.db");
+        var options = new ServerOptions(TestServer.Settings, folder) { Catalogue = TestServer.Goods, Clock = clock, Log = _ => { } };
+        File.WriteAllText(file, "");
+        await Start(null, buys: true);                                   // nobody has played here: nothing was lost
+        await Start(null, buys: true);
+        File.WriteAllText(file, "");
+        await Start("2026-03-01", money: 1000 - 10);
+        foreach (var part in Directory.GetFiles(folder, "players.db*").Where(part => !part.EndsWith(".good"))) File.Delete(part);
+        for (var day = 0; day < 4; day++)
+        {
+            clock.Turn(TimeSpan.FromDays(1));
+            await Start(null);
+        }
+        Assert.Single(Directory.GetFiles(folder, "players.db.*.good"));          // empty copies push no good one out
+
+        async Task Start(string? restoredFrom, bool buys = false, int? money = null)
+        {
+            await using (var server = await Servers.Start(options))
+            {
+                Assert.Equal(restoredFrom, server.Addresses.RestoredFrom);
+                var player = new TestPlayer(() => server.Addresses, TestServer.Settings, "mob-1");
+                if (money is { } sum) Assert.Equal(sum, Held(await player.SignIn()).Money);
+                if (buys)
+                {
+                    await player.SignIn();
+                    Assert.True((await player.Buy(BuyItem, ("itemnum", "0"), ("itemscount", "1"))).Done);
+                }
+            }
+            SqliteConnection.ClearAllPools();
+        }
+    }
+
     [Fact]
     public async Task On_a_full_disk_the_server_says_what_is_wrong()
     {

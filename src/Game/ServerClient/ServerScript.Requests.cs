@@ -55,6 +55,12 @@ partial class ServerScript
     /// <summary>An asynchronous request that a routine can wait for.</summary>
     public CoRequestPrecess CoRequest(int q, Dictionary<string, string>? parameters) => new(this, q, parameters);
 
+    /// <summary>One whose failure disturbs nobody: it is sent once, and whoever wants the answer asks again.</summary>
+    /// <param name="key">The same for a change that is sent again, so that it counts once.</param>
+    public CoRequestPrecess QuietRequest(int q, Dictionary<string, string>? parameters, string? key = null) => new(this, q, parameters, key ?? NewKey());
+
+    public static string NewKey() => $"{Guid.NewGuid():N}";
+
     IEnumerator ExecuteSheduled()
     {
         while (true)
@@ -73,7 +79,8 @@ partial class ServerScript
 
     /// <summary>One request from its signature to its answer. It is only made here, not started.</summary>
     /// <param name="answered">A <see cref="ServerCallback"/>, <see cref="JSONServerCallback"/> or <see cref="ServerCallbackBytes"/>.</param>
-    internal IEnumerator _Request(int q, Dictionary<string, string>? parameters, Delegate? answered)
+    /// <param name="failed">Makes it a quiet one: it is called in place of the error page.</param>
+    internal IEnumerator _Request(int q, Dictionary<string, string>? parameters, Delegate? answered, string? key = null, Action? failed = null)
     {
         parameters ??= [];
         parameters["requestCode"] = $"{q}";
@@ -81,7 +88,7 @@ partial class ServerScript
         if (serverId != 0) parameters.TryAdd("id", $"{serverId}");
         var form = Sign(parameters);
         var address = phpServer + mainPhpScript;
-        var key = $"{Guid.NewGuid():N}";
+        key ??= NewKey();
 
         for (var sent = 0; ; sent++)
         {
@@ -89,6 +96,12 @@ partial class ServerScript
             askedAt ??= Time.Real;
             yield return exchange;
             if (!exchange.NoAnswer) askedAt = null;
+            if (failed is not null && (exchange.Error.Length > 0 || IsControl(exchange)))
+            {
+                askedAt = null;
+                failed();
+                yield break;
+            }
             if (exchange.Error.Length == 0)
             {
                 Deliver(exchange, answered, address);
@@ -112,9 +125,12 @@ partial class ServerScript
         return form;
     }
 
+    static bool IsControl(WebRequest exchange) =>
+        exchange.Bytes.Length < ControlLength && exchange.Text.StartsWith("error", StringComparison.Ordinal);
+
     static void Deliver(WebRequest exchange, Delegate? answered, string address)
     {
-        if (exchange.Bytes.Length < ControlLength && exchange.Text.StartsWith("error", StringComparison.Ordinal))
+        if (IsControl(exchange))
         {
             if (exchange.Text.Split(':') is [_, "v", ..]) Zolt.OH?.UpdateApp();
             else Zolt.OH?.ServerError(Localize.T("server_error"), $"{address}:{exchange.Text}");

@@ -6,6 +6,7 @@ namespace Vantor.Server;
 sealed record ChatLine(
     [property: JsonIgnore] int Id,
     [property: JsonPropertyName("timeMessage")] DateTime Time,
+    [property: JsonIgnore] int Player,
     [property: JsonPropertyName("guid")] string Uid,
     [property: JsonPropertyName("text")] string Text,
     [property: JsonPropertyName("username")] string Name,

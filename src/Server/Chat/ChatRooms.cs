@@ -1,48 +1,61 @@
+using System.Text;
+
 namespace Vantor.Server;
 
-/// <summary>The lines of all rooms, numbered in the order in which they came. Old ones are forgotten.</summary>
-sealed class ChatRooms
+/// <summary>
+/// What is said in the rooms of the languages and of the clans, whichever way it comes: the lobby's chat and a clan's own page show
+/// the same lines.
+/// </summary>
+sealed class ChatRooms(PlayerStore store, TimeProvider clock)
 {
     public const int Languages = 5;
 
-    const int MostLines = 1000;
+    const int LongestLine = 300, LongestKey = 64;
 
-    readonly Lock access = new();
-    readonly List<ChatLine> lines = [];
-    TaskCompletionSource news = NewSignal();
-    int last;
+    readonly ChatPace pace = new();
 
-    public void Say(Player player, int room, string text, DateTime time)
+    /// <summary>The numbers below are the languages'.</summary>
+    public static int OfClan(int clan) => Languages + clan;
+
+    /// <summary>False if there is nothing to say, or he talks too much.</summary>
+    public bool Say(Ledger ledger, Player player, int room, string text, string key)
     {
-        TaskCompletionSource heard;
-        lock (access)
-        {
-            lines.Add(new(++last, time, player.Uid, text, player.Name, room));
-            if (lines.Count > MostLines) lines.RemoveAt(0);
-            heard = news;
-            news = NewSignal();
-        }
-        heard.SetResult();
+        if (key.Length > LongestKey) key = "";
+        if (key != "" && ledger.HasSaid(player, key)) return true;
+        var line = Clean(text);
+        var now = clock.GetUtcNow();
+        if (line == "" || !pace.Allows(player.Id, now)) return false;
+        ledger.Say(player, room, line, key, now.UtcDateTime);
+        return true;
     }
 
-    /// <summary>What was said in a room since then; waits for something if there is nothing yet.</summary>
-    public async Task<(ChatLine[] Lines, int Last)> Since(int after, int room, int most, TimeSpan patience, CancellationToken stopping)
+    /// <summary>One line, not too long; some signs take two places and are not cut apart.</summary>
+    static string Clean(string text)
+    {
+        var line = new StringBuilder(text);
+        for (var i = 0; i < line.Length; i++)
+            if (char.IsControl(line[i])) line[i] = ' ';
+        var clean = line.ToString().Trim();
+        if (clean.Length <= LongestLine) return clean;
+        return clean[..(char.IsHighSurrogate(clean[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
+    }
+
+    /// <summary>What was said since then; waits for something if there is nothing yet.</summary>
+    /// <param name="rooms">Asked anew for each line: he may have left his clan while he waits.</param>
+    public async Task<(ChatLine[] Lines, int Last)> Since(
+        int after, Func<Ledger, IEnumerable<int>> rooms, int most, TimeSpan patience, CancellationToken stopping)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(stopping);
         end.CancelAfter(patience);
         while (true)
         {
-            Task next;
-            lock (access)
+            var next = store.NextLine;           // before looking, or a line that comes in between wakes nobody
+            using (var ledger = store.Begin())
             {
-                // A client that remembers more than there is met this server before it was started anew.
-                var found = lines.Where(line => line.Room == room && line.Id > (after > last ? 0 : after)).TakeLast(most).ToArray();
-                if (found.Length > 0 || end.IsCancellationRequested) return (found, last);
-                next = news.Task;
+                var said = ledger.Said(after, rooms(ledger), most);
+                if (said.Lines.Length > 0 || end.IsCancellationRequested) return said;
             }
             await next.WaitAsync(end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
-
-    static TaskCompletionSource NewSignal() => new(TaskCreationOptions.RunContinuationsAsynchronously);
 }

@@ -9,16 +9,15 @@ using Vantor.Game;
 
 namespace Vantor.Server;
 
-/// <summary>The lobby's chat: who plays on the game server may talk, in the room of his language.</summary>
-sealed class ChatServer(PlayerStore store, TimeProvider clock)
+/// <summary>The lobby's chat: who plays on the game server may talk, in the room of his language and in that of his clan.</summary>
+sealed class ChatServer(PlayerStore store, ChatRooms rooms)
 {
     const int SignIn = 5, Send = 6000, Wait = 6002;
-    const int LongestLine = 300, MostLines = 100;
-    const string Welcome = "200", SignInAgain = "401";
+    const int MostLines = 100;
+    const string Welcome = "200", SignInAgain = "401", OwnClan = "-2";
 
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(30);
 
-    readonly ChatRooms rooms = new();
     readonly ConcurrentDictionary<string, ChatMember> members = [];
 
     public void Serve(IEndpointRouteBuilder web, CancellationToken stopping) => web.MapPost("/chat", async context =>
@@ -29,7 +28,7 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
             return;
         }
         using var ends = CancellationTokenSource.CreateLinkedTokenSource(stopping, context.RequestAborted);
-        var answer = (await Answer(request, ends.Token)).ToJsonString();
+        var answer = (await Answer(request, context.Request.Headers[ServerScript.RequestKey].ToString(), ends.Token)).ToJsonString();
         context.Response.ContentType = "application/json; charset=utf-8";
         await context.Response.WriteAsync(answer, CancellationToken.None);
     });
@@ -40,60 +39,54 @@ sealed class ChatServer(PlayerStore store, TimeProvider clock)
         catch (JsonException) { return null; }
     }
 
-    async Task<JsonObject> Answer(ChatRequest request, CancellationToken ends)
+    /// <param name="key">Tells a line that is sent again from a new one.</param>
+    async Task<JsonObject> Answer(ChatRequest request, string key, CancellationToken ends)
     {
         if (request.Method == SignIn) return Admit(request);
         if (!members.TryGetValue(request.Token ?? "", out var member)) return new() { ["status"] = SignInAgain };
-        var room = TryConvert.ToInt32(request["ChatID"], -1);
-        if (room is < 0 or >= ChatRooms.Languages) return Content([], member.Seen);      // a closed chat asks for none; clans have none yet
+        if (LanguageOf(request["ChatID"]) is >= 0 and var language) member.Language = language;
         if (request.Method == Send)
         {
-            var text = Shorten(request["Message"].Trim());
-            if (text != "" && member.MaySpeak(clock.GetUtcNow()) && PlayerOf(member) is { } player) rooms.Say(player, room, text, clock.GetUtcNow().UtcDateTime);
-            return await Lines(member, room, member.Seen, MostLines, TimeSpan.Zero, ends);
+            Say(member, request, key);
+            return await Lines(member, member.Language, member.Heard, MostLines, TimeSpan.Zero, ends);
         }
-        if (request.Method != Wait) return Content([], member.Seen);
-        var heard = TryConvert.ToInt32(request["LastID"]);
+        if (request.Method != Wait || !request.Has("ChatID")) return Content([], member.Heard);          // a closed chat asks for no room
+        member.Heard = TryConvert.ToInt32(request["LastID"]);
         var most = Math.Clamp(TryConvert.ToInt32(request["Count"]), 1, MostLines);
         var patience = TimeSpan.FromSeconds(Math.Clamp(TryConvert.ToInt32(request["ttl"]), 0, longestWait.TotalSeconds));
-        return await Lines(member, room, heard, most, patience, ends);
+        return await Lines(member, member.Language, member.Heard, most, patience, ends);
     }
 
-    /// <summary>Some signs take two places and are not cut apart.</summary>
-    static string Shorten(string text)
-    {
-        if (text.Length <= LongestLine) return text;
-        return text[..(char.IsHighSurrogate(text[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
-    }
+    /// <summary>The room of a language, or -1.</summary>
+    static int LanguageOf(string room) => TryConvert.ToInt32(room, -1) is >= 0 and < ChatRooms.Languages and var language ? language : -1;
 
-    /// <summary>Read anew for each line: he may have another name by now.</summary>
-    Player? PlayerOf(ChatMember member)
+    /// <summary>The player is read anew for each line: he may have another name and another clan by now.</summary>
+    void Say(ChatMember member, ChatRequest request, string key)
     {
         using var ledger = store.Begin();
-        return ledger.WithUid(member.Uid);
+        if (ledger.WithUid(member.Uid) is not { } player) return;
+        var room = request["ChatID"] == OwnClan ? ClanRoom(ledger, player.Uid) : LanguageOf(request["ChatID"]);
+        if (room >= 0 && rooms.Say(ledger, player, room, request["Message"], key)) ledger.Commit();
     }
+
+    static int ClanRoom(Ledger ledger, string uid) => -1;
 
     /// <summary>The game server's token proves who it is.</summary>
     JsonObject Admit(ChatRequest request)
     {
         using var ledger = store.Begin();
         if (ledger.WithToken(request["token"]) is not { } player) return new() { ["status"] = SignInAgain };
-        var now = new ChatMember(player.Uid);
         foreach (var (old, member) in members)
-        {
-            if (member.Uid != player.Uid) continue;
-            now.Spoken = member.Spoken;
-            members.TryRemove(old, out _);
-        }
+            if (member.Uid == player.Uid) members.TryRemove(old, out _);
         var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        members[token] = now;
+        members[token] = new ChatMember(player.Uid) { Language = LanguageOf(request["l"]) };
         return new() { ["status"] = Welcome, ["content"] = token };
     }
 
-    async Task<JsonObject> Lines(ChatMember member, int room, int after, int most, TimeSpan patience, CancellationToken ends)
+    /// <summary>Of the language's room and of the own clan's.</summary>
+    async Task<JsonObject> Lines(ChatMember member, int language, int after, int most, TimeSpan patience, CancellationToken ends)
     {
-        var (lines, last) = await rooms.Since(after, room, most, patience, ends);
-        member.Seen = last;
+        var (lines, last) = await rooms.Since(after, ledger => [language, ClanRoom(ledger, member.Uid)], most, patience, ends);
         return Content(lines, last);
     }
 

@@ -11,10 +11,11 @@ sealed class GoodCopies(string file)
     string[] NewestFirst =>
         [.. Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file)) ?? ".", $"{Path.GetFileName(file)}.*{Ending}").OrderDescending()];
 
-    /// <summary>Replaces the copy of that day; a failure leaves the old ones.</summary>
+    /// <summary>Replaces the copy of that day; a failure leaves the old ones. Where nobody plays yet there is nothing to keep.</summary>
     /// <param name="source">An open connection to the file, without a transaction.</param>
     public void Keep(SqliteConnection source, DateTimeOffset day)
     {
+        if (!HasPlayers(source)) return;
         var copy = $"{file}.{day.ToString(DayFormat)}{Ending}";
         var unfinished = copy + ".tmp";
         File.Delete(unfinished);
@@ -28,10 +29,20 @@ sealed class GoodCopies(string file)
         foreach (var old in NewestFirst.Skip(Kept)) File.Delete(old);
     }
 
+    /// <summary>What is wrong with the file, or none. A file without players, though a copy has some, has lost them.</summary>
+    public string? DamageOf()
+    {
+        if (DamageOf(file) is { } damage) return damage;
+        using var open = Open(file);
+        return !HasTable(open) && NewestWhole is not null ? "it is empty" : null;
+    }
+
+    string? NewestWhole => Array.Find(NewestFirst, static copy => DamageOf(copy) is null && HasPlayersIn(copy));
+
     /// <summary>Puts the newest whole copy in the file's place and the damaged file aside. None if there is no such copy.</summary>
     public (string Day, string Aside)? Restore(DateTimeOffset now)
     {
-        if (Array.Find(NewestFirst, copy => DamageOf(copy) is null) is not { } whole) return null;
+        if (NewestWhole is not { } whole) return null;
         var aside = $"{file}.damaged-{now:yyyyMMdd-HHmmss}";
         // What SQLite has beside the file belongs to the damaged one.
         foreach (var part in (string[])["", "-wal", "-shm"])
@@ -41,29 +52,45 @@ sealed class GoodCopies(string file)
     }
 
     /// <summary>What is wrong with a players' file, or none. It reads all of it.</summary>
-    public static string? DamageOf(string file)
+    static string? DamageOf(string file)
     {
         const int corrupt = 11, noDatabase = 26;
-        // Without a pool the file is free to be moved at once.
-        using var open = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
         {
-            open.Open();
-            if (Ask("PRAGMA integrity_check(1)") is not "ok" and var damage) return damage;
-            if (Ask("SELECT count(*) FROM sqlite_master WHERE name = 'player'") == "0") return null;         // not yet used
-            return Ask("SELECT count(*) FROM player WHERE NOT json_valid(belongings)") is not "0" and var players
+            using var open = Open(file);
+            if (Ask(open, "PRAGMA integrity_check(1)") is not "ok" and var damage) return damage;
+            if (!HasTable(open)) return null;                    // not yet used
+            return Ask(open, "SELECT count(*) FROM player WHERE NOT json_valid(belongings)") is not "0" and var players
                 ? $"{players} players cannot be read" : null;
         }
         catch (SqliteException e) when (e.SqliteErrorCode is corrupt or noDatabase)
         {
             return e.Message;
         }
+    }
 
-        string Ask(string question)
-        {
-            using var command = open.CreateCommand();
-            command.CommandText = question;
-            return $"{command.ExecuteScalar()}";
-        }
+    static bool HasPlayersIn(string file)
+    {
+        using var open = Open(file);
+        return HasPlayers(open);
+    }
+
+    static bool HasPlayers(SqliteConnection open) => HasTable(open) && Ask(open, "SELECT count(*) FROM player") != "0";
+
+    static bool HasTable(SqliteConnection open) => Ask(open, "SELECT count(*) FROM sqlite_master WHERE name = 'player'") != "0";
+
+    /// <summary>Without a pool the file is free to be moved at once.</summary>
+    static SqliteConnection Open(string file)
+    {
+        var open = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        open.Open();
+        return open;
+    }
+
+    static string Ask(SqliteConnection open, string question)
+    {
+        using var command = open.CreateCommand();
+        command.CommandText = question;
+        return $"{command.ExecuteScalar()}";
     }
 }

@@ -5,18 +5,24 @@ using Microsoft.Data.Sqlite;
 
 namespace Vantor.Server;
 
-/// <summary>One transaction over the players. What isn't committed has not happened.</summary>
-sealed class Ledger : IDisposable
+/// <summary>
+/// One transaction over the players and their clans. What isn't committed has not happened. A player is read whole only to be
+/// changed; lists of many come from the columns.
+/// </summary>
+sealed partial class Ledger : IDisposable
 {
     readonly SqliteConnection connection;
     readonly SqliteTransaction transaction;
     readonly Dictionary<int, (Player Player, string Before)> read = [];
+    readonly Action spoken;
 
     Action? ended;
+    bool hasWritten, hasSpoken;
 
-    internal Ledger(SqliteConnection connection, Action ended)
+    /// <param name="spoken">Somebody's line can be read from now on.</param>
+    internal Ledger(SqliteConnection connection, Action ended, Action spoken)
     {
-        (this.connection, this.ended) = (connection, ended);
+        (this.connection, this.ended, this.spoken) = (connection, ended, spoken);
         // Opened before the first read: two purchases at once would otherwise both see the same money.
         transaction = connection.BeginTransaction();
     }
@@ -58,28 +64,8 @@ sealed class Ledger : IDisposable
         return true;
     }
 
-    /// <summary>Those with the highest rating in a range; its lower end is not part of it.</summary>
-    public IEnumerable<Player> Best(int count, int above, int upTo) =>
-        Select("name <> '' AND rating > $above AND rating <= $upTo ORDER BY rating DESC, id LIMIT $count",
-            ("$above", above), ("$upTo", upTo), ("$count", count));
-
-    public IEnumerable<Player> MostExperienced(int count) =>
-        Select("name <> '' ORDER BY belongings ->> '$.Experience' DESC, id LIMIT $count", ("$count", count));
-
-    public IEnumerable<Player> BestOfSeason(int count, Season season) =>
-        Select("name <> '' AND belongings ->> '$.Season' = $season ORDER BY belongings ->> '$.SeasonExperience' DESC, id LIMIT $count",
-            ("$season", season.Number), ("$count", count));
-
-    IEnumerable<Player> Select(string which, params (string Name, object Value)[] values)
-    {
-        var ids = new List<int>();
-        using (var command = Command($"SELECT id FROM player WHERE {which}", values))
-        using (var rows = command.ExecuteReader())
-            while (rows.Read()) ids.Add(rows.GetInt32(0));
-        return ids.Select(WithId).OfType<Player>();
-    }
-
-    public bool HasChanged(Player player) => Write(player) != read[player.Id].Before;
+    /// <summary>Something would be different after a commit.</summary>
+    public bool HasChanged => hasWritten || read.Values.Any(one => Write(one.Player) != one.Before);
 
     /// <summary>Writes whoever changed, and makes it last.</summary>
     public void Commit()
@@ -90,6 +76,7 @@ sealed class Ledger : IDisposable
             if (now != before) Save(player, now);
         }
         transaction.Commit();
+        if (hasSpoken) spoken();
     }
 
     public void Dispose()
@@ -126,7 +113,16 @@ sealed class Ledger : IDisposable
     void Run(string text, params (string Name, object Value)[] values)
     {
         using var command = Command(text, values);
-        command.ExecuteNonQuery();
+        hasWritten |= command.ExecuteNonQuery() > 0;
+    }
+
+    List<T> Rows<T>(string text, Func<SqliteDataReader, T> row, params (string Name, object Value)[] values)
+    {
+        var all = new List<T>();
+        using var command = Command(text, values);
+        using var rows = command.ExecuteReader();
+        while (rows.Read()) all.Add(row(rows));
+        return all;
     }
 
     SqliteCommand Command(string text, params (string Name, object Value)[] values)

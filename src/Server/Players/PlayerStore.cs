@@ -17,6 +17,16 @@ sealed class PlayerStore
             rating INTEGER NOT NULL DEFAULT 0,
             belongings TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS byRating ON player (rating);
+        CREATE TABLE IF NOT EXISTS line (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            room INTEGER NOT NULL,
+            player INTEGER NOT NULL,
+            name TEXT NOT NULL,
+            text TEXT NOT NULL,
+            time TEXT NOT NULL,
+            key TEXT,
+            UNIQUE (player, key));
+        CREATE INDEX IF NOT EXISTS byRoom ON line (room, id);
         """;
 
     readonly string connection;
@@ -31,6 +41,13 @@ sealed class PlayerStore
     /// </summary>
     readonly SemaphoreSlim turn = new(1);
 
+    /// <summary>Done when the next line of a chat can be read.</summary>
+    public Task NextLine => nextLine.Task;
+
+    TaskCompletionSource nextLine = NewSignal();
+
+    static TaskCompletionSource NewSignal() => new(TaskCreationOptions.RunContinuationsAsynchronously);
+
     /// <summary>The day of the copy that had to take a damaged file's place, if any.</summary>
     public string? RestoredFrom { get; }
 
@@ -42,7 +59,7 @@ sealed class PlayerStore
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file) ?? ".");
-            if (File.Exists(file) && GoodCopies.DamageOf(file) is { } damage) RestoredFrom = Restore(file, damage);
+            if (File.Exists(file) && copies.DamageOf() is { } damage) RestoredFrom = Restore(file, damage);
             using var open = Open();
             using var command = open.CreateCommand();
             command.CommandText = Tables;
@@ -86,7 +103,7 @@ sealed class PlayerStore
         try
         {
             if (copied != DateOnly.FromDateTime(clock.GetLocalNow().Date)) KeepCopy();
-            return new(Open(), ended: () => turn.Release());
+            return new(Open(), ended: () => turn.Release(), spoken: () => Interlocked.Exchange(ref nextLine, NewSignal()).SetResult());
         }
         catch
         {

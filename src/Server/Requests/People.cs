@@ -47,19 +47,17 @@ static class People
         var mode = visit.Form["mode"];
         var league = mode is ['l', .. var number] ? TryConvert.ToInt32(number, -1) : -1;
         var season = Season.At(visit.Now);
-        var (board, score, name) = league is >= 0 and < Leagues.Count ? (League(visit, league), static player => player.Rating, "rating")
-            : mode == "season" ? (visit.Ledger.BestOfSeason(MostAtOnce, season), static player => player.SeasonExperience, "exp")
-            : (visit.Ledger.MostExperienced(MostAtOnce), (Func<Player, int>)(static player => player.Experience), "exp");
-        var best = board.ToList();
+        var (best, score) = league is >= 0 and < Leagues.Count ? (League(visit, league), "rating")
+            : (mode == "season" ? visit.Ledger.BestOfSeason(MostAtOnce, season) : visit.Ledger.MostExperienced(MostAtOnce), "exp");
         return new JsonObject
         {
-            ["p"] = best.IndexOf(visit.Player) + 1,
+            ["p"] = best.FindIndex(player => player.Id == visit.Player.Id) + 1,
             ["reset"] = season.End.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
-            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, [name] = score(player) })]),
+            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, [score] = player.Score })]),
         }.ToJsonString();
     }
 
-    static IEnumerable<Player> League(Visit visit, int league)
+    static List<Listed> League(Visit visit, int league)
     {
         var above = league == 0 ? -1 : league * Leagues.Width;          // a beginner's rating of 0 has its place too
         return visit.Ledger.Best(MostAtOnce, above, league == Leagues.Count - 1 ? int.MaxValue : (league + 1) * Leagues.Width);
@@ -68,18 +66,18 @@ static class People
     /// <summary>The player's friends, and those of his platform's friends who play here too.</summary>
     public static string Friends(Visit visit)
     {
-        var friends = new Dictionary<int, int>(visit.Player.Friends);
-        foreach (var uid in visit.Form["ids"].Split('^', StringSplitOptions.RemoveEmptyEntries).Take(MostAtOnce))
-            if (visit.Ledger.WithUid(uid) is { } known && known != visit.Player) friends.TryAdd(known.Id, Friend);
-        return string.Join('^', friends.Select(friend => $"{friend.Value}{visit.Ledger.WithId(friend.Key)?.Uid}^{friend.Key}"));
+        var friends = visit.Player.Friends;
+        var named = visit.Form["ids"].Split('^', StringSplitOptions.RemoveEmptyEntries).Take(MostAtOnce);
+        var others = visit.Ledger.WithUids(named).Where(one => one.Id != visit.Player.Id && !friends.ContainsKey(one.Id));
+        return string.Join('^', visit.Ledger.WithIds(friends.Keys).Concat(others)
+            .Select(one => $"{friends.GetValueOrDefault(one.Id, Friend)}{one.Uid}^{one.Id}"));
     }
 
     public static string Names(Visit visit)
     {
         if (visit.Form.Has("vid")) return new JsonObject { ["value"] = 0 }.ToJsonString();
-        var ids = visit.Form["ids"].Split(',').Take(MostAtOnce);
-        var known = ids.Select(id => int.TryParse(id, out var number) ? visit.Ledger.WithId(number) : null).OfType<Player>();
-        var names = known.Select(player => new JsonObject { ["id"] = $"{player.Id}", ["name"] = player.Name });
+        var ids = visit.Form["ids"].Split(',').Take(MostAtOnce).Select(static id => TryConvert.ToInt32(id, -1));
+        var names = visit.Ledger.WithIds(ids).Select(player => new JsonObject { ["id"] = $"{player.Id}", ["name"] = player.Name });
         return new JsonObject { ["p"] = new JsonArray([.. names]) }.ToJsonString();
     }
 

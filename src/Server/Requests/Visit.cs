@@ -7,6 +7,8 @@ sealed record Visit(Player Player, SignedForm Form, Ledger Ledger, Catalogue Cat
 {
     public const string Done = "1", Refused = "0";
 
+    public required ChatRooms Chat { get; init; }
+
     /// <summary>The number in this field, if it is one of a list so long.</summary>
     public bool TryNumber(string key, int length, out int number) => (number = Form.Int(key)) >= 0 && number < length;
 

@@ -149,6 +149,20 @@ public sealed class RequestTests : IDisposable
 
         public void Ask(ServerScript server) => Run(Wait(server));
 
+        public void AskQuietly(ServerScript server, int times) => Run(WaitQuietly(server, times));
+
+        IEnumerator WaitQuietly(ServerScript server, int times)
+        {
+            var answers = new List<string>();
+            for (var sent = 0; sent < times; sent++)
+            {
+                var request = server.QuietRequest(9, null, "a key");
+                yield return request;
+                answers.Add(request.ans ?? "none");
+            }
+            Answer = string.Join(' ', answers);
+        }
+
         IEnumerator Wait(ServerScript server)
         {
             var request = server.CoRequest(9, null);
@@ -166,6 +180,21 @@ public sealed class RequestTests : IDisposable
         screen.Ask(server);
         ContentServer.Until(() => screen.Answer is not null);
         Assert.Equal("""{"a":5} 5""", screen.Answer);
+    }
+
+    [Fact]
+    public void A_quiet_request_ends_without_a_page_and_keeps_its_key()
+    {
+        var keys = new ConcurrentQueue<string>();
+        var answers = new Queue<byte[]>([[], Broken, .. ((string[])["error:login", "fine"]).Select(text => Encoding.UTF8.GetBytes(LoopbackServer.Ok(text)))]);
+        Start(_ => answers.Dequeue(), request => keys.Enqueue(request.Split("\r\n").First(line => line.StartsWith(ServerScript.RequestKey))));
+        var screen = new Screen();
+        Scenes.Add(new SceneObject("screen") { Parts = { screen } });
+        screen.AskQuietly(server, 4);
+        ContentServer.Until(() => screen.Answer is not null);
+        Assert.Equal("none none none fine", screen.Answer);
+        Assert.Empty(told);
+        Assert.Single(keys.Distinct());
     }
 
     [Fact]

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Vantor.Server;
+
+// What was said. Lines are numbered in the order in which they came, in all rooms together, and the numbers go on after a restart:
+// clients ask for what is newer than the last one that they have.
+partial class Ledger
+{
+    /// <summary>A room forgets its older lines.</summary>
+    const int MostLines = 100;
+
+    /// <summary>What was sent again, because the answer was lost, has been said already.</summary>
+    public bool HasSaid(Player player, string key)
+    {
+        using var command = Command("SELECT count(*) FROM line WHERE player = $player AND key = $key", ("$player", player.Id), ("$key", key));
+        return Convert.ToInt32(command.ExecuteScalar()) > 0;
+    }
+
+    /// <param name="key">Tells a line that is sent again from the same words said twice; none for who sends nothing again.</param>
+    public void Say(Player player, int room, string text, string key, DateTime time)
+    {
+        Run("INSERT INTO line (room, player, name, text, time, key) VALUES ($room, $player, $name, $text, $time, $key)",
+            ("$room", room), ("$player", player.Id), ("$name", player.Name), ("$text", text),
+            ("$time", time.ToString("O", CultureInfo.InvariantCulture)), ("$key", key == "" ? DBNull.Value : key));
+        Run("DELETE FROM line WHERE room = $room AND id <= (SELECT id FROM line WHERE room = $room ORDER BY id DESC LIMIT 1 OFFSET $most)",
+            ("$room", room), ("$most", MostLines));
+        hasSpoken = true;
+    }
+
+    /// <summary>The newest lines of each room, the oldest first, and the number of the last one in any room.</summary>
+    public (ChatLine[] Lines, int Last) Said(int after, IEnumerable<int> rooms, int most)
+    {
+        using var command = Command("SELECT coalesce(max(seq), 0) FROM sqlite_sequence WHERE name = 'line'");
+        var last = Convert.ToInt32(command.ExecuteScalar());
+        if (after > last) after = 0;         // who remembers more than there is met another server
+        return ([.. rooms.SelectMany(room => SaidIn(room, after, most)).OrderBy(static line => line.Id)], last);
+    }
+
+    List<ChatLine> SaidIn(int room, int after, int most) => Rows(
+        """
+        SELECT line.id, time, player, uid, text, line.name FROM line JOIN player ON player.id = player
+        WHERE room = $room AND line.id > $after ORDER BY line.id DESC LIMIT $most
+        """,
+        row => new ChatLine(row.GetInt32(0), DateTime.Parse(row.GetString(1), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind),
+            row.GetInt32(2), row.GetString(3), row.GetString(4), row.GetString(5), room),
+        ("$room", room), ("$after", after), ("$most", most));
+}
