@@ -17,11 +17,11 @@ static partial class LastWords
         if (!OperatingSystem.IsWindows()) ShowPage(reason, arguments);
     }
 
-    /// <summary>What was typed was typed on a terminal. A program of Windows has none, wherever it was started.</summary>
+    /// <summary>On the terminal, or to whichever program started the game. Who starts it on Windows with a click has neither.</summary>
     public static void Answer(string text)
     {
         Console.Error.WriteLine(text);
-        if (OperatingSystem.IsWindows()) MessageBoxW(0, text, Title, InformationSign);
+        if (OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null) MessageBoxW(0, text, Title, InformationSign);
     }
 
     static void ShowPage(string reason, Arguments arguments)

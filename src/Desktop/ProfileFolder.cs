@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Server;
 
 namespace Vantor.Desktop;
 
@@ -16,8 +17,7 @@ sealed class ProfileFolder : IDisposable
     /// <exception cref="CannotStartException">Another game uses it, or nothing can be written there.</exception>
     public static ProfileFolder Take(string name)
     {
-        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        var path = System.IO.Path.Combine(data, "Vantor", name);
+        var path = DataFolder.Of(name);
         var file = System.IO.Path.Combine(path, "in-use");
         try
         {

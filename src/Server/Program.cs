@@ -10,8 +10,7 @@ if (args is not ([] or ["--profile", _]))
     return 2;
 }
 
-var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
-var folder = args is [_, var named] ? named : Path.Combine(data, "Vantor", "server");
+var folder = args is [_, var named] ? named : DataFolder.Of("server");
 try
 {
     var settings = Settings.Load(folder);

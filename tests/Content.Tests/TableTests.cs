@@ -12,6 +12,14 @@ public class TableTests
         Assert.Contains($"Tables{Path.DirectorySeparatorChar}test.txt({line}): error VAN1: {fault}", mistake.InBuild("."));
     }
 
+    /// <summary>Players would hold a grenade that never leaves the hand.</summary>
+    [Fact]
+    public void A_grenade_that_cannot_be_seen_is_a_mistake()
+    {
+        var table = Table.Parse("items", "number | kind | sort | strength | blast | icon\n0 | damage | grenade | 40 | 4");
+        Assert.Contains("items.txt, line 2: 0, icon:", Assert.Throws<ContentFault>(() => Items.Read(table.Rows[0])).Message);
+    }
+
     /// <summary>Everything that one table says of another must be there.</summary>
     [Fact]
     public void The_tables_fit_together()

@@ -38,6 +38,7 @@ static class Items
             timeActive = row.Float("seconds"),
             valueBoost = row.Float("strength"),
         },
+        (_, "grenade" or "flash") when row["icon"] == "" => throw row.Fault("icon", "what is thrown needs a drawing"),
         (_, "grenade") => new GrenadeItemDesc { damage = row.Float("strength"), explosionRadius = row.Float("blast") },
         (_, "flash") => new FlashItemDesc
         {

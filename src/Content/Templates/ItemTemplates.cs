@@ -20,7 +20,7 @@ static class ItemTemplates
 
     static Component? Use(TableRow row) => row["sort"] switch
     {
-        "grenade" or "flash" => new MagicGrenade { resourceName = Charges.NameOf(row.Int("number")) ?? "" },
+        "grenade" or "flash" => new MagicGrenade { resourceName = Charges.NameOf(row) },
         "health" => new MagicHealth { amount = row.Int("strength") },
         "ammunition" => new MagicAmmo(),
         _ => null,

@@ -8,6 +8,7 @@ namespace Vantor.Engine;
 public static class Window
 {
     const int UsualPace = 60;            // frames a second
+    const int TitleBar = 60;             // lines that it takes at most, with the system's own bar
 
     /// <exception cref="InvalidOperationException">There is nothing to open a window on.</exception>
     public static void Open(string title, int width, int height)
@@ -20,6 +21,8 @@ public static class Window
         if (!Raylib.IsWindowReady()) throw NoWindow;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
+        // Some systems put a window that is as high as the screen with its title bar above the edge.
+        if (height + TitleBar > Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor())) Raylib.MaximizeWindow();
         SetPace();
         Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }

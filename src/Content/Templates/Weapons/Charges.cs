@@ -14,16 +14,12 @@ static class Charges
         Missile = Flying(new SceneObject("Missile") { Parts = { new NetView() } }, new NetRocketScript(), mass: 1),
         LauncherGrenade = Thrown("LauncherGrenade", new NetGrenadeScript(), mass: 15);
 
-    /// <summary>By the number of the game item that is thrown.</summary>
-    static readonly Template[] thrown =
-    [
-        Thrown("Grenade", new NetGrenadeScript(), mass: 1),
-        Thrown("FlashGrenade", new NetFlashScript(), mass: 1, "flash-grenade"),
-        Thrown("FreezingGrenade", new NetGrenadeScript(), mass: 1, "freezing-grenade"),
-        Thrown("GasGrenade", new NetGrenadeScript(), mass: 1, "gas-grenade"),
-    ];
+    /// <summary>A template for each game item that is thrown.</summary>
+    static readonly Template[] thrown = [.. Table.Read("items").Rows.Where(static row => row["sort"] is "grenade" or "flash").Select(static row =>
+        Thrown(NameOf(row), row["sort"] == "flash" ? new NetFlashScript() : new NetGrenadeScript(), mass: 1, row["icon"]))];
 
-    public static string? NameOf(int item) => thrown.ElementAtOrDefault(item)?.Name;
+    /// <summary>By which a room knows it.</summary>
+    public static string NameOf(TableRow item) => item["name"];
 
     /// <summary>It lies where it was set down; the battle that allows it says what comes of it.</summary>
     static readonly Template plantedBomb = new(new SceneObject("BombDrop") { Layer = Layers.Item, Parts = { new NetView(), Look("Weapons/bomb") } });
