@@ -64,10 +64,12 @@ static class Fight
         {
             "zone" => new DamageMessage { id_killer = DamageMessage.Environment, weaponType = (short)WeaponType.Melee },
             var name when name.EndsWith(" grenade") => new DamageMessage(Find(name[..^8]), 0, WeaponType.Grenade),
+            var name when name.EndsWith(" trap") => new DamageMessage(Find(name[..^5]), 0, 0),
             var name => new DamageMessage(Find(name), 0, 0) { attacker = Find(name) },
         };
         (hit.damage, hit.damagePos, hit.damageDir, hit.dist) = (blow.Damage, place, Vector3.UnitX, 2);
-        Hits.Deliver(victim.Object, hit);
+        if (blow.Dealer.EndsWith(" trap")) Hits.Inflict(victim, hit);
+        else Hits.Deliver(victim.Object, hit);
     }
 
     /// <summary>What the one knows who decides on it.</summary>

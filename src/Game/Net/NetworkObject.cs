@@ -14,7 +14,8 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     static readonly string[] calls =
     [
         "_SyncZone", "_Vote", "_SpawnMonster", "_ChangeDominatingPointState", "_ChangeFlagState", "_FlagCaptured", "_RequestToRespawnMonster",
-        "_OrderToCreateMonster", "_MonsterAlifeYet", "_MonsterDead", "_RequestToRespawnTransport", "_TransportAlifeYet", "_TransportDead",
+        "_OrderToCreateMonster", "_MonsterAlifeYet", "_MonsterDead", nameof(_RequestToRespawnTransport), nameof(_TransportAlifeYet),
+        nameof(_TransportDead),
         nameof(_SendMeGameParams), nameof(_SendGameParams_Teams), nameof(_SendGameParams), nameof(_ChangeTeamScore), "_SendMissionParams",
         nameof(_KickPlayer), nameof(_RoundRestart), "_SendNetMessage", "_SendClanWarEnd", "_MakeBot",
     ];

@@ -33,6 +33,20 @@ public abstract partial class Pawn : Component
     public virtual Vector3 getVelocity() => Vector3.Zero;
     public virtual Collider? getCollider() => _col ??= Object.Get<Collider>();
 
+    /// <summary>A part of its body, or of the vehicle that carries it: what it shoots or throws begins there and passes.</summary>
+    public virtual bool IsOwn(SceneObject thing) => thing.IsPartOf(Object);
+
+    /// <summary>The colliders of which that holds.</summary>
+    protected virtual IEnumerable<Collider> Body => getCollider() is { } own ? [own] : [];
+
+    /// <summary>Lets something that flies by itself out; the answer is what it passes.</summary>
+    public Collider[] Release(Collider projectile)
+    {
+        Collider[] passed = [.. Body];
+        foreach (var own in passed) Physics.Ignore(projectile, own);
+        return passed;
+    }
+
     /// <summary>The point of it that is nearest to a place.</summary>
     public Vector3 ClosestPoint(Vector3 position) => getCollider()?.ClosestPoint(position) ?? Transform.Position;
 

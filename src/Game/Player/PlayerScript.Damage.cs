@@ -44,7 +44,7 @@ partial class PlayerScript
     {
         var point = PointOf(hit);
         var source = hit.damagePos + hit.damageDir * hit.dist;
-        var isSpokenFor = attacker is { viewType: Local, isLocal: false };       // a bot has no word of its own in the room
+        var isSpokenFor = attacker is { isLocal: false };        // a bot has no word of its own, and who left a trap isn't asked
         if (hit.id_killer < 0 || isLocal && attacker != this || isSpokenFor)
         {
             Tell(nameof(_ApplyDamage0), Receivers.All, (short)hit.id_killer, hit.weaponType, damage, new Vector3i(source), new Vector3i(point));

@@ -168,6 +168,7 @@ partial class PlayerScript
     {
         Zolt.IS?.resetInventory();
         TellBattle(Messages.Died);
+        transportToDriveScript?.ExitDrive(onlineId);
         if (battle.gameMode == GameMode.cooperative) return;
         foreach (var device in Scenes.WithTag(MagicItem.DeviceTag)) device.Send(Messages.OwnerDied);
     }

@@ -12,7 +12,7 @@ partial class PlayerScript
         ShowThroughCover(battle);
         if (bot && viewType == Local) lastUpdateTime = Time.Now;
         if (isLocal) LocalUpdate(battle);
-        else Follow(battle);
+        else if (!isDriveTransport) Follow(battle);
     }
 
     void LocalUpdate(BattleControllerScript battle)
@@ -28,6 +28,12 @@ partial class PlayerScript
             return;
         }
         LetGo();
+        if (transportToDriveScript is { } vehicle)
+        {
+            Ride(vehicle, battle);
+            TendMagazine();
+            return;
+        }
         if (!paused && !battle.startFreeze) PlayerInput(battle);
         PlayerReact();
         TendMagazine();

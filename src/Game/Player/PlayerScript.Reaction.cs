@@ -31,6 +31,12 @@ partial class PlayerScript
         WantToGo();
         if (dead || paused || Zolt.OH is { isMenu: true }) return;
         UseWhatIsAhead();
+        UseWeapon();
+    }
+
+    /// <summary>Whatever the hands do, on foot or in a seat.</summary>
+    void UseWeapon()
+    {
         Steady();
         TendItem();
         ShowSpread();

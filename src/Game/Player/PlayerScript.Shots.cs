@@ -100,7 +100,7 @@ partial class PlayerScript
         var ahead = myTransform.Forward;
         var from = myTransform.Position with { Y = Muzzle.Y } + new Vector3(ahead.X, 0, ahead.Z) * AheadOfMiddle;
         var others = GameLayerMask.all | GameLayerMask.this_player;
-        return GameUtils.RaycastOther(Object.Root, from, ahead, out hit, ReachOfObstacle, others) && hit.Distance < distance;
+        return GameUtils.RaycastOther(this, from, ahead, out hit, ReachOfObstacle, others) && hit.Distance < distance;
     }
 
     // ---- the magazine ----

@@ -12,7 +12,7 @@ partial class PlayerScript
     void UseWhatIsAhead()
     {
         var from = myTransform.Position + new Vector3(0, EyeOfUse, 0);
-        if (!GameUtils.RaycastOther(Object, from, myTransform.Forward, out var hit, ArmsReach, GameLayerMask.all)) return;
+        if (!GameUtils.RaycastOther(this, from, myTransform.Forward, out var hit, ArmsReach, GameLayerMask.all)) return;
         var thing = hit.Collider.Object;
         var isVehicle = thing.Root.Layer == Layers.Vehicle;
         var switched = thing.GetAbove<ItemPropsScript>();

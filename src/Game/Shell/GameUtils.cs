@@ -53,12 +53,12 @@ public static class GameUtils
 
     // ---- rays ----
 
-    /// <summary>The first hit that is not on the caster, which is a root.</summary>
-    public static bool RaycastOther(SceneObject go, Vector3 origin, Vector3 direction, out Hit hitInfo, float maxDistance, int layerMask)
+    /// <summary>The first hit that is not on the caster.</summary>
+    public static bool RaycastOther(Pawn caster, Vector3 origin, Vector3 direction, out Hit hitInfo, float maxDistance, int layerMask)
     {
         foreach (var hit in hits.AsSpan(0, Physics.Rays(origin, direction, hits, maxDistance, layerMask)))
         {
-            if (hit.Collider.Object.Root == go) continue;
+            if (caster.IsOwn(hit.Collider.Object)) continue;
             hitInfo = hit;
             return true;
         }

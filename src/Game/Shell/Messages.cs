@@ -76,6 +76,12 @@ public static class Messages
     /// <summary>To a vehicle: somebody wants to get in. Comes with his online id.</summary>
     public const string Board = "TryToDrive";
 
+    /// <summary>To a vehicle, from the point that has just made it. Comes with the point's place in the map's list.</summary>
+    public const string RespawnPoint = "SetRespawnNum";
+
+    /// <summary>To a door of the map: it opens or closes. Comes with its new state.</summary>
+    public const string ItemState = "ChangeItemState";
+
     /// <summary>To a thing of the map that can be used. Comes with the avatar who uses it.</summary>
     public const string Activate = "Activate";
 

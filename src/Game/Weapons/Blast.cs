@@ -39,7 +39,12 @@ public static class Blast
     /// <summary>Of somebody's many colliders the one counts that takes most.</summary>
     static void Consider(Collider collider, Vector3 centre, float radius, BlastRules rules)
     {
-        var victim = collider.Object.GetAbove<Pawn>()?.Object ?? collider.Object.Root;
+        var victim = collider.Object.GetAbove<Pawn>() switch
+        {
+            PlayerScript { transportToDriveScript: { } vehicle } => vehicle.Object,          // which passes on what is left
+            { } pawn => pawn.Object,
+            null => collider.Object.Root,
+        };
         var factor = rules.Factor(Vector3.Distance(centre, collider.ClosestPoint(centre)) / radius);
         if (rules.Walls && factor > 0) factor = GameUtils.ExplosionRaycast(centre, (collider.Bounds.Min + collider.Bounds.Max) / 2, factor);
         if (factor > 0 && (!victims.TryGetValue(victim, out var known) || known.Factor < factor)) victims[victim] = (collider, factor);

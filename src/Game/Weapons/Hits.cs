@@ -5,7 +5,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// The judge of all hits. Every client sees a shot, a blast, a zone; only one of them may hurt with it: the one that steers the attacker,
-/// or, where there is none, the one that steers the victim. Every dealer of damage goes through here.
+/// or, where there is none or he has long gone on, the one that steers the victim. Every dealer of damage goes through here.
 /// </summary>
 public static class Hits
 {
@@ -18,6 +18,17 @@ public static class Hits
         var judge = hit.attacker.IsAlive ? hit.attacker : DealerOf(hit) ?? struck.GetAbove<Pawn>();
         if (judge is not null && !Judges(judge)) return false;
         struck.SendUp(Messages.Damage, hit);
+        return true;
+    }
+
+    /// <summary>
+    /// The other way, for what lies about and goes on hurting by itself, as a zone or a wire: the client that steers the victim judges, and
+    /// the credit stays with whoever set it, or with the surroundings.
+    /// </summary>
+    public static bool Inflict(Pawn victim, DamageMessage hit)
+    {
+        if (!Judges(victim)) return false;
+        victim.Object.Send(Messages.Damage, hit);
         return true;
     }
 

@@ -13,7 +13,7 @@ public abstract class LauncherWeapon : WeaponScript
         if (owner is not { type: Pawn.Local } shooter) return;
         var start = from.Transform.Position;
         if (Net.Instantiate(bullet.Name, start, Angles.Look(hitPoint - start)) is not { } made) return;
-        made.Get<NetCharge>()?.IgnoreCollision(shooter.Object);
+        made.Get<NetCharge>()?.IgnoreCollision(shooter);
         made.Send(Messages.Charge, dm);
         Launch(made);
     }

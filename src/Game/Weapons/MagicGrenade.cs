@@ -23,7 +23,7 @@ public class MagicGrenade : Component
     {
         var hand = (avatar.weaponObjHand ?? avatar.Object).Transform;
         if (Net.Instantiate(resourceName, hand.Position, hand.Rotation) is not { } made || made.Get<NetGrenadeScript>() is not { } grenade) return;
-        grenade.IgnoreCollision(avatar.Object);
+        grenade.IgnoreCollision(avatar);
         (grenade.explosionRadius, grenade.radiusMaxDamage) = (explosionRadius, radiusMaxDamage);
         made.Send(Messages.Charge, new DamageMessage(avatar, (short)damage, WeaponType.Grenade) { attacker = avatar, team = avatar.team });
         if (direction.LengthSquared() > 0) grenade.Throw(Vector3.Normalize(direction) * flySpeed * (made.Get<Body>()?.Mass ?? 1));

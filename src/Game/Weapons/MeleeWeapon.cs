@@ -21,7 +21,7 @@ public class MeleeWeapon : WeaponScript
         if (owner is not { dead: false } striker) yield break;
         var from = striker.getCamRay().Origin;
         var way = Vector3.Normalize(target - from);
-        var meets = GameUtils.RaycastOther(striker.Object.Root, from, way, out var hit, fatalDistance, anybody);
+        var meets = GameUtils.RaycastOther(striker, from, way, out var hit, fatalDistance, anybody);
         var blow = meets ? hit.Point : from + way * MathF.Min(fatalDistance, ArmsLength);
         if (FindStruck(blow, striker) is not { } struck) yield break;
         Hits.ShowOn(struck, blow, -way);
@@ -34,7 +34,7 @@ public class MeleeWeapon : WeaponScript
         Collider? thing = null;
         foreach (var collider in near.AsSpan(0, Physics.Overlap(blow, Width, near, anybody)))
         {
-            if (collider.Trigger || collider.Object.IsPartOf(striker.Object)) continue;
+            if (collider.Trigger || striker.IsOwn(collider.Object)) continue;
             if (collider.Object.GetAbove<Pawn>() is not null) return collider;
             thing ??= collider;
         }

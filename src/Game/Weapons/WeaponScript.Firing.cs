@@ -90,10 +90,6 @@ partial class WeaponScript
 
     void Fire(Template bullet, BulletMessage flight, DamageMessage dm, float aside)
     {
-        var way = Vector3.Transform(flight.hitPoint - flight.shotPoint, Angles.Rotation(0, aside));
-        var made = CachedObject.Instantiate(bullet, flight.shotPoint, Angles.Look(way));
-        if (made.Get<BulletScript>() is { } ray) ray.Prepare(this, flight);
-        made.Send(Messages.Charge, dm);
-        made.Send(Messages.Flight, flight);
+        flight.Fire(bullet, dm, aside, shotPointTr?.Transform.Position);
     }
 }

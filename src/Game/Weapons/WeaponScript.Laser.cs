@@ -17,7 +17,7 @@ partial class WeaponScript
             return;
         }
         var (from, way) = (holder.getCamRay().Origin, holder.AimedWay(distance));
-        var met = GameUtils.RaycastOther(holder.Object.Root, from, way, out var hit, distance, GameLayerMask.all & ~GameLayerMask.player);
+        var met = GameUtils.RaycastOther(holder, from, way, out var hit, distance, GameLayerMask.all & ~GameLayerMask.player);
         if (met && _laserDot is null) _laserDot = Zolt.ASS3?.laserDot?.Spawn();
         _laserDot?.ActiveSelf = met;
         if (met) _laserDot?.Transform.Position = hit.Point + hit.Normal * BeforeSurface;

@@ -16,6 +16,11 @@ public class ActionAreaScript : GameMapItem
         (this.prop1, this.prop2, this.prop3, this.id) = (prop1, prop2, prop3, id);
     }
 
+    /// <summary>It is switched, or goes on from another state; what it is made of stays.</summary>
+    public void UpdateParameters(int x1, int y1, int z1, int x2, int y2, int z2, int type, int materialType, int status, int coordState,
+        int soundType, int prop1, int prop2, int prop3, int id) =>
+        (this.status, this.coordState, this.soundType, this.prop1, this.prop3) = (status, coordState, soundType, prop1, prop3);
+
     public override void LoadMap(ZoltStream stream) => SetParameters(
         stream.ReadByte(), stream.ReadByte(), stream.ReadByte(), stream.ReadByte(), stream.ReadByte(), stream.ReadByte(),
         stream.ReadByte(), stream.ReadByte(), stream.ReadByte(), coordState,

@@ -31,7 +31,7 @@ public class BulletGOScript : Component
         dead = false;
         if (Object.Get<Body>() is not { } body) return;
         body.Velocity = Transform.Forward * Speed;
-        if (flight?.owner?.getCollider() is { } shooter && Object.Get<Collider>() is { } own) Physics.Ignore(own, shooter);
+        if (Object.Get<Collider>() is { } own) flight?.owner?.Release(own);
     }
 
     protected override void OnUpdate()
@@ -42,7 +42,7 @@ public class BulletGOScript : Component
     protected override void OnCollisionEnter(Collision collision)
     {
         var struck = collision.Collider;
-        if (dead || flight?.owner is { } shooter && struck.Object.IsPartOf(shooter.Object)) return;
+        if (dead || flight?.owner is { } shooter && shooter.IsOwn(struck.Object)) return;
         if (explosiveBullets)
         {
             Detonate();

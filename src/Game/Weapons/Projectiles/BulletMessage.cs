@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>How a projectile is to fly; the weapon hands it over as "SetBulletParam".</summary>
+/// <summary>How a projectile is to fly; whoever fires it hands it over as "SetBulletParam".</summary>
 public sealed record BulletMessage(Pawn? owner, Vector3 shotPoint, Vector3 hitPoint)
 {
     /// <summary>Blocks: how far it flies, and up to where it does its whole damage.</summary>
@@ -26,6 +26,18 @@ public sealed record BulletMessage(Pawn? owner, Vector3 shotPoint, Vector3 hitPo
         if (Zolt.BCS is not { } battle) return;
         var team = battle.gameMode == GameMode.teams ? weapon.owner?.team ?? 0 : 0;
         color = BattleControllerScript.sideColor.ElementAtOrDefault(team);
+    }
+
+    /// <summary>One bullet on this way. Whoever fires it needs no weapon: a turret has none.</summary>
+    /// <param name="aside">Degrees by which it misses.</param>
+    /// <param name="muzzle">Where its tracer begins, if not where the shot does.</param>
+    public void Fire(Template bullet, DamageMessage dm, float aside = 0, Vector3? muzzle = null)
+    {
+        var way = Vector3.Transform(hitPoint - shotPoint, Angles.Rotation(0, aside));
+        var made = CachedObject.Instantiate(bullet, shotPoint, Angles.Look(way));
+        made.Get<BulletScript>()?.Prepare(this, muzzle);
+        made.Send(Messages.Charge, dm);
+        made.Send(Messages.Flight, this);
     }
 
     /// <summary>The next round of a burst: the shooter has moved, and aims on alike.</summary>

@@ -27,11 +27,12 @@ public class BulletScript : Component
     protected DamageMessage dm = new();
     protected Vector3 shotPoint, barrel;
 
-    /// <summary>The weapon hands it over before it starts.</summary>
-    public void Prepare(WeaponScript weapon, BulletMessage flight)
+    /// <summary>Whoever fires it hands this over before it starts.</summary>
+    /// <param name="muzzle">Where the tracer begins; none for where the shot does.</param>
+    public void Prepare(BulletMessage flight, Vector3? muzzle)
     {
         (owner, distance, fatalDistance, shotPoint) = (flight.owner, flight.maxDistance, flight.fatalDistance, flight.shotPoint);
-        barrel = weapon.shotPointTr?.Transform.Position ?? shotPoint;
+        barrel = muzzle ?? shotPoint;
     }
 
     public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
@@ -86,7 +87,7 @@ public class BulletScript : Component
         return null;
     }
 
-    bool IsOwn(Collider collider) => owner is not null && collider.Object.IsPartOf(owner.Object);
+    bool IsOwn(Collider collider) => owner is not null && owner.IsOwn(collider.Object);
 
     protected virtual void DoDamage(Collider collider, Vector3 point, Vector3 normal, float flown, short damage)
     {

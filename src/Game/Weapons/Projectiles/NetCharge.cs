@@ -19,7 +19,7 @@ public abstract class NetCharge : Component, IStreamed
 
     protected DamageMessage? dm;                 // on the owner's client
     protected bool detonated;
-    Collider? thrower;
+    Collider[] passed = [];                      // parts of whoever threw it
 
     protected NetView? view => Object.Get<NetView>();
     protected bool IsMine => view is not { ViewId: > 0 } known || known.IsMine;
@@ -27,16 +27,16 @@ public abstract class NetCharge : Component, IStreamed
     public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
 
     /// <summary>It passes through whoever throws it.</summary>
-    public void IgnoreCollision(SceneObject owner)
+    public void IgnoreCollision(Pawn owner)
     {
-        if (owner.Get<CapsuleCollider>() is not { } capsule || Object.Get<Collider>() is not { } own) return;
-        thrower = capsule;
-        Physics.Ignore(own, capsule);
+        if (Object.Get<Collider>() is { } own) passed = owner.Release(own);
     }
 
     protected override void OnDisable()
     {
-        if (thrower.IsAlive && Object.Get<Collider>() is { } own) Physics.Ignore(own, thrower, false);
+        if (Object.Get<Collider>() is not { } own) return;
+        foreach (var thrower in passed) Physics.Ignore(own, thrower, false);
+        passed = [];
     }
 
     // ---- the end ----

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// In a vehicle: it carries the avatar, whose player only gets out, or shoots where his seat lets him.
+partial class PlayerScript
+{
+    /// <summary>The vehicle in which it sits.</summary>
+    public TransportScript? transportToDriveScript { get; private set; }
+
+    /// <summary>Its seat there; the first is the driver's.</summary>
+    public int transportToDrivePlace { get; private set; }
+
+    public bool isDriveTransport => transportToDriveScript is not null;
+
+    /// <summary>On foot always, in a vehicle where the seat allows it.</summary>
+    public bool canShoot => transportToDriveScript is not { } vehicle || vehicle.driverCanUseOwnWeapon.ElementAtOrDefault(transportToDrivePlace);
+
+    /// <summary>Takes a seat, or another one. The seats' own word leads here, on every client.</summary>
+    public void DriveTransport(TransportScript vehicle, int placeToDrive)
+    {
+        (transportToDriveScript, transportToDrivePlace) = (vehicle, placeToDrive);
+        controller?.Enabled = false;             // a body that merely meets nothing would still lift the hull
+        aimMode = false;
+        shootingSectorController?.ClearMesh();
+        Sit(vehicle);
+    }
+
+    /// <param name="exitVector">From the seat to where it stands then.</param>
+    public void ExitTransport(Vector3 exitVector)
+    {
+        if (!isDriveTransport) return;
+        transportToDriveScript = null;
+        controller?.Enabled = true;
+        MoveTo(myTransform.Position + exitVector);
+    }
+
+    public override bool IsOwn(SceneObject thing) => base.IsOwn(thing) || transportToDriveScript is { } vehicle && thing.IsPartOf(vehicle.Object);
+
+    protected override IEnumerable<Collider> Body =>
+        transportToDriveScript is { } vehicle ? [.. base.Body, .. vehicle.Object.AllBelow<Collider>()] : base.Body;
+
+    /// <summary>After everything has moved, or it would trail behind its seat.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (transportToDriveScript is not { } vehicle) return;
+        if (vehicle.IsAlive) Sit(vehicle);
+        else ExitTransport(Vector3.Zero);
+    }
+
+    /// <summary>Who shoots turns by himself.</summary>
+    void Sit(TransportScript vehicle)
+    {
+        var seat = vehicle.GetDriveTransform(transportToDrivePlace);
+        if (!canShoot) rotationX = Angles.YawOf(seat.Forward);
+        var turn = !canShoot ? seat.Rotation : isLocal ? Angles.Rotation(0, rotationX) : correctPlayerRot;
+        myTransform.SetPose(seat.Position, turn);
+        Steer(seat.Position, turn, vehicle.Velocity);
+    }
+
+    /// <summary>A frame of the local avatar.</summary>
+    void Ride(TransportScript vehicle, BattleControllerScript battle)
+    {
+        anim?.Set("speed", 0);
+        if (myTransform.Position.Y < BottomOfWorld) HurtByFall(FatalFall, NobodysTeam);
+        if (paused || battle.startFreeze || freezed) return;
+        battle.hud?.ActivityMessage($"{BattleKeys.Letter(BattleKeys.Use)}: {Localize.T("ui_get_out")}", Color.White, "", showKey: false);
+        if (ZoltInput.GetKeyDown(BattleKeys.Use))
+        {
+            vehicle.ExitDrive(onlineId);
+            return;
+        }
+        if (!canShoot) return;
+        if (battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) Aim(stick);
+        if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
+        UseWeapon();
+    }
+}
