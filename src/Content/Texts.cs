@@ -23,7 +23,7 @@ public static class Texts
     internal static readonly (string List, string Table)[] NamedByTables =
     [
         ("weaponNames", "weapons"), ("weaponSkinNames", "weapon-parts"), ("gameItemsNames", "items"), ("specItemsName", "special-items"),
-        ("skinName", "skins"), ("clothesName", "clothes"), ("bonusName", "bonuses"),
+        ("skinName", "skins"), ("clothesName", "clothes"), ("bonusName", "bonuses"), ("mission_name", "missions"), ("task_name", "tasks"),
     ];
 
     /// <summary>Makes the texts known, and the English ones count: the first screen is there before anybody chose a language.</summary>

@@ -1,3 +1,5 @@
+using Vantor.Game;
+
 namespace Vantor.Content.Tests;
 
 public class TableTests
@@ -32,6 +34,22 @@ public class TableTests
         var weapons = Table.Read("weapons").Rows.Count;
         Assert.All(Table.Read("weapon-parts").Rows, part => Assert.InRange(part.Int("weapon"), -1, weapons - 1));
         Assert.Single(Table.Read("items").Rows, item => item["kind"] == "keys");
+    }
+
+    /// <summary>A mission's score is also written to the task of its number; screens show a reward for each part of the day, and a story's last weapon.</summary>
+    [Fact]
+    public void Missions_and_tasks_can_be_shown_and_paid()
+    {
+        var (missions, tasks) = (Table.Read("missions").Rows, Table.Read("tasks").Rows);
+        var numbers = missions.Concat(tasks).Select(row => row.Int("id")).ToList();
+        Assert.Equal(numbers.Distinct(), numbers);
+        Assert.All(missions, mission => Assert.True(Maps.Has(mission["map"])));
+        foreach (var group in tasks.GroupBy(task => task.Int("group")))
+        {
+            var rewards = group.Select(task => FastInventar.ParseMultiple(task["gives"], hasCount: true)).ToList();
+            if (group.Key != TaskBox.Daily) Assert.Equal([true, true], rewards[^1].Select((gift, place) => place == 0 || gift.fi.Type == (int)InventarType.weapons));
+            else Assert.All(rewards, gifts => Assert.Equal([true, true, true, false], gifts.Select(gift => gift.fi.Type == (int)InventarType.money)));
+        }
     }
 
     /// <summary>The shop sells an item only to who could buy all that stand before it on the page.</summary>

@@ -83,7 +83,7 @@ partial class BattleControllerScript
         var gifts = answer[(answer.LastIndexOf('^') + 1)..];
         if (!answer.StartsWith("0^", StringComparison.Ordinal) || gifts.Length == 0) return;
         endGameGift = FastInventar.ParseMultiple(gifts, hasCount: true);
-        Zolt.IS?.giveMultiple(endGameGift);
+        Zolt.GPS?.Receive(endGameGift);
     }
 
     void ShowScore(EndGameType type, EndGameStats stats)

@@ -6,7 +6,10 @@ namespace Vantor.Game;
 /// <summary>The missions that the game server offers, in the order in which they are played.</summary>
 public static partial class MissionBox
 {
-    const int LeastParameters = 6, RepeatedPayShare = 10;
+    /// <summary>Who wins a mission again gets only the tenth part.</summary>
+    public const int RepeatedPayShare = 10;
+
+    const int LeastParameters = 6;
 
     public static MissionDesc[] missions = [];
 

@@ -7,6 +7,9 @@ namespace Vantor.Game;
 /// <summary>The tasks that the game server offers: stories, one task after the other, and one for each day.</summary>
 public static class TaskBox
 {
+    /// <summary>The group of which each day brings one.</summary>
+    public const int Daily = 99;
+
     const int FirstStory = 1, SecondStory = 2;
     const int LeastParameters = 6;
 
@@ -39,7 +42,7 @@ public static class TaskBox
             title = Json.Text(task["name"]) is { Length: > 0 } title ? title : Localize.task_name.ElementAtOrDefault(id) ?? "",
             ico = Json.Text(task["ico"]) ?? "",
             score = Json.Int(task["score"]),
-            dt = DateTime.TryParse(Json.Text(task["dt"]), CultureInfo.InvariantCulture, out var last) ? last : default,
+            dt = ReadDate(Json.Text(task["dt"])),
             grp_id = Json.Int(task["grp_id"]),
             daily = Json.Int(task["daily"]) == 1,
             type = (TaskType)Json.Int(task["type"]),
@@ -51,6 +54,13 @@ public static class TaskBox
         };
     }
 
+    /// <summary>Of the server's clock, if it ends with "Z", or else of the player's; the outcome is always his.</summary>
+    static DateTime ReadDate(string? text)
+    {
+        if (!DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)) return default;
+        return date.Kind == DateTimeKind.Utc ? TimeZoneInfo.ConvertTimeFromUtc(date, Time.Clock.LocalTimeZone) : date;
+    }
+
     /// <summary>Numbers become numbers, everything else stays text.</summary>
     public static object?[] parseTaskParams(string text)
     {
@@ -59,6 +69,14 @@ public static class TaskBox
         foreach (var (place, part) in parts.Index()) values[place] = int.TryParse(part, out var number) ? number : part;
         return values;
     }
+
+    /// <summary>The count that a task asks for; its parameters may begin with what is to be bought.</summary>
+    public static int Goal(TaskType type, object?[] config) => type switch
+    {
+        TaskType.buyWeapon => 1,
+        TaskType.buyItem => TryConvert.ToInt32(config.ElementAtOrDefault(2)),
+        _ => TryConvert.ToInt32(config.ElementAtOrDefault(0)),
+    };
 
     /// <summary>The counterpart, as the server is told.</summary>
     public static string EncodeProgress(object?[] progress) => string.Join(';', progress);
@@ -69,7 +87,7 @@ public static class TaskBox
         var highest = 0;
         foreach (var task in FindStory(story).story.Reverse())
         {
-            if (Math.Max(task.score, 0) < highest) task.progress[0] = task.config[0];
+            if (Math.Max(task.score, 0) < highest) task.progress[0] = task.goal;
             highest = Math.Max(highest, task.score);
         }
     }

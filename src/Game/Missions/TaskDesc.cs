@@ -35,8 +35,13 @@ public sealed class TaskDesc
 
     public FastInventarCnt[] bonusFic => field ??= FastInventarCnt.FromBonus(bonus);
 
+    /// <summary>How far the player has come, and how far he has to.</summary>
+    public int reached => TryConvert.ToInt32(progress.ElementAtOrDefault(0));
+
+    public int goal => TaskBox.Goal(type, config);
+
     /// <summary>The goal is reached, whether or not it was paid.</summary>
-    public bool isFinished => !daily && progress is [int reached, ..] && config is [int goal, ..] && reached >= goal;
+    public bool isFinished => !daily && progress.Length > 0 && reached >= goal;
 
     public bool isCompleted => type == TaskType.daily3 ? (score & AllThreePaid) == AllThreePaid : score > 0;
 }

@@ -26,12 +26,13 @@ partial class GameParamsScript
         if (answer.Split('^') is not [_, "1", var gifts, ..]) return;
         bonusCollected = isVIP ? 3 : 1;
         done?.Invoke();
-        Receive(gifts);
+        Receive(FastInventar.ParseMultiple(gifts, true));
     }
 
-    void Receive(string gifts)
+    /// <summary>Takes whatever the server gave: calendar, ranks, battles, missions, tasks. Weapons are for good.</summary>
+    public void Receive(IEnumerable<FastInventarCnt> gifts)
     {
-        Zolt.IS?.giveMultiple(FastInventar.ParseMultiple(gifts, true));
+        Zolt.IS?.giveMultiple(gifts);
         Announce(Messages.ItemsChanged, Messages.WeaponsChanged, Messages.NewContent);
     }
 
@@ -73,7 +74,7 @@ partial class GameParamsScript
         {
             if (answer is JsonObject reply && reply.ContainsKey("give"))
             {
-                Receive(Json.Text(reply["give"]) ?? "");
+                Receive(FastInventar.ParseMultiple(Json.Text(reply["give"]) ?? "", true));
                 return;
             }
             ratingBonus = Math.Min(ratingBonus, before);

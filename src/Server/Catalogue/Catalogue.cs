@@ -49,6 +49,11 @@ public sealed record Catalogue
 
     public BonusDay[] Calendar { get; init; } = [];
 
+    /// <summary>In the order in which they are played.</summary>
+    public MissionGoods[] Missions { get; init; } = [];
+
+    public TaskGoods[] Tasks { get; init; } = [];
+
     /// <summary>What the free gifts of the shop go through, one after the other.</summary>
     public FastInventarCnt[] FreeGifts { get; init; } = [];
 

@@ -27,6 +27,9 @@ static class CatalogueTables
             RatingGains = Table.Read("modes").Rows.ToDictionary(
                 row => (int)row.Name<GameType>("type"), row => row.Int("rating") + (int)new GameTypeConfigObj().ratingMin),
             Calendar = Table.Read("calendar", row => new BonusDay(Gifts(row["gift"])[0], Gifts(row["vip"])[0])),
+            Missions = Table.Read("missions", row => new MissionGoods(
+                row.Int("id"), row.Name<MissionType>("kind"), row["params"], row["map"], row.Int("money"), Gifts(row["gives"]))),
+            Tasks = Table.Read("tasks", row => new TaskGoods(row.Int("id"), row.Int("group"), row.Name<TaskType>("kind"), row["params"], Gifts(row["gives"]))),
             Offers = Table.Read("offers", row => new WeeklyOffer(row.Int("type"), row.Name<DayOfWeek>("day"), row.Int("days"), row["gives"].Split(' '))),
             News = Table.Read("news", row =>
                 new NewsEntry(row["date"], row["big"] == "yes", row["english"], row["russian"], row["address"], row["picture"])),

@@ -85,6 +85,18 @@ sealed class Player
     /// <summary>What the last battle paid, until he has doubled it.</summary>
     public int MoneyToDouble { get; set; }
 
+    /// <summary>The best score of each mission that he has won.</summary>
+    public Dictionary<int, int> Missions { get; init; } = [];
+
+    /// <summary>The mission that his last battle won and that was not paid yet, or 0.</summary>
+    public int MissionWon { get; set; }
+
+    public Dictionary<int, TaskState> Tasks { get; init; } = [];
+
+    /// <summary>How many daily tasks he has begun to cash on that day.</summary>
+    public int DailyTasks { get; set; }
+    public long DailyTaskDate { get; set; }
+
     /// <summary>By id: 0 he has asked, 1 a friend, 3 he was asked.</summary>
     public Dictionary<int, int> Friends { get; init; } = [];
 

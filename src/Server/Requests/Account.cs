@@ -30,11 +30,15 @@ static partial class Account
     {
         var code = visit.Form["itemCode"];
         if (code.Length < 2 || !int.TryParse(code[1..], out var number) || number < 0 || code != $"{code[0]}{number}") return Visit.Refused;
-        var price = code[0] == 'm' ? MissionPrice : LevelPrice(visit, code[0], number);
+        var price = code[0] == 'm' ? PriceOfMission(visit, number) : LevelPrice(visit, code[0], number);
         if (visit.Player.Unlocked.Contains(code) || !visit.Player.Pay(price)) return Visit.Refused;
         visit.Player.Unlocked.Add(code);
         return $"[\"{code}\"]";
     }
+
+    /// <summary>Nothing for what he may play anyway.</summary>
+    static int PriceOfMission(Visit visit, int id) =>
+        visit.Catalogue.Missions.Any(mission => mission.Id == id) && !Missions.IsOpen(visit.Player, visit.Catalogue, id) ? MissionPrice : 0;
 
     /// <summary>Nothing for what is not for sale, or what his level allows anyway.</summary>
     static int LevelPrice(Visit visit, char kind, int number)

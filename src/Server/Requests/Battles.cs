@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Vantor.Game;
 
 namespace Vantor.Server;
@@ -30,17 +29,20 @@ static class Battles
         var check = BattleCheck.Of(form.Int("deltafrags") + form.Int("deltakills"), checkAddend);
         if (player.BattleSince is not { } since || form["crc"] != check) return Totals(player);
         player.BattleSince = null;
+        player.MissionWon = IsMission(player) && form.Int("egt") == Win ? form.Int("mission") : 0;
         var seconds = (int)Math.Clamp(visit.Now - since + Delay, 0, LongestBattle);
         player.PaidUntil = since + seconds;
         Credit(visit, seconds);
         return Totals(player) + GiftFor(visit, seconds);
     }
 
-    /// <summary>Who played to the end gets something small, another thing each time; a battle of seconds was none.</summary>
+    static bool IsMission(Player player) => player.BattleType == (int)GameType.mission;
+
+    /// <summary>Who played to the end gets something small, another thing each time; a battle of seconds was none, and missions pay in their own way.</summary>
     static string GiftFor(Visit visit, int seconds)
     {
         var gifts = visit.Catalogue.BattleGifts;
-        if (visit.Form.Int("egt") is not (Win or Lost) || seconds < Minute || gifts.Length == 0) return "";
+        if (IsMission(visit.Player) || visit.Form.Int("egt") is not (Win or Lost) || seconds < Minute || gifts.Length == 0) return "";
         return Gifts.Give(visit, [gifts[visit.Player.Battles % gifts.Length]]);
     }
 
@@ -89,13 +91,4 @@ static class Battles
     /// <summary>A list of gifts may follow: the client grants whatever it says.</summary>
     static string Totals(Player player) =>
         $"0^^{player.Experience}^{player.Frags}^{player.Money}^{player.Level}^{player.Rating}^";
-
-    /// <summary>A mission's score is repeated; its rewards come with the table of missions.</summary>
-    public static string EndMission(Visit visit) => new JsonObject
-    {
-        ["avail"] = new JsonArray(0, visit.Player.Money),
-        ["mission"] = Math.Max(0, visit.Form.Int("mission")),
-        ["score"] = Math.Max(0, visit.Form.Int("score")),
-        ["firsttime"] = 0,
-    }.ToJsonString();
 }

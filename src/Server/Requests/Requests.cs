@@ -41,7 +41,9 @@ static class Requests
 
         StartBattle => Battles.Begin(visit),
         SendEndLevel => Battles.End(visit, checkAddend),
-        MissionEnd => Battles.EndMission(visit),
+        MissionEnd => Missions.End(visit),
+        Score => Tasks.Finish(visit),
+        ServerRequestCode.TaskDialogDaily3 => Tasks.Keep(visit),
 
         UpdateName => Account.Rename(visit),
         Unlock => Account.Unlock(visit),

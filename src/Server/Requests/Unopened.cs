@@ -10,9 +10,6 @@ static class Unopened
     public static string Answer(Visit visit) => (ServerRequestCode)visit.Form.Code switch
     {
         RatingConfig => Json(("ratingConfig", string.Join(';', visit.Catalogue.Ranks.Select(rank => rank.Limit)))),
-        Score when !visit.Form.Has("progress") =>
-            Json(("avail", new JsonArray(0, visit.Player.Money)), ("task", Number(visit, "task")), ("score", Number(visit, "score"))),
-        Score or TaskDialogDaily3 => "{}",
         ClanLoadItems => Json(("items", new JsonArray()), ("xref", new JsonArray())),
         ClanCreate => Json(
             ("r", 0), ("cid", 0), ("name", visit.Form["name"]), ("sname", visit.Form["sname"]),
