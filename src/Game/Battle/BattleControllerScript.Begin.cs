@@ -89,10 +89,9 @@ partial class BattleControllerScript
         EnterGame(places.Count > 0 ? places[Random.Shared.Next(places.Count)].Transform.Position : Vector3.Zero);
     }
 
-    /// <summary>Takes the place of the battle's camera.</summary>
+    /// <summary>His avatar's camera takes the place of the battle's as soon as it has found its own.</summary>
     public PlayerScript? EnterGame(Vector3 place)
     {
-        battleCamera?.ActiveSelf = false;
         ps = CreatePlayer(place, Quaternion.Identity);
         gameProcess = GameProcess.game;
         return ps;
@@ -105,11 +104,7 @@ partial class BattleControllerScript
             Watch(respawnPlace);
             return null;
         }
-        if (MakeAvatar(respawnPlace, null) is not { } avatar)
-        {
-            battleCamera?.ActiveSelf = true;
-            return null;
-        }
+        if (MakeAvatar(respawnPlace, null) is not { } avatar) return null;
         avatar.Transform.LocalRotation = rot;
         return avatar;
     }

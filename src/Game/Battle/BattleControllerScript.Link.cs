@@ -103,7 +103,6 @@ partial class BattleControllerScript
         ps = avatar;
         if (!_rejoin) return;
         (_rejoin, _reconnectCnt) = (false, 0);
-        battleCamera?.ActiveSelf = false;
         botsTimeout = Time.Now + BotsWaitAfterReturn;
         NO.SendMeGameParams();                           // the others have gone on
     }

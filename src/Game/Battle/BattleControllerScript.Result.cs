@@ -45,14 +45,23 @@ partial class BattleControllerScript
 
     // ---- rating ----
 
+    /// <summary>What the player's rating would lose if he left now.</summary>
+    public int PriceOfLeaving => reported || isSpectator || Zolt.GPS is not { } profile || Zolt.OH is { tempMap.privateRoom: true } ? 0
+        : profile.playerRating - Math.Max(0, profile.playerRating + RatingChange(EndGameType.exit, profile));
+
     int CalcDeltaRating(EndGameType type, GameParamsScript profile)
+    {
+        profile.winBalance += type == EndGameType.win ? 1 : -1;
+        return RatingChange(type, profile);
+    }
+
+    int RatingChange(EndGameType type, GameParamsScript profile)
     {
         var rules = getGameConfig<GameTypeConfigObj>();
         float change = PlainRatingChange(type, rules);
         if (profile.playerRating < profile.minimumRatingForPVP && KillsToDeaths() < profile.minKDForPVP) change *= 0.5f;
         var koef = profile.koefRank.Length == 0 ? 0 : profile.koefRank[Math.Min(profile.playerRank, profile.koefRank.Length - 1)];
         change *= type == EndGameType.win ? 1 - koef : 1 + koef;
-        profile.winBalance += type == EndGameType.win ? 1 : -1;
         var most = rules.ratingMin + rules.ratingBase;
         return (int)MathF.Round(Math.Clamp(change, -most, most));
     }

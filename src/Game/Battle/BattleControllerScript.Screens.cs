@@ -37,6 +37,7 @@ partial class BattleControllerScript
         if (ZoltInput.GetKeyDown(BattleKeys.Menu)) PressEscape();
         ShowScreens(Zolt.OH is { isMenu: true });
         if (gameProcess == GameProcess.game && ps is not null && !ps.IsAlive) MissAvatar();
+        if (ps is { IsAlive: true, cameraComp.Running: true }) battleCamera?.ActiveSelf = false;
         gameTypeController?.InternalUpdate();
         speed.CountFrame();
     }

@@ -6,10 +6,11 @@ namespace Vantor.Game;
 // The picture over a battle: it only holds what is seen; the local avatar is copied into it in a file of its own.
 public partial class UIHUD : Component
 {
-    const float PromptTime = 0.3f, WeaponsTime = 5, FadeTime = 0.25f;
+    const float PromptTime = 0.3f, WeaponsTime = 5, TeamTime = 4, FadeTime = 0.25f;
 
     float activityMessageTime, _hideWeapon;
     Shown<(string Text, string Item, Color Color)> prompt;
+    Shown<int> told;
 
     // ---- the own state ----
 
@@ -109,7 +110,10 @@ public partial class UIHUD : Component
 
     public virtual void SetTeam(int team)
     {
-        if (Zolt.BCS is { gameMode: GameMode.teams }) teams.UpdateTeam(team);
+        if (Zolt.BCS is not { gameMode: GameMode.teams } battle) return;
+        teams.UpdateTeam(team);
+        // Friends are seen in their side's colour, which may be that of danger.
+        if (told.Changes(team) && team >= 0) sm.ShowMessage($"{Localize.your_team_is} {Localize.T($"team_color[{team}]")}", battle.teamColor[1], TeamTime);
     }
 
     /// <summary>Shows the item in hand: that of the player's quick slots, or of what he found in this battle.</summary>

@@ -1,10 +1,17 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
 /// <summary>Asks whether to end the game, or to leave a battle.</summary>
 public class ExitMenu : Component
 {
+    /// <summary>What it costs to leave now.</summary>
+    public required Label price;
+
+    protected override void OnEnable() =>
+        price.Text = Zolt.BCS is { PriceOfLeaving: > 0 and var rating } ? Localize.Format("ui_leaving_costs", rating) : "";
+
     public void OnExitButton() => Zolt.BCS?.ExitToMainMenu();
     public void OnAppExitButton() => Runtime.Quit = true;
     public void OnCancelButton() => Object.ActiveSelf = false;

@@ -52,6 +52,7 @@ public sealed class HomeMenu : Component
 
     void onAssetsLoaded(int number) => Ranking();
     void OnLocalize() => Ranking();
+    void CareerUpdate() => Ranking();
 
     protected override void OnUpdate()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
@@ -9,8 +10,9 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const int MostTeams = 3;
+    const float LongestUnseen = 1;
 
-    bool initialized;
+    bool initialized, awaited;
     string? _playerName;
 
     /// <summary>What everybody calls its player.</summary>
@@ -59,6 +61,7 @@ partial class PlayerScript
             maxHealth = MaxHealthOf(profile);
         }
         Object.Layer = Layers.ThisPlayer;
+        if (cameraComp is { } eye) Object.Add(new SceneObject("ear") { Parts = { (listener = new Ear { eye = eye.Transform }) } });
         var last = Zolt.BCS?.ps;
         Zolt.BCS?.ps = this;
         PlayerDressSkin();
@@ -94,10 +97,26 @@ partial class PlayerScript
     {
         Object.Layer = Layers.Player;
         if (owner is { } player && player.TryGet(RoomKeys.PlayerRating, out short known)) rating = known;
-        SetView(true);
+        Run(Appear());
         _ReadSynhronizePlayer(null);
         if (view?.Owner is { } real && real.TryGet(RoomKeys.Weapon, out long weapon)) ChangeWeapon(weapon);
     }
+
+    /// <summary>Nobody is seen in somebody else's clothes and colours: the room has to know his, or a second to pass.</summary>
+    IEnumerator Appear()
+    {
+        awaited = true;
+        SetView(false);
+        var latest = Time.Now + LongestUnseen;
+        do yield return null;
+        while (Time.Now < latest && !IsDescribed);
+        awaited = false;
+        SetView(true);
+        ShowName(!dead && !gone);
+    }
+
+    bool IsDescribed => owner is RelayBotPlayer record ? Net.Client.Room?.Properties.ContainsKey(record.Name) != false
+        : owner is { } player && player.Properties.ContainsKey(RoomKeys.Team) && player.Properties.ContainsKey(RoomKeys.Skin);
 
     /// <summary>A new life begins.</summary>
     public void Spawn()
@@ -138,7 +157,7 @@ partial class PlayerScript
     /// <summary>Nothing is ever seen in first person: false hides the avatar, as before a battle royale begins.</summary>
     public void SetView(bool seen)
     {
-        skin?.ActiveSelf = seen && !dead;
+        skin?.ActiveSelf = seen && !dead && !awaited;
         if (isLocal) folow?.SetPosition(CalcOffsetToCam());
     }
 

@@ -11,7 +11,7 @@ partial class PlayerScript
         DrawOutline();
         if (dead) shootingSectorController?.ClearMesh();
         if (playerStatusBar is not { } bar) return;
-        bar.Object.ActiveSelf = shown;
+        bar.Object.ActiveSelf = shown && !awaited;
         bar.SetDetector(SideColor);
     }
 

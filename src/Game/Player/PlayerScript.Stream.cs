@@ -55,7 +55,7 @@ partial class PlayerScript : IStreamed
     /// <summary>Whether it is seen, and in anybody's way.</summary>
     void ShowBody(bool shown)
     {
-        skin?.ActiveSelf = shown;
+        skin?.ActiveSelf = shown && !awaited;
         controller?.DetectsCollisions = shown;
         ShowName(shown);
     }

@@ -66,6 +66,9 @@ public partial class PlayerScript : Pawn
     public PlayerConfig playerConfig = new();
     public Camera? cameraComp;
 
+    /// <summary>Where its player hears; only the local avatar has one.</summary>
+    public Ear? listener;
+
     /// <summary>The drawn body.</summary>
     public SceneObject? skin;
 

@@ -54,5 +54,6 @@ partial class GameParamsScript
         playerLevelIndex = TryConvert.ToInt32(fields[5]);
         if (fields.Length > 6) playerRating = TryConvert.ToInt32(fields[6]);
         ratingMax = Math.Max(ratingMax, playerRating);
+        Announce(Messages.CareerChanged);
     }
 }

@@ -39,6 +39,34 @@ partial class GameParamsScript
         Announce(Messages.WeaponsChanged);
     }
 
+    /// <summary>The slots that take an item, the best first.</summary>
+    public static int[] SlotsFor(FastInventar item) =>
+        (InventarType)item.Type == InventarType.spec ? [6, 7]
+        : Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is { page: Items3DMenu.Health } ? [5, 4]
+        : [PlayerScript.ItemSlot, 4, 5];
+
+    public int? FreeSlotFor(FastInventar item)
+    {
+        foreach (var slot in SlotsFor(item))
+            if (fastInventar[slot] == FastInventar.NONE) return slot;
+        return null;
+    }
+
+    /// <summary>What is thrown or heals, was just won or bought and lies in no slot goes into an empty one that takes it.</summary>
+    public void Stock(IEnumerable<int> items)
+    {
+        var before = QuickSlotText;
+        foreach (var item in items)
+        {
+            var entry = new FastInventar(InventarType.items, item);
+            var fits = Zolt.IS?.itemDesc.ElementAtOrDefault(item) is { itemType: ShopItemType.damage or ShopItemType.health } && !fastInventar.Contains(entry);
+            if (fits && FreeSlotFor(entry) is { } free) fastInventar[free] = entry;
+        }
+        if (QuickSlotText == before) return;
+        SaveFastInventory();
+        Announce(Messages.WeaponsChanged);
+    }
+
     /// <summary>The server has no place for special items: this machine remembers them.</summary>
     void KeepOwnSlots()
     {

@@ -16,6 +16,7 @@ partial class InventoryScript
         {
             case InventarType.items:
                 profile.inventarItems[fi.Num] += Math.Max(1, count);
+                profile.Stock([fi.Num]);
                 break;
             case InventarType.weapons when count == ForGood:
                 profile.inventarWeaponsExpireTime[fi.Num] = Expiry.ForGood;
@@ -54,6 +55,7 @@ partial class InventoryScript
             {
                 case InventarType.items:
                     profile.inventarItems[fi.Num] += count;
+                    profile.Stock([fi.Num]);
                     break;
                 case InventarType.skin:
                     profile.playerSkins[fi.Num] += count;
@@ -151,7 +153,7 @@ partial class InventoryScript
             Log.Error("A gift of the server lacks the belongings.");
             return;
         }
-        Fill(profile.inventarItems, items.Select(Json.Int));
+        FillItems(profile, items.Select(Json.Int));
         var now = (long)server.serverTime;
         Fill(profile.inventarWeaponsExpireTime, weapons.Select(value => Expiry.FromServer(TryConvert.ToLong(Json.Text(value)), now)));
         Fill(profile.playerSkins, Json.Elements(gift["s"]).Select(Json.Int));
@@ -159,6 +161,14 @@ partial class InventoryScript
         foreach (var entry in FastInventar.ParseMultiple(Json.Text(gift["cx"]) ?? "", true))
             if (entry.fi.Type == (int)InventarType.weaponSkin && HasPlace(profile, entry.fi)) profile.weaponsSkin[entry.fi.Num] = entry.cnt;
         foreach (var message in (string[])[Messages.ItemsChanged, Messages.WeaponsChanged, Messages.NewContent]) Zolt.SendMonoMessage(message);
+    }
+
+    /// <summary>The server tells how many the player has; of some he may have more than before.</summary>
+    static void FillItems(GameParamsScript profile, IEnumerable<int> counts)
+    {
+        int[] before = [.. profile.inventarItems];
+        Fill(profile.inventarItems, counts);
+        profile.Stock(Enumerable.Range(0, before.Length).Where(item => profile.inventarItems[item] > before[item]));
     }
 
     /// <summary>Writes as many values as there are places for.</summary>

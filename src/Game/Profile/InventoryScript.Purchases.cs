@@ -10,7 +10,7 @@ partial class InventoryScript
     void BuyItemDone(string answer)
     {
         if (answer.StartsWith($"{PurchaseReply.Refused}^")) return;
-        Apply(answer, "BuyItemDone", Messages.ItemsChanged, (profile, fields) => Fill(profile.inventarItems, Numbers(fields[Belongings])));
+        Apply(answer, "BuyItemDone", Messages.ItemsChanged, (profile, fields) => FillItems(profile, Numbers(fields[Belongings])));
     }
 
     void BuyClothesDone(string answer) => Apply(answer, "BuyClothesDone", Messages.CharacterChanged,
@@ -70,7 +70,7 @@ partial class InventoryScript
 
     void AddItemDone(string answer)
     {
-        if (answer.Split('^') is ["0", _, var items, ..] && Zolt.GPS is { } profile) Fill(profile.inventarItems, Numbers(items));
+        if (answer.Split('^') is ["0", _, var items, ..] && Zolt.GPS is { } profile) FillItems(profile, Numbers(items));
     }
 
     static void Apply(string answer, string what, string message, Action<GameParamsScript, string[]> take)

@@ -17,6 +17,9 @@ public static class Messages
     /// <summary>From the profile, whatever changed the player's money.</summary>
     public const string MoneyChanged = "MoneyUpdate";
 
+    /// <summary>From the profile: a battle's report was answered, with the player's experience, level and rating.</summary>
+    public const string CareerChanged = "CareerUpdate";
+
     /// <summary>From profile and catalogue: the player has other game items or special items.</summary>
     public const string ItemsChanged = "ItemsCubesUpdate";
 

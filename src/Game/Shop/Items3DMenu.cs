@@ -105,10 +105,7 @@ public sealed class Items3DMenu : Component
     int SlotFor(GameParamsScript profile, FastInventar item)
     {
         if (_fastInvSlot != SlotOfItsKind) return _fastInvSlot;
-        int[] fitting = (InventarType)item.Type == InventarType.spec ? [6, 7]
-            : Zolt.IS?.itemDesc[item.Num].page == Health ? [5, 4] : [PlayerScript.ItemSlot, 4, 5];
-        var free = Array.Find(fitting, slot => profile.fastInventar[slot] == FastInventar.NONE);
-        return free > 0 ? free : fitting[0];
+        return profile.FreeSlotFor(item) ?? GameParamsScript.SlotsFor(item)[0];
     }
 
     // ---- the chosen one ----

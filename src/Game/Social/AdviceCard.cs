@@ -15,6 +15,9 @@ public sealed class AdviceCard : Component
     public required Label advice, left;
     public required ProgressBar bar;
 
+    /// <summary>Closes the card, as on every other page, but not before it has paid.</summary>
+    public required Shortcut key;
+
     /// <summary>Set each time after it was opened.</summary>
     public Action<XADS.ShowResult>? onClosed;
 
@@ -28,6 +31,7 @@ public sealed class AdviceCard : Component
     {
         var rest = MathF.Max(0, end - Time.Real);
         bar.Value = 1 - rest / Seconds;
+        key.Enabled = rest <= 0;
         left.Text = rest > 0 ? $"{MathF.Ceiling(rest)}" : Localize.T("ui_advice_done");
     }
 

@@ -80,7 +80,10 @@ public sealed class OwnBattleTests : AmongBots
         BattleClient.EnterAlone(GameType.shooter, 4);
         Play(5);
         Zolt.GPS!.playerRating = 500;
-        Zolt.BCS!.EndGame(type, false);
+        Assert.InRange(Zolt.BCS!.PriceOfLeaving, 1, 100);
+        Assert.Equal(0, Zolt.GPS.winBalance);            // asking costs nothing
+        Zolt.BCS.EndGame(type, false);
+        Assert.Equal(0, Zolt.BCS.PriceOfLeaving);
         var result = Zolt.OH!.tempMap!.endGameStats;
         Assert.Equal((changes, changes), (result.deltaRating != 0, result.newRating != 500));
     }

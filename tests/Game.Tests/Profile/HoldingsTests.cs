@@ -61,6 +61,25 @@ public sealed class HoldingsTests : IDisposable
         Assert.All(Profile.fastInventar, slot => Assert.Equal(FastInventar.NONE, slot));
     }
 
+    /// <summary>As many as the slots take: grenades first where they are thrown from, kits at the end.</summary>
+    [Theory]
+    [InlineData(";;;;;", "i0;1", ";;;i0;;")]
+    [InlineData(";;;;;", "i1;2", ";;;;;i1")]
+    [InlineData(";;;i2;;i1", "i0;1;i1;1", ";;;i2;i0;i1")]
+    [InlineData(";;;i2;w0;i1", "i0;1", ";;;i2;w0;i1")]
+    [InlineData(";;;;;", "i3;1;w2;1", ";;;;;")]                    // keys and weapons find their own way
+    public void What_is_won_goes_into_an_empty_slot(string before, string won, string after)
+    {
+        (Catalogue.itemDesc[0].itemType, Catalogue.itemDesc[1].itemType, Catalogue.itemDesc[1].page) = (ShopItemType.damage, ShopItemType.health, Items3DMenu.Health);
+        ReadOnlySpan<string> codes = before.Split(';');
+        for (var slot = 0; slot < codes.Length; slot++) Profile.fastInventar[slot] = codes[slot] is "" ? FastInventar.NONE : Entry(codes[slot]);
+        Catalogue.giveMultiple(FastInventar.ParseMultiple(won, true));
+        Assert.Equal(after, string.Join(';', Profile.fastInventar[..6].Select(slot => slot == FastInventar.NONE ? "" : $"{slot}")));
+        if (before == after) return;
+        game.UntilAsked(1);
+        Assert.Contains(game.Asked, request => request["data"] == Profile.QuickSlotText);
+    }
+
     [Fact]
     public void A_pack_of_the_server_is_unpacked()
     {

@@ -73,7 +73,9 @@ static class SmallDialogs
         var left = Kit.Text("left", "", 0, -54, Theme.SmallText, Theme.QuietText);
         var dialog = Dialogs.Frame(AdviceCard.ObjectName, "ui_advice_title", width, height);
         var close = Kit.Button("close", "ui_close", 0, -100, 200, 44, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
-        var card = new AdviceCard { advice = text.Part<Label>(), left = left.Part<Label>(), bar = bar.Part<ProgressBar>() };
+        var haste = new Shortcut { Enabled = false };
+        close.Add(haste);
+        var card = new AdviceCard { advice = text.Part<Label>(), left = left.Part<Label>(), bar = bar.Part<ProgressBar>(), key = haste };
         return dialog.With(card).Holding(text, bar, left, close);
     }
 

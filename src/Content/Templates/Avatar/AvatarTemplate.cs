@@ -17,7 +17,7 @@ public static class AvatarTemplate
         var body = Body();
         var shotPoint = new SceneObject("shot point");
         shotPoint.Transform.LocalPosition = muzzle;
-        var eye = new Camera { Depth = 1, Mask = ~Layers.Mask(Layers.Ui, Layers.MenuRoom, Layers.FPSWeapon, Layers.Editor) };
+        var eye = new Camera { Enabled = false, Depth = 1, Mask = ~Layers.Mask(Layers.Ui, Layers.MenuRoom, Layers.FPSWeapon, Layers.Editor) };
         var follow = new SmoothFollow { Followed = body };
         var config = new PlayerConfig();
         var player = new PlayerScript

@@ -65,9 +65,11 @@ public static class Dialogs
 
     static SceneObject Parting(string name, string question, string answer, string method)
     {
-        var menu = new ExitMenu();
-        var dialog = Frame(name, question, 420, 180);
+        var price = Kit.Text("price", "", 0, 16, Theme.NormalText, Theme.QuietText, width: 380);
+        var menu = new ExitMenu { price = price.Part<Label>() };
+        var dialog = Frame(name, question, 420, 190);
         dialog.Add(menu);
+        dialog.Add(price);
         var stay = new Callback(menu, nameof(ExitMenu.OnCancelButton));
         dialog.Add(Kit.Button("no", "ui_stay", -95, -34, ButtonWidth, ButtonHeight, click: stay));
         dialog.Add(Kit.Button("yes", answer, 95, -34, ButtonWidth, ButtonHeight, Theme.Danger, new Callback(menu, method)).With(new Shortcut()));

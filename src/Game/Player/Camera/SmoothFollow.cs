@@ -19,7 +19,7 @@ public class SmoothFollow : Component
 
     Vector3 shake;
     float? nearness;
-    SceneObject? ear;
+    bool placed;                                 // before, its camera stays off: it would show a frame from the ground
 
     /// <summary>The body rather than the collider, which takes each step at once.</summary>
     public SceneObject? Followed { get; set; }
@@ -38,11 +38,7 @@ public class SmoothFollow : Component
         if (Followed is { } seen && Object.IsPartOf(seen.Root)) Transform.SetParent(null);
     }
 
-    protected override void OnDisable()
-    {
-        nearness = null;
-        if (ear is not null && Sound.Listener == ear.Transform) Sound.Listener = null;
-    }
+    protected override void OnDisable() => nearness = null;
 
     protected override void OnLateUpdate()
     {
@@ -58,15 +54,9 @@ public class SmoothFollow : Component
         Transform.Position = seen + Arm(nearness.Value);
         Transform.LookAt(seen + new Vector3(0, LookHeight, 0));
         Shake();
-        if (Camera.Main?.Object == Object) Hear(feet + new Vector3(0, HeadHeight, 0));
-    }
-
-    /// <summary>The body hears, not the eye high above it: else a foe nearer to the eye drowns the own weapon. Left and right are the screen's.</summary>
-    void Hear(Vector3 head)
-    {
-        if (ear is null) Object.Add(ear = new SceneObject("ear"));
-        ear.Transform.Position = head;
-        Sound.Listener = ear.Transform;
+        if (placed) return;
+        placed = true;
+        Object.Get<Camera>()?.Enabled = true;
     }
 
     Vector3 Arm(float share) => Offset with { Z = Offset.Z * share };
