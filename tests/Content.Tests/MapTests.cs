@@ -34,7 +34,7 @@ public sealed class MapTests : IDisposable
         Assert.True(world.sizeX % 16 == 0 && world.sizeZ % 16 == 0 && world.sizeX is >= 16 and <= 240 && world.sizeZ is >= 16 and <= 240);
         Assert.True(IsSolid(world, 1, 1), "there is no ground at (1, 1)");
         AssertClosed(world);
-        AssertSpawnPoints(world);
+        AssertSpawnPoints(world, aSide: BuiltInMaps.All().Any(map => map.name == name) ? 5 : 4);
         AssertTeamsApart();
         AssertSeen(name, PlacesInReach(world));
     }
@@ -68,11 +68,11 @@ public sealed class MapTests : IDisposable
         Assert.Empty(floors);
     }
 
-    static void AssertSpawnPoints(WorldCubes world)
+    static void AssertSpawnPoints(WorldCubes world, int aSide)
     {
         Assert.True(Scenes.WithTag("Respawn").Count >= 8);
-        Assert.True(Scenes.WithTag("RespawnRed").Count >= 4);
-        Assert.True(Scenes.WithTag("RespawnBlue").Count >= 4);
+        Assert.True(Scenes.WithTag("RespawnRed").Count >= aSide);
+        Assert.True(Scenes.WithTag("RespawnBlue").Count >= aSide);
         var points = new[] { "Respawn", "RespawnRed", "RespawnBlue", "Boost" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
         var corners = new List<Vector3>();
         foreach (var point in points)

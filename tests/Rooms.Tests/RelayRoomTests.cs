@@ -143,7 +143,7 @@ public class RelayRoomTests : RoomTests
     [Fact]
     public void The_master_alone_decides_who_finds_and_enters_the_room()
     {
-        var first = Service.Join("1", new RoomOptions { LobbyKeys = ["map", "pw"], MasterKeys = ["begin"], Properties = new() { ["map"] = 2L } });
+        var first = Service.Join("1", new RoomOptions { LobbyKeys = ["map", "pw"], MasterKeys = ["begin", "clan*"], Properties = new() { ["map"] = 2L } });
         TestClient[] all = [first, Service.Join("2"), Service.Join("3")];
         all[0].Room.Reserved = ["1", "4", "5"];              // 1 has his seat already
         all[0].Room.Open = false;
@@ -156,6 +156,7 @@ public class RelayRoomTests : RoomTests
         all[1].Room.Write(new PropertyTable { ["map"] = 3L, ["pw"] = "secret", ["bot"] = 1 });
         all[2].Room.Write("bot", 2);
         all[2].Room.Write("begin", 0);
+        all[2].Room.Write("clan7", 0);
         var ofObject = $"of@{all[1].Make("object").ViewId}";
         all[1].Room.Write(ofObject, 1);
         Settle();

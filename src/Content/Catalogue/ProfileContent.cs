@@ -40,15 +40,21 @@ public static class ProfileContent
         static int Pellets(WeaponParamsObj weapon) => weapon.weaponGroup == InventoryScript.WeaponGroup.shotgun ? weapon.UsingBullets : 1;
     }
 
-    static GameTypeConfig Mode(TableRow row) => new()
+    static GameTypeConfig Mode(TableRow row)
     {
-        gametype = row.Name<GameType>("type"),
-        damegeDelay = row.Float("safe"),
-        gameMaxTime = row.Int("seconds"),
-        playersMax = row.Int("players"),
-        needLevel = row.Int("level"),
-        config = new GameTypeConfigObj { ratingBase = row.Int("rating"), localRespLoot = true },
-    };
+        var type = row.Name<GameType>("type");
+        var numbers = ModeNumbers.For(type);
+        (numbers.ratingBase, numbers.localRespLoot) = (row.Int("rating"), true);
+        return new()
+        {
+            gametype = type,
+            damegeDelay = row.Float("safe"),
+            gameMaxTime = row.Int("seconds"),
+            playersMax = row.Int("players"),
+            needLevel = row.Int("level"),
+            config = numbers,
+        };
+    }
 
     static BotConfig Bots(Table values)
     {

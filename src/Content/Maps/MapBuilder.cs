@@ -106,6 +106,18 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
         if (Twofold) Add(new MapItem(MapItems.OtherTeam(number), sizeX - 1 - x, y, sizeZ - 1 - z, TurnedItem(rotation), state));
     }
 
+    /// <summary>As <see cref="Item"/>, but a map for two teams holds it once, as the middle of a map that has one.</summary>
+    public void SingleItem(int number, int x, int y, int z) => Add(new MapItem(number, x, y, z));
+
+    /// <summary>An item that keeps its own place in its record.</summary>
+    public void PlacedItem(int number, int x, int y, int z)
+    {
+        Add(Placed(x, z));
+        if (Twofold) Add(Placed(sizeX - 1 - x, sizeZ - 1 - z));
+
+        MapItem Placed(int atX, int atZ) => new(number, atX, y, atZ, State: [(byte)atX, (byte)y, (byte)atZ]);
+    }
+
     public void Items(int number, int y, params ReadOnlySpan<(int X, int Z)> places)
     {
         foreach (var (x, z) in places) Item(number, x, y, z);

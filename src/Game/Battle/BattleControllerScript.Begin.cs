@@ -11,7 +11,12 @@ partial class BattleControllerScript
     const float LongestLoading = 90;
 
     /// <summary>The rules of the game type, or their usual values.</summary>
-    public T getGameConfig<T>() where T : GameTypeConfigObj, new() => Rules.config as T ?? new T();
+    public T getGameConfig<T>() where T : GameTypeConfigObj, new()
+    {
+        if (Rules.config is T config) return config;
+        if (Rules.config is not null) Log.Error($"{gameType} has no numbers of its own, as {typeof(T).Name} wants them.");
+        return new T();
+    }
 
     public GameTypeConfigObj? getGameTypeConfig() => Rules.config;
 
@@ -93,7 +98,7 @@ partial class BattleControllerScript
     public PlayerScript? EnterGame(Vector3 place)
     {
         ps = CreatePlayer(place, Quaternion.Identity);
-        gameProcess = GameProcess.game;
+        gameProcess = gameTypeController is RoundGameType { IsPause: true } ? GameProcess.restart : GameProcess.game;
         return ps;
     }
 

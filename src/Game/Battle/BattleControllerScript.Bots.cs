@@ -112,9 +112,10 @@ partial class BattleControllerScript
 
     // ---- alone ----
 
-    /// <summary>They come one after the other within the first seconds, the foes first.</summary>
+    /// <summary>They come one after the other within the first seconds, the foes first, once the player has chosen his side.</summary>
     IEnumerator _SpawnBots0()
     {
+        while (!ps.IsAlive) yield return null;
         var count = Math.Min(Zolt.GPS?.botConfig.maxBotOflain ?? 0, Rules.playersMax - 1);
         for (var i = 0; i < count && ps.IsAlive; i++)
         {

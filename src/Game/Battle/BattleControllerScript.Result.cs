@@ -46,11 +46,12 @@ partial class BattleControllerScript
     // ---- rating ----
 
     /// <summary>What the player's rating would lose if he left now.</summary>
-    public int PriceOfLeaving => reported || isSpectator || Zolt.GPS is not { } profile || Zolt.OH is { tempMap.privateRoom: true } ? 0
+    public int PriceOfLeaving => reported || ps is null || Zolt.GPS is not { } profile || Zolt.OH is { tempMap.privateRoom: true } ? 0
         : profile.playerRating - Math.Max(0, profile.playerRating + RatingChange(EndGameType.exit, profile));
 
     int CalcDeltaRating(EndGameType type, GameParamsScript profile)
     {
+        if (ps is null) return 0;                        // he never entered
         profile.winBalance += type == EndGameType.win ? 1 : -1;
         return RatingChange(type, profile);
     }

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// Who made a room to watch its battle has no avatar there: the battle's camera is his.
+// Who made a room to watch its battle has no avatar there: the battle's camera is his. Who never chose a side has none either.
 partial class BattleControllerScript
 {
     const float TimeForResult = 10;
@@ -26,10 +26,10 @@ partial class BattleControllerScript
         hud?.BeginGame();
     }
 
-    /// <summary>He reads the scores, and is led back to the menu.</summary>
+    /// <summary>The battle is over for somebody without an avatar: he reads the scores, and is led back to the menu.</summary>
     public void EndWatching()
     {
-        if (!isSpectator || isOverForWatcher) return;
+        if (isOverForWatcher) return;
         isOverForWatcher = true;
         Call(nameof(ExitToMainMenu), TimeForResult);
     }

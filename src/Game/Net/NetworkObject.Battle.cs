@@ -21,6 +21,9 @@ partial class NetworkObject
     /// <summary>When the master was asked how the battle stands, and until when his word counts.</summary>
     float asked, heardUntil;
 
+    /// <summary>They came between two rounds, and are answered when the next begins.</summary>
+    readonly List<Player> late = [];
+
     int SecondsLeft => battle.gameEndTime - (int)Time.Real;
 
     /// <summary>The mode reads what the room's properties say of the battle.</summary>
@@ -58,7 +61,19 @@ partial class NetworkObject
     [RoomMessage] void _SendMeGameParams(MessageInfo info)
     {
         if (info.Sender is not { } asker || !Net.Client.IsMaster) return;
-        if (SecondsLeft < 1 || battle.gameProcess != BattleControllerScript.GameProcess.game)
+        if (battle.gameTypeController is RoundGameType { IsPause: true }) late.Add(asker);
+        else Answer(asker);
+    }
+
+    public void AnswerLate()
+    {
+        if (Net.Client.IsMaster) late.ForEach(Answer);
+        late.Clear();
+    }
+
+    void Answer(Player asker)
+    {
+        if (SecondsLeft < 1 || battle.gameProcess is not (BattleControllerScript.GameProcess.start or BattleControllerScript.GameProcess.game))
         {
             Log.Info($"{asker} comes when the battle is over.");
             return;

@@ -60,5 +60,5 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     static bool IsFromMaster(MessageInfo info) => info.Sender is { } sender && sender == Net.Client.Master;
 
     /// <summary>From this client itself, or from the master of a game that he leads.</summary>
-    bool IsOrder(MessageInfo info) => info.Sender is { IsLocal: true } || IsFromMaster(info) && battle.gameTypeController is { isLedByMaster: true };
+    public bool IsOrder(MessageInfo info) => info.Sender is { IsLocal: true } || IsFromMaster(info) && battle.gameTypeController is { isLedByMaster: true };
 }

@@ -32,8 +32,22 @@ public static class RoomKeys
     /// <summary>The two clans of a war, four characters each.</summary>
     public const string Clans = "cids";
 
-    /// <summary>What decides on a battle and on who takes part.</summary>
-    public static string[] OfMaster => [Map, Password, Rating, MissionConfig, Spectator, Deadline, NextMap, BotSeats, Clans];
+    /// <summary>The number of a clan war at the game server (int), and with a clan's number behind it what that clan is worth (int).</summary>
+    public const string War = "warid", ClanRating = "rc";
+
+    /// <summary>What monsters do now (int), in which wave (int), how many of it are dead (int), and when the next one comes: so many
+    /// seconds (float) after that time of the room (double).</summary>
+    public const string WaveState = "state", Wave = "wave", MonstersKilled = "mkc", NextWave = "nextwave", WaveTold = "time";
+
+    /// <summary>When all are set down in a battle royale, by the room's clock (double).</summary>
+    public const string FreezeTime = "f_t";
+
+    /// <summary>What decides on a battle and on who takes part. "*" stands for whatever follows.</summary>
+    public static string[] OfMaster =>
+    [
+        Map, Password, Rating, MissionConfig, Spectator, Deadline, NextMap, BotSeats, Clans, War, ClanRating + "*",
+        WaveState, Wave, MonstersKilled, NextWave, WaveTold, FreezeTime,
+    ];
 
     // ---- players and bots ----
 

@@ -24,7 +24,7 @@ partial class PlayerScript
         if (initialized) return;
         initialized = true;
         if (owner is not null && isLocal) cameraComp?.Object.ActiveSelf = true;
-        if (owner is RelayBotPlayer && viewType == Local) Object.Add(new BotScript());
+        if (owner is RelayBotPlayer && viewType == Local) Object.Add(Zolt.BCS?.gameTypeController?.MakeBot() ?? new BotScript());
     }
 
     protected override void OnStart()

@@ -36,8 +36,9 @@ partial class PlayerScript
         if (!FromOwner(info) && !IsVotedDead(info)) return;
         targetKiller = killer;
         Reward(killer, killerId, pointsForKiller, weaponType, headshot, battle);
+        var hasDropped = viewType == Local && battle.gameTypeController?.DropStuff(this) == true;
         if (battle.gameType == GameType.battleRoyale) DropInventory();
-        else DropWeapon(currentWeapon);
+        else if (!hasDropped) DropWeapon(currentWeapon);
         Fall(damage, headshot, weaponType);
         TakeAlong();
         deadTimes++;

@@ -67,7 +67,7 @@ partial class PlayerScript
         if (isLocal) TellBattle(Messages.Returned);
     }
 
-    /// <summary>In a cooperative battle, somebody helps a dead player up where he is.</summary>
+    /// <summary>Brings a dead avatar back there: whoever helps it up in a cooperative battle, else the master as a round begins.</summary>
     public void SurvivalRespawn(Vector3 place)
     {
         if (dead) Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
@@ -76,8 +76,9 @@ partial class PlayerScript
     [RoomMessage]
     public void _SurvivalRespawn(Vector3 place, MessageInfo info)
     {
-        if (!dead || delayRespawned || Zolt.BCS is not { gameMode: GameMode.cooperative }) return;
-        canRestoreInventory = false;
+        if (!dead || delayRespawned || Zolt.BCS is not { } battle) return;
+        if (battle.gameMode == GameMode.cooperative) canRestoreInventory = false;
+        else if (!battle.NO.IsOrder(info)) return;
         Tell(nameof(_Respawn), Receivers.All, place);
     }
 }

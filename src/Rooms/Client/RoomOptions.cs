@@ -10,7 +10,10 @@ public sealed record RoomOptions
     /// <summary>The keys that the lobby's room list shows. It shows none of them when their values take more than 2000 bytes.</summary>
     public string[] LobbyKeys { get; init; } = [];
 
-    /// <summary>Keys that only the master writes, beside those of the list. The others are everybody's, and "name@1234" the owner's of that object.</summary>
+    /// <summary>
+    /// Keys that only the master writes, beside those of the list; "key*" stands for all that begin so. The others are everybody's, and
+    /// "name@1234" the owner's of that object.
+    /// </summary>
     public string[] MasterKeys { get; init; } = [];
 
     /// <summary>User ids that a seat is kept for.</summary>

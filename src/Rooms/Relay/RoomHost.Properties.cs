@@ -25,7 +25,7 @@ sealed partial class RoomHost
 
     bool IsAnothers(string key, Seat writer)
     {
-        if (masterKeys.Contains(key)) return true;
+        if (masterKeys.Contains(key) || Array.Exists(masterPrefixes, prefix => key.StartsWith(prefix, StringComparison.Ordinal))) return true;
         var ofObject = key.LastIndexOf('@') + 1;
         return ofObject > 0 && ushort.TryParse(key.AsSpan(ofObject), out var viewId) && OwnerOf(viewId) is > 0 and var owner && owner != writer.Actor;
     }

@@ -13,6 +13,7 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     readonly PacketWriter frame = new();
     readonly List<Seat> seats = [];
     readonly HashSet<string> lobbyKeys = [.. options.LobbyKeys], masterKeys = [.. options.LobbyKeys, .. options.MasterKeys];
+    readonly string[] masterPrefixes = [.. options.MasterKeys.Where(static key => key.EndsWith('*')).Select(static key => key[..^1])];
     readonly HashSet<string> reserved = [.. options.Reserved];
     readonly StoredTable properties = new(largest: 1 << 18, share: 1 << 16);
     int lastActor, reserver = FirstActor;

@@ -27,6 +27,24 @@ public sealed class AloneTests : AmongBots
         if (type == GameType.teams) Assert.InRange(battle.teamScore.Sum() - battle.playersInfo.Sum(static entry => entry.Frags), 0, 2);
     }
 
+    [Theory]
+    [InlineData(GameType.shooter, 11, "Oasis")]
+    [InlineData(GameType.teams, 10, "Arena")]
+    [InlineData(GameType.teams, 10, "Oasis")]
+    public void Nobody_appears_inside_somebody_else(GameType type, int players, string map)
+    {
+        BattleClient.EnterAlone(type, players, map);
+        var known = new HashSet<PlayerScript>();
+        for (var frame = 0; frame < 400; frame++)
+        {
+            Runtime.Frame(Frame);
+            foreach (var comer in Scenes.All<PlayerScript>().Where(known.Add).ToArray())
+                Assert.All(known.Where(other => other != comer), other => Assert.True(
+                    Vector3.Distance(other.Transform.Position, comer.Transform.Position) > 0.7f, $"{comer.playerName} appears in {other.playerName}"));
+        }
+        Assert.Equal(players, known.Count);
+    }
+
     [Fact]
     public void After_a_round_all_pause_and_play_as_long_again()
     {

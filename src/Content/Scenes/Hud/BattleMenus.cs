@@ -33,7 +33,7 @@ static class BattleMenus
         };
         var boxes = new[] { Side(0, GameTheme.RedTeam), Side(1, GameTheme.BlueTeam) };
         menu.teams = [.. boxes.Select(box => box.Part<TeamShortList>())];
-        return Screen("start_teams", menu, [Kit.Text("title", "BCS_choose_team", 0, height / 2f + 34, Theme.TitleText, width: 600).Outlined(), .. boxes]);
+        return Screen(TeamStartMenu.Name, menu, [Kit.Text("title", "BCS_choose_team", 0, height / 2f + 34, Theme.TitleText, width: 600).Outlined(), .. boxes]);
 
         SceneObject Side(int team, Color color)
         {

@@ -26,6 +26,10 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>Where maps without a place to begin let one fall in.</summary>
     protected static Vector3 Nowhere => new(1, 40, 1);
 
+    /// <summary>The battle is still to be won: the master does his work, and the mode looks for its end.</summary>
+    protected static bool IsPlayed(BattleControllerScript battle) =>
+        battle.gameProcess is BattleControllerScript.GameProcess.start or BattleControllerScript.GameProcess.game;
+
     protected override void OnCreate() => hud?.timer?.Object.ActiveSelf = false;
 
     /// <summary>Comes twice: when the battle makes it, and when it starts.</summary>
@@ -38,6 +42,11 @@ public abstract class GameTypeControllerBase : Component
 
     /// <summary>Every frame of the battle.</summary>
     public virtual void InternalUpdate() { }
+
+    /// <summary>
+    /// What the room's master decides for all, in every frame of a battle that isn't over; also while he still chooses a side, or only watches.
+    /// </summary>
+    public virtual void Lead(BattleControllerScript battle) { }
 
     public virtual bool CheckTeamMembership(PlayerScript avatar) => Zolt.BCS?.ps is { } own && own.team == avatar.team;
 
@@ -52,16 +61,25 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>One of the two places that are farthest from everybody who lives.</summary>
     public virtual Vector3 respawnPlace()
     {
-        var living = Zolt.BCS?.playersInfo.Select(static entry => entry.ps).OfType<PlayerScript>().Where(static avatar => !avatar.dead).ToArray() ?? [];
-        var places = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).OrderByDescending(Room).Take(2).ToArray();
+        var living = Living();
+        var places = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).Shuffle()
+            .OrderByDescending(place => Room(place, living)).Take(2).ToArray();
         return places.Length > 0 ? places[Random.Shared.Next(places.Length)] : Nowhere;
-
-        float Room(Vector3 place) =>
-            living.Length == 0 ? float.MaxValue : living.Min(avatar => Vector3.Distance(avatar.Transform.Position, place));
     }
+
+    /// <summary>Where everybody stands. As a battle begins, avatars exist that its table doesn't name yet.</summary>
+    protected static Vector3[] Living() =>
+        [.. Scenes.All<PlayerScript>().Where(static avatar => avatar is { IsAlive: true, dead: false } or { delayRespawned: true }).Select(static avatar => avatar.Transform.Position)];
+
+    /// <summary>How far the next one is.</summary>
+    protected static float Room(Vector3 place, Vector3[] living) =>
+        living.Length == 0 ? float.MaxValue : living.Min(other => Vector3.Distance(other, place));
 
     /// <summary>The quick slots of a life that begins.</summary>
     public virtual FastInventar[] MakeInventory() => Zolt.GPS is { } profile ? [.. profile.fastInventar] : new FastInventar[PlayerScript.Slots];
+
+    /// <summary>Who plays a bot's avatar.</summary>
+    public virtual BotScript MakeBot() => new();
 
     /// <summary>Whoever carries a bomb may set it down there.</summary>
     public virtual bool canPlant(Vector3 place) => false;
@@ -70,7 +88,7 @@ public abstract class GameTypeControllerBase : Component
 
     public virtual void PlayerSpawned(PlayerScript avatar) { }
 
-    /// <summary>On the client that steers the dying avatar.</summary>
+    /// <summary>On the client that steers the dying avatar, while it still has everything. True if no weapon is to fall beside it.</summary>
     public virtual bool DropStuff(PlayerScript avatar) => false;
 
     public virtual void PlayerBecomeDead(PlayerScript avatar) { }

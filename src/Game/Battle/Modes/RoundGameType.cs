@@ -26,10 +26,10 @@ public abstract class RoundGameType : GameTypeControllerBase
         hud?.timer?.timer = Math.Max(0, left);
         if (left != _roundTimeProcessed) Warn(left, battle.ps);
         _roundTimeProcessed = left;
-        if (battle.gameProcess == BattleControllerScript.GameProcess.game) Play(battle);
+        if (IsPlayed(battle)) Play(battle);
     }
 
-    /// <summary>Every frame in which the battle is played.</summary>
+    /// <summary>Every frame in which the battle is played. Who only watches, or still chooses a side, has no avatar then.</summary>
     protected abstract void Play(BattleControllerScript battle);
 
     void Warn(int left, PlayerScript? own)
@@ -40,20 +40,33 @@ public abstract class RoundGameType : GameTypeControllerBase
         if (own is not null && Zolt.ASS4?.playergetknife is { } sound) Zolt.PlayClipAtObject(sound, own.Transform, 1, 1);
     }
 
-    /// <summary>All pause, and then play as long again.</summary>
+    // ---- rounds ----
+
+    /// <summary>One round is over, and the next has not begun.</summary>
+    public bool IsPause { get; private set; }
+
+    /// <summary>All pause, and then play as long again. Who still chooses a side goes on choosing.</summary>
     public virtual void EndRoundAndRestart()
     {
-        if (Zolt.BCS is not { gameProcess: not BattleControllerScript.GameProcess.start } battle) return;
-        battle.gameProcess = BattleControllerScript.GameProcess.restart;
+        if (IsPause || Zolt.BCS is not { } battle || !IsPlayed(battle)) return;
+        IsPause = true;
+        if (battle.gameProcess == BattleControllerScript.GameProcess.game) battle.gameProcess = BattleControllerScript.GameProcess.restart;
         Run(_EndRoundAndRestart(battle));
     }
 
     protected virtual IEnumerator _EndRoundAndRestart(BattleControllerScript battle)
     {
         yield return new WaitSeconds(BetweenRounds);
+        IsPause = false;
+        if (battle.gameProcess == BattleControllerScript.GameProcess.restart) battle.gameProcess = BattleControllerScript.GameProcess.game;
+        if (!IsPlayed(battle)) yield break;
         battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
-        battle.gameProcess = BattleControllerScript.GameProcess.game;
+        BeginRound(battle);
+        battle.NO.AnswerLate();
     }
+
+    /// <summary>Another round begins, on every client; the first one begins with the battle.</summary>
+    protected virtual void BeginRound(BattleControllerScript battle) { }
 
     protected void EndGame(bool win)
     {

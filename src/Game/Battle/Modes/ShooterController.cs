@@ -14,9 +14,13 @@ public class ShooterController : RoundGameType
 
     public override void BeginGame() => Zolt.BCS?.EnterGame(respawnPlace());
 
+    public override void Lead(BattleControllerScript battle)
+    {
+        if (SecondsLeft(battle) < ClosedBefore && Net.Client.Room is { Visible: true } room) room.Visible = false;
+    }
+
     protected override void Play(BattleControllerScript battle)
     {
-        if (SecondsLeft(battle) < ClosedBefore && Net.Client is { IsMaster: true, Room: { Visible: true } room }) room.Visible = false;
         if (Time.Real <= battle.gameEndTime) return;
         if (battle.ps is null)
         {

@@ -9,6 +9,9 @@ public abstract class TeamControllerBase : RoundGameType
 {
     public const int Red = 0, Blue = 1;
 
+    /// <summary>Of a figure.</summary>
+    const float Width = 1;
+
     IReadOnlyList<SceneObject> respawnsRed = [], respawnsBlue = [];
 
     public override void Initialize()
@@ -18,8 +21,20 @@ public abstract class TeamControllerBase : RoundGameType
         respawnsBlue = Scenes.WithTag("RespawnBlue");
     }
 
+    /// <summary>The player chooses his side first, unless a mode knows better; who only watches has none to choose.</summary>
+    public override void BeginGame()
+    {
+        if (TeskUI.instance is null || RoomPlayers.Watches(Net.Client.LocalPlayer)) EnterGame(DetectTeam());
+        else TeskUI.FindAndOpenMenu<TeamStartMenu>(TeamStartMenu.Name);
+    }
+
     /// <summary>The local player enters on that side.</summary>
-    public abstract void EnterGame(int team);
+    public virtual void EnterGame(int team)
+    {
+        if (Zolt.BCS is not { } battle) return;
+        battle.EnterGame(findSpawnPos(team))?.SetTeam(team);
+        if (Time.Real > battle.gameEndTime) battle.WatchTheEnd();
+    }
 
     /// <summary>The place within the own side.</summary>
     public override int RatingPlace()
@@ -32,11 +47,16 @@ public abstract class TeamControllerBase : RoundGameType
 
     public override Vector3 respawnPlaceForTeam(int team) => findSpawnPos(team);
 
+    /// <summary>One of the side's places, if possible one on which nobody stands.</summary>
     public Vector3 findSpawnPos(int team)
     {
         var places = team == Red ? respawnsRed : respawnsBlue;
         if (places.Count == 0) places = Scenes.WithTag("Respawn");
-        return places.Count > 0 ? places[Random.Shared.Next(places.Count)].Transform.Position : Nowhere;
+        if (places.Count == 0) return Nowhere;
+        var living = Living();
+        var all = places.Select(static place => place.Transform.Position).ToArray();
+        var free = Array.FindAll(all, place => Room(place, living) > Width);
+        return free.Length > 0 ? free[Random.Shared.Next(free.Length)] : all[Random.Shared.Next(all.Length)];
     }
 
     /// <summary>The side that the local player should join: the one he was given, or the one that needs him.</summary>

@@ -10,13 +10,6 @@ public class TeamShooterController : TeamControllerBase
 
     public override void BeginGame() => EnterGame(DetectTeam());
 
-    public override void EnterGame(int team)
-    {
-        if (Zolt.BCS is not { } battle) return;
-        battle.EnterGame(findSpawnPos(team))?.SetTeam(team);
-        if (Time.Real > battle.gameEndTime) battle.WatchTheEnd();
-    }
-
     public override void TeamKillOther(int team, int score) => Zolt.BCS?.NO.ChangeTeamScore(score, team);
 
     protected override void Play(BattleControllerScript battle)
@@ -32,12 +25,19 @@ public class TeamShooterController : TeamControllerBase
         EndGame(win);
     }
 
+    /// <summary>Nobody joins any more once the sides have got to know each other.</summary>
+    public override void Lead(BattleControllerScript battle)
+    {
+        if (MayForfeit(battle) && Net.Client.Room is { Open: true } room) room.Open = false;
+    }
+
+    static bool MayForfeit(BattleControllerScript battle) =>
+        Zolt.OH is not { tempMap.privateRoom: true } && Time.Real > battle.gameStartTime + OpenTime;
+
     bool IsOver(BattleControllerScript battle)
     {
         if (Time.Real > battle.gameEndTime || battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin) return true;
-        if (Zolt.OH is { tempMap.privateRoom: true } || Time.Real <= battle.gameStartTime + OpenTime) return false;
-        if (Net.Client is { IsMaster: true, Room: { Open: true } room }) room.Open = false;
-        return ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue);
+        return MayForfeit(battle) && (ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue));
     }
 
     /// <summary>A side without anybody loses.</summary>

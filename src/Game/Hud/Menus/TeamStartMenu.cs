@@ -5,6 +5,8 @@ namespace Vantor.Game;
 /// <summary>"start_teams": shows who is on which side and lets the player join where he is needed.</summary>
 public class TeamStartMenu : TeskMenuBase
 {
+    public const string Name = "start_teams";
+
     PlayerInfo[]? filled;
 
     /// <summary>By team.</summary>
@@ -28,11 +30,12 @@ public class TeamStartMenu : TeskMenuBase
                 battle.ps?.team, Net.Client.Players.Count, room?.MaxPlayers ?? 0);
     }
 
+    /// <summary>People alone: a bot makes room for who comes.</summary>
     static int CountIn(int team, PlayerInfo[] players)
     {
         var count = 0;
         foreach (var player in players)
-            if (player.Team == team) count++;
+            if (player.Team == team && player.pp is not RelayBotPlayer) count++;
         return count;
     }
 
