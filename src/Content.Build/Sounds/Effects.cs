@@ -89,6 +89,13 @@ static class Effects
             .Echo(0.23f, 0.25f),
         ["swing"] = () => new Take(0.2f, 33).Noise(900, 3200, 0.8f, 0.08f, attack: 0.04f),
         ["fuse"] = () => new Take(0.8f, 34).Noise(6000, 7000, 0.6f, 0.6f, attack: 0.03f),
+        ["growl-1"] = () => Growl(40, 1),
+        ["growl-2"] = () => Growl(41, 0.8f),
+        ["claw"] = () => new Take(0.32f, 42).Noise(700, 2400, 0.8f, 0.07f, attack: 0.05f).Tone(150, 90, 0.7f, 0.08f, square: 0.7f, attack: 0.02f),
+        ["monster-death"] = () => new Take(0.9f, 43)
+            .Tone(190, 48, 1, 0.28f, square: 0.7f, attack: 0.02f)
+            .Tone(203, 52, 0.6f, 0.28f, square: 0.7f, attack: 0.02f)
+            .Noise(700, 120, 0.6f, 0.25f),
         ["beep"] = () => new Take(0.12f, 35).Note(1100, 0.7f, 0.05f, square: 0.4f, length: 0.08f),
     };
 
@@ -96,6 +103,12 @@ static class Effects
         .Noise(3200 * high, 900 * high, 0.9f, 0.012f)
         .Tone(330 * high, 170 * high, 0.35f, 0.016f)
         .Noise(1500 * high, 500 * high, 0.6f, 0.035f, 0.018f);
+
+    /// <summary>Two low voices that are a little out of tune, and breath.</summary>
+    static Take Growl(int seed, float high) => new Take(0.8f, seed)
+        .Tone(92 * high, 66 * high, 0.9f, 0.3f, square: 0.8f, attack: 0.12f)
+        .Tone(99 * high, 70 * high, 0.7f, 0.3f, square: 0.8f, attack: 0.12f)
+        .Noise(520 * high, 240 * high, 0.7f, 0.3f, attack: 0.1f);
 
     /// <summary>
     /// The peak of a sound, from 0 to 1. Most are played as they are, so their balance is made here: a step lies far below a shot.

@@ -118,7 +118,7 @@ public static class Figure
         new(clip.Name, clip, [new("free", When: [new("Weapon", AnimatorGraph.Test.Below, from - 0.5f)])]),
     ], [.. clip.Tracks.Select(track => track.Bone)]);
 
-    static Clip.Track Swing(string bone, float length, float from, float to) =>
+    internal static Clip.Track Swing(string bone, float length, float from, float to) =>
         new(bone, [new(0, new Vector3(from, 0, 0)), new(length / 2, new Vector3(to, 0, 0)), new(length, new Vector3(from, 0, 0))]);
 
     // ---- what passes in a moment ----
@@ -151,7 +151,7 @@ public static class Figure
     };
 
     /// <summary>A trigger starts one of the clips over everything else; each begins anew when it is triggered again.</summary>
-    static AnimatorGraph.Layer Once(string name, params (string Trigger, Clip Clip, AnimatorGraph.Condition[] When)[] moves) => new(name,
+    internal static AnimatorGraph.Layer Once(string name, params (string Trigger, Clip Clip, AnimatorGraph.Condition[] When)[] moves) => new(name,
     [
         new("rest", null, []),
         .. moves.Select(move => new AnimatorGraph.State(move.Clip.Name, move.Clip, [new("rest", 0.1f, AtEnd: true)])),

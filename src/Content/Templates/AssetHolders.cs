@@ -43,7 +43,13 @@ public static class AssetHolders
             flagCapturedEffect = BattleEffects.Confetti(),
             fireworks = BattleEffects.Fireworks(),
         });
-        Register("Assets5", () => new AssetBundle5 { playerModel = AvatarTemplate.Build(), playerDress = ClothesTemplates.Build(), rta = Figure.Moves });
+        Register("Assets5", () => new AssetBundle5
+        {
+            playerModel = AvatarTemplate.Build(),
+            playerDress = ClothesTemplates.Build(),
+            rta = Figure.Moves,
+            relayObjects = MonsterTemplates.Build(),
+        });
         Register("Assets6", () => new AssetsScript6
         {
             flashLight = BattleEffects.WeaponLight("flash light", Color.Hex(0xFFF3D6), range: 12, intensity: 1.4f),

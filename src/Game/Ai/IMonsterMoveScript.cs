@@ -15,4 +15,13 @@ public interface IMonsterMoveScript
     void WalkingFollowTarget(Vector3 target, bool recalculation);
 
     void Stop();
+
+    /// <summary>Another client moves it from now on.</summary>
+    void Slave() { }
+
+    /// <summary>Sets it down somewhere else, on the ground near there.</summary>
+    void SetPosition(Vector3 place) => throw new NotSupportedException($"{GetType().Name} can't leap.");
+
+    /// <summary>False as long as it remembers that no way led there.</summary>
+    bool IsReachable(Vector3 place) => true;
 }

@@ -117,7 +117,9 @@ partial class PlayerScript
     {
         kills++;
         TellBattle(Messages.MonsterKilled, this);
-        if (isLocal) TellBattle(Messages.OwnMonsterKilled, monster);
+        if (!isLocal) return;
+        TellBattle(Messages.OwnMonsterKilled, monster);
+        SynhronizePlayer();
     }
 
     static void TellBattle(string message, object? argument = null)

@@ -39,6 +39,7 @@ partial class PlayerScript
         if (news.GetValueOrDefault(RoomKeys.Level) is short level) levelIndex = level;
         maxHealth = Math.Max(1, Number(news, RoomKeys.MaxHealth, maxHealth));
         frags = Number(news, RoomKeys.Frags, frags);
+        kills = Number(news, RoomKeys.Kills, kills);
         deadTimes = Number(news, RoomKeys.Deaths, deadTimes);
         ReadLook(news);
         if (news.GetValueOrDefault(RoomKeys.QuickSlots) is byte[] slots) ReadSynchFastInventory(GameParamsScript.FastInventarFromBytes(slots));

@@ -131,6 +131,9 @@ public static class Messages
     /// <summary>The local player has died, or is back.</summary>
     public const string Died = "PlayerDie", Returned = "PlayerRespawn";
 
+    /// <summary>To the match controller's object, in cooperative battles: a monster has died, whoever killed it.</summary>
+    public const string MonsterDied = "MonsterDead";
+
     /// <summary>To whatever the local player has set down, when he dies.</summary>
     public const string OwnerDied = "OwnerIsDead";
 }

@@ -35,6 +35,9 @@ public sealed class DamageMessage
     public DamageMessage(PlayerScript player, short damage, WeaponType weaponType) =>
         (id_killer, this.damage, this.weaponType) = (player.onlineId, damage, (short)weaponType);
 
+    public DamageMessage(MonsterScript monster, short damage, WeaponType weaponType) =>
+        (attacker, id_killer, this.damage, this.weaponType) = (monster, monster.id, damage, (short)weaponType);
+
     /// <summary>The same dealer and damage, for another place.</summary>
     public DamageMessage Clone() => new() { attacker = attacker, damage = damage, id_killer = id_killer, weaponType = weaponType, team = team };
 }

@@ -29,7 +29,7 @@ public static class AvatarTemplate
             shotPoint = shotPoint,
             cameraComp = eye,
             folow = follow,
-            ragdoll = FallenFigure.Build(),
+            ragdoll = FallenFigure.Build("Characters/bare"),
             damagePopup = HitNumber.Build(),
             doRespawnedFX = BattleEffects.Arrival(),
         };

@@ -8,9 +8,9 @@ static class FallenFigure
 {
     const float Density = 330;                   // kg a cubic block: the whole weighs as much as a person
 
-    public static Template Build()
+    public static Template Build(string drawing)
     {
-        var figure = Models.Build("Characters/bare");
+        var figure = Models.Build(drawing);
         var chest = figure.Find("chest") ?? throw new InvalidDataException("The figure has no chest.");
         var body = Limb(chest);
         foreach (var leg in figure.Children)

@@ -1,0 +1,4 @@
+namespace Vantor.Game;
+
+/// <summary>Where a monster was hit.</summary>
+enum HitZone { None, Head, Left, Right }

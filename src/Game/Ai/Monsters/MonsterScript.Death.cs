@@ -1,0 +1,60 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Its death, and what it leaves.
+partial class MonsterScript
+{
+    const int TornApart = -10;           // that much more than its health took a heavy weapon
+    const float BeforeItGoes = 2;
+
+    /// <summary>For whoever kills it.</summary>
+    public int pointsForKillMe = 10;
+
+    /// <summary>Limbs on joints, named as its bones are.</summary>
+    public Template? ragdoll;
+
+    void Die(int killerId, short weaponType) => Tell(nameof(_Die), Receivers.All, killerId, pointsForKillMe, weaponType);
+
+    [RoomMessage] void _Die(int killerId, int points, short weaponType, MessageInfo info)
+    {
+        if (dead || !FromOwner(info)) return;
+        dead = true;
+        Thaw();
+        if (Zolt.BCS is { } battle) Credit(killerId, points, battle);
+        if (deadSound.Length > 0) Zolt.PlayClipAtPoint(deadSound[Random.Shared.Next(deadSound.Length)], Transform.Position, 1, 1);
+        if (isOwn) Call(nameof(DestroyRelayView), BeforeItGoes);
+        mover.Slave();
+        LeaveBody(weaponType);
+    }
+
+    void Credit(int killerId, int points, BattleControllerScript battle)
+    {
+        if (battle.FindPlayerById(killerId) is { } killer)
+        {
+            killer.YouKilledMonster(this, points);
+            if (killer.isLocal) battle.bonusCounters.zombieKill++;
+            if (killer.isLocal && isDemon) battle.bonusCounters.demonKilled++;
+        }
+        if (battle.gameMode == GameMode.cooperative) battle.Object.Send(Messages.MonsterDied);
+    }
+
+    void DestroyRelayView() => Net.Destroy(Object);
+
+    void LeaveBody(short weaponType)
+    {
+        if (health < TornApart && IsTornBy(weaponType) && Zolt.GPS is not { child: true }) Zolt.ASS3?.bloodGibs?.Spawn(Transform.Position);
+        else if (ragdoll is not null)
+        {
+            var fallen = Remains.Take(ragdoll, Object);
+            Scenes.Add(fallen);
+            PopRigidDamageForce(fallen);
+        }
+        foreach (var part in Object.Children) part.ActiveSelf = false;
+        getCollider()?.Destroy();
+    }
+
+    static bool IsTornBy(short weaponType) =>
+        weaponType == (short)WeaponType.Grenade || Zolt.IS?.weaponParams.ElementAtOrDefault(weaponType) is { gibs: true };
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// What travels some times a second from who runs it to all others, and how they follow.
+partial class MonsterScript : IStreamed
+{
+    /// <summary>Where the stream has it.</summary>
+    protected Vector3 correctPlayerPos;
+    Quaternion correctPlayerRot = Quaternion.Identity;
+
+    /// <summary>When something was last heard of it.</summary>
+    float lastUpdateTime;
+
+    static float Patience => Zolt.BCS?.updatePlayerTimeout ?? float.MaxValue;
+
+    public void WriteState(StateWriter state)
+    {
+        state.Write((int)monsterBhv);
+        state.Write(Transform.Position);
+        state.Write(Transform.Rotation);
+        state.Write(isHitting);
+        if (Time.Now <= lastUpdateTime + Patience / 2) return;
+        lastUpdateTime = Time.Now;
+        state.Write(Time.Now);                   // a record that says the same as the last one isn't sent
+    }
+
+    public void ReadState(StateReader state, MessageInfo info)
+    {
+        lastUpdateTime = Time.Now;
+        monsterBhv = (MonsterBhv)state.ReadInt();
+        correctPlayerPos = state.ReadVector();
+        correctPlayerRot = Quaternion.Normalize(state.ReadQuaternion());
+        isHitting = state.ReadInt();
+    }
+
+    void Follow()
+    {
+        if (Time.Now > lastUpdateTime + Patience) ParkFarBelow();
+        var share = Time.Delta * Net.Client.StreamRate;
+        var isFar = Vector3.Distance(Transform.Position, correctPlayerPos) > MostBehind;
+        Transform.Position = isFar ? correctPlayerPos : Blend.Lerp(Transform.Position, correctPlayerPos, share);
+        Transform.Rotation = Blend.Slerp(Transform.Rotation, correctPlayerRot, share);
+        anim?.Set("Speed", Vector3.Distance(Transform.Position, correctPlayerPos) * Net.Client.StreamRate / 2);
+    }
+
+    const float MostBehind = 5;          // it has been set down elsewhere, or comes back from below
+
+    /// <summary>Puts it out of sight and reach, until news of it comes.</summary>
+    void ParkFarBelow() => correctPlayerPos = Transform.Position = new Vector3(0, short.MinValue, 0);
+}

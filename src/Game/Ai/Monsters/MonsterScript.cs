@@ -1,0 +1,119 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// A foe that nobody steers: it looks for somebody, goes there and strikes. The client that made it runs it and keeps its health; all
+/// others follow.
+/// </summary>
+public partial class MonsterScript : Pawn
+{
+    public const string Tag = "Monster";
+
+    const int NoRespawn = -1;
+
+    /// <summary>Its kind's place in the list of monsters.</summary>
+    public int monsterNum;
+
+    /// <summary>It has a bonus of its own.</summary>
+    public bool isDemon;
+
+    /// <summary>The spawn point that it came from, or -1.</summary>
+    public int createdFromRespawnNum { get; private set; } = NoRespawn;
+
+    /// <summary>Whom its hits are said to come from: never a player's number.</summary>
+    public int id => -onlineId;
+
+    /// <summary>This client runs it.</summary>
+    protected bool isOwn => Hits.Judges(this);
+
+    protected IMonsterMoveScript mover => field ??= Object.Get<IMonsterMoveScript>() ?? throw new InvalidOperationException($"'{Object.Name}' can't walk.");
+    protected Animator? anim { get; private set; }
+
+    protected override void OnCreate()
+    {
+        type = Remote;                           // no player is it, on any client
+        anim = Object.GetBelow<Animator>();
+    }
+
+    protected override void OnStart()
+    {
+        onlineId = view?.ViewId ?? 0;
+        health = maxHealth;
+        correctPlayerPos = Transform.Position;
+        correctPlayerRot = Transform.Rotation;
+        lastUpdateTime = Time.Now;
+        nextRoarTime = Time.Now + 0.5f;
+        if (isOwn)
+        {
+            mover.SetPathFinderParams(runSpeed);
+            isAngry |= Zolt.OH is not { tempMap: { GameType: GameType.mission, missionType: MissionType.reachTheExit or MissionType.findNitems } };
+            return;
+        }
+        mover.Slave();
+        Tell(nameof(_SendMyParams), Receivers.Owner);
+    }
+
+    // ---- what a late client asks for ----
+
+    [RoomMessage] void _SendMyParams(MessageInfo info)
+    {
+        if (!dead && isOwn && info.Sender is { IsLocal: false } asker) view?.Send(nameof(_HereAreMyParams), asker, createdFromRespawnNum, health);
+    }
+
+    [RoomMessage] void _HereAreMyParams(int respawn, int left, MessageInfo info)
+    {
+        if (!dead && !isOwn && FromOwner(info)) (createdFromRespawnNum, health) = (respawn, left);
+    }
+
+    bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner || view is not { ViewId: > 0 };
+
+    // ---- said by who makes it ----
+
+    public void SetRespawnNum(int idRespawn) => createdFromRespawnNum = idRespawn;
+
+    /// <summary>It notices everybody, wherever they are.</summary>
+    public void SetAngry(bool angry) => isAngry = angry;
+
+    // ---- its life ----
+
+    protected override void OnUpdate()
+    {
+        if (dead) return;
+        if (freezed || isBlocked)
+        {
+            mover.Stop();
+            anim?.Set("Speed", 0);
+            return;
+        }
+        Roar();
+        if (isOwn) Live();
+        else Follow();
+    }
+
+    void Live()
+    {
+        if (Time.Now > nextThink)
+        {
+            nextThink = Time.Now + Between(0.3f, 0.7f);
+            Think();
+        }
+        UpdateMonsterAttack();
+        anim?.Set("Speed", mover.moveDirection.Length());
+        Face();
+    }
+
+    // ---- frost, and the end of a battle ----
+
+    bool isBlocked;
+
+    /// <summary>To whoever is struck by frost: everybody sees it stand still.</summary>
+    public void Freeze(FreezeStruct frost) => Freezing((short)MathF.Ceiling(frost.freezeTime));
+
+    /// <summary>It stands still for good, on this client.</summary>
+    public void Block() => isBlocked = true;
+
+    protected static float Between(float least, float most) => least + Random.Shared.NextSingle() * (most - least);
+}
