@@ -1,39 +1,11 @@
 using Vantor.Game;
-using Vantor.Rooms;
 using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
 /// <summary>Whole clients in one battle, with bots: all must tell the same story.</summary>
-public sealed class BattleTests : IDisposable
+public sealed class BattleTests : Gathering
 {
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
-    readonly List<SeparateGame> clients = [];
-
-    public void Dispose()
-    {
-        foreach (var client in clients) client.Dispose();
-        relay.Dispose();
-    }
-
-    SeparateGame Enter(GameType type, int seconds, int? port = null)
-    {
-        var client = new SeparateGame();
-        clients.Add(client);
-        client.Do(BattleClient.Enter, (port ?? relay.Port, clients.Count, (int)type, seconds));
-        Until(() => client.Ask(BattleClient.Play));
-        return client;
-    }
-
-    void Until(Func<bool> condition) => Patience.Until(condition, Frame, () => string.Join('\n', clients.Select(static client => client.Ask(BattleClient.Scores))));
-
-    void Frame()
-    {
-        foreach (var client in clients) client.Ask(BattleClient.Play);
-    }
-
-    void AllAgree<T>(Func<T> answer) => Until(() => clients.Select(client => client.Ask(answer)).Distinct().Count() == 1);
-
     [Theory]
     [InlineData(GameType.shooter, 3)]
     [InlineData(GameType.teams, 2)]
@@ -76,7 +48,7 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public void Who_loses_his_link_is_led_back_to_his_avatar_his_score_and_his_bots()
     {
-        using var way = new UdpForwarder(relay.Port);
+        using var way = new UdpForwarder(Port);
         var (first, second) = (Enter(GameType.teams, seconds: 90, way.Port), Enter(GameType.teams, seconds: 90));
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
         first.Do(BattleClient.Earn, 7);
@@ -103,7 +75,7 @@ public sealed class BattleTests : IDisposable
     public void Over_a_bad_line_all_count_the_same_and_see_everybody_who_lives()
     {
         const int seconds = 20;
-        using var way = new UdpForwarder(relay.Port) { Latency = 50, Jitter = 20, Loss = 0.05 };
+        using var way = new UdpForwarder(Port) { Latency = 50, Jitter = 20, Loss = 0.05 };
         for (var i = 0; i < 2; i++) Enter(GameType.shooter, seconds, way.Port);
         var hidden = new Dictionary<int, DateTime>();
         var (longest, who) = (TimeSpan.Zero, 0);

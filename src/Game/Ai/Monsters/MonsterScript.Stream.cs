@@ -22,6 +22,8 @@ partial class MonsterScript : IStreamed
         state.Write(Transform.Position);
         state.Write(Transform.Rotation);
         state.Write(isHitting);
+        state.Write(health);
+        state.Write(createdFromRespawnNum);
         if (Time.Now <= lastUpdateTime + Patience / 2) return;
         lastUpdateTime = Time.Now;
         state.Write(Time.Now);                   // a record that says the same as the last one isn't sent
@@ -34,6 +36,7 @@ partial class MonsterScript : IStreamed
         correctPlayerPos = state.ReadVector();
         correctPlayerRot = Quaternion.Normalize(state.ReadQuaternion());
         isHitting = state.ReadInt();
+        (health, createdFromRespawnNum) = (state.ReadInt(), state.ReadInt());
     }
 
     void Follow()

@@ -46,26 +46,9 @@ public partial class MonsterScript : Pawn
         correctPlayerRot = Transform.Rotation;
         lastUpdateTime = Time.Now;
         nextRoarTime = Time.Now + 0.5f;
-        if (isOwn)
-        {
-            mover.SetPathFinderParams(runSpeed);
-            isAngry |= Zolt.OH is not { tempMap: { GameType: GameType.mission, missionType: MissionType.reachTheExit or MissionType.findNitems } };
-            return;
-        }
-        mover.Slave();
-        Tell(nameof(_SendMyParams), Receivers.Owner);
-    }
-
-    // ---- what a late client asks for ----
-
-    [RoomMessage] void _SendMyParams(MessageInfo info)
-    {
-        if (!dead && isOwn && info.Sender is { IsLocal: false } asker) view?.Send(nameof(_HereAreMyParams), asker, createdFromRespawnNum, health);
-    }
-
-    [RoomMessage] void _HereAreMyParams(int respawn, int left, MessageInfo info)
-    {
-        if (!dead && !isOwn && FromOwner(info)) (createdFromRespawnNum, health) = (respawn, left);
+        isAngry |= Zolt.OH is not { tempMap: { GameType: GameType.mission, missionType: MissionType.reachTheExit or MissionType.findNitems } };
+        if (isOwn) mover.SetPathFinderParams(runSpeed);
+        else mover.Slave();
     }
 
     bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner || view is not { ViewId: > 0 };

@@ -1,0 +1,50 @@
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>Whole clients that meet in one battle over a relay of their own.</summary>
+public abstract class Gathering : IDisposable
+{
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
+
+    private protected readonly List<SeparateGame> clients = [];
+
+    protected int Port => relay.Port;
+
+    public void Dispose()
+    {
+        foreach (var client in clients) client.Dispose();
+        relay.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    private protected SeparateGame Enter(GameType type, int seconds, int? port = null)
+    {
+        var client = new SeparateGame();
+        clients.Add(client);
+        client.Do(BattleClient.Enter, (port ?? Port, clients.Count, (int)type, seconds));
+        Until(() => client.Ask(BattleClient.Play));
+        return client;
+    }
+
+    /// <summary>Its program ends without a word.</summary>
+    private protected void Kill(SeparateGame client)
+    {
+        clients.Remove(client);
+        client.Dispose();
+    }
+
+    private protected void Until(Func<bool> condition) =>
+        Patience.Until(condition, Frame, () => string.Join("\n", clients.Select(State)));
+
+    /// <summary>What a failure tells of a client.</summary>
+    private protected virtual string State(SeparateGame client) => client.Ask(BattleClient.Scores);
+
+    private protected void Frame()
+    {
+        foreach (var client in clients) client.Ask(BattleClient.Play);
+    }
+
+    private protected void AllAgree<T>(Func<T> answer) => Until(() => clients.Select(client => client.Ask(answer)).Distinct().Count() == 1);
+}

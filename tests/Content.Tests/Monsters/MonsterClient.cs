@@ -1,0 +1,40 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>What a client of a battle does with monsters, and sees of them.</summary>
+static class MonsterClient
+{
+    static IEnumerable<MonsterScript> Living => Scenes.All<MonsterScript>().Where(static monster => !monster.dead);
+
+    /// <summary>One comes some steps beside the own avatar.</summary>
+    public static void Make(string kind)
+    {
+        var here = Zolt.BCS!.ps!.Transform.Position;
+        Net.Instantiate(kind, Navigation.Within(here, here + new Vector3(6, 0, 3)), Quaternion.Identity);
+    }
+
+    /// <summary>Who is alive with how much health.</summary>
+    public static string Alive() => string.Join(", ", Living.OrderBy(static monster => monster.onlineId).Select(static monster => $"{monster.onlineId} {monster.Object.Name} {monster.health}"));
+
+    /// <summary>Where the first one is, to the whole block.</summary>
+    public static float[] Place() => Living.FirstOrDefault()?.Transform.Position is { } place ? [place.X, place.Y, place.Z] : [];
+
+    /// <summary>The own avatar hits the first one.</summary>
+    public static void Wound(int damage)
+    {
+        if (Living.FirstOrDefault() is not { } monster || Zolt.BCS?.ps is not { } own) return;
+        monster.ApplyDamage(new DamageMessage(own, (short)damage, WeaponType.Melee) { attacker = own, damagePos = monster.Transform.Position + Vector3.UnitY });
+    }
+
+    /// <summary>Everybody's victims among the monsters.</summary>
+    public static string Kills()
+    {
+        Zolt.BCS!.RefreshPlayersTable();
+        return string.Join(", ", Zolt.BCS.playersInfo.OrderBy(static entry => entry.onlineId).Select(static entry => $"{entry.Name} {entry.Kills}"));
+    }
+
+    public static int Health() => Zolt.BCS?.ps?.health ?? 0;
+}

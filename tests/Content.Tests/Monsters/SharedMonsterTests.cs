@@ -1,0 +1,32 @@
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>A monster that one client runs, seen by the others.</summary>
+public sealed class SharedMonsterTests : Gathering
+{
+    private protected override string State(SeparateGame client) => $"{client.Ask(MonsterClient.Alive)}; {client.Ask(MonsterClient.Kills)}";
+
+    [Fact]
+    public void All_see_it_in_one_place_with_the_same_wounds_and_count_who_killed_it()
+    {
+        var (first, second) = (Enter(GameType.survival, 90), Enter(GameType.survival, 90));
+        first.Do(MonsterClient.Make, "Walker");
+        Until(() => second.Ask(MonsterClient.Alive).EndsWith("Walker 50"));
+        second.Do(MonsterClient.Wound, 20);
+        first.Do(MonsterClient.Wound, 10);
+        Enter(GameType.survival, 90);                    // comes when it is wounded
+        AllAgree(MonsterClient.Alive);
+        Assert.EndsWith("Walker 20", first.Ask(MonsterClient.Alive));
+
+        var before = first.Ask(MonsterClient.Health);
+        Until(() => first.Ask(MonsterClient.Health) < before);           // it has come to him, and stands still
+        Until(() => clients.Select(static client => client.Ask(MonsterClient.Place)).All(place => Near(place, first.Ask(MonsterClient.Place))));
+        second.Do(MonsterClient.Wound, 30);
+        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Alive) == ""));
+        AllAgree(MonsterClient.Kills);
+        Assert.Contains("player 2 1", first.Ask(MonsterClient.Kills));
+    }
+
+    static bool Near(float[] one, float[] other) => one.Length == 3 && other.Length == 3 && Enumerable.Range(0, 3).All(axis => MathF.Abs(one[axis] - other[axis]) < 0.6f);
+}
