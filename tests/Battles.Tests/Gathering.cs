@@ -1,7 +1,7 @@
 using Vantor.Game;
 using Vantor.Rooms;
 
-namespace Vantor.Content.Tests;
+namespace Vantor.Battles.Tests;
 
 /// <summary>Whole clients that meet in one battle over a relay of their own.</summary>
 public abstract class Gathering : IDisposable

@@ -1,6 +1,6 @@
 using Vantor.Game;
 
-namespace Vantor.Content.Tests;
+namespace Vantor.Battles.Tests;
 
 /// <summary>A monster that one client runs, seen by the others.</summary>
 public sealed class SharedMonsterTests : Gathering
