@@ -51,8 +51,9 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
         player ??= NewPlayer(form, ledger);
         player.Arrive(Now);
         var token = ledger.BeginSession(player);
+        var clan = ledger.ClanOf(player.Id);
         ledger.Commit();
-        return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision, IsShared = options.Alone }.Sign(secret);
+        return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision, IsShared = options.Alone, Clan = clan }.Sign(secret);
     }
 
     Player NewPlayer(SignedForm form, Ledger ledger)

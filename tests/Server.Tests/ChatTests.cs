@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Diagnostics.Metrics;
 using System.Net.Http.Json;
 using System.Text.Json.Nodes;
+using static Vantor.Game.ServerRequestCode;
 
 namespace Vantor.Server.Tests;
 
@@ -104,7 +105,7 @@ public sealed class ChatTests : IDisposable
         await using var server = await TestServer.Start();
         var player = server.Player("mob-1");
         var cat = await SignIn(server, player, "mob-1", "Cat");
-        await player.Ask(Vantor.Game.ServerRequestCode.UpdateName, ("newname", "Tiger"));
+        await player.Ask(UpdateName, ("newname", "Tiger"));
         Assert.Equal(["Tiger: me"], Texts(await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "me"))));
     }
 
@@ -155,6 +156,24 @@ public sealed class ChatTests : IDisposable
         var cat = await SignIn(server, "mob-1", "Cat");
         await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", "hi"));
         Assert.Equal(["Cat: hi"], Texts(await Wait(server, cat, 0, lastBefore)));
+    }
+
+    [Fact]
+    public async Task A_clan_talks_in_the_lobby_and_on_its_page_and_nobody_else_hears_it()
+    {
+        await using var server = await TestServer.Start();
+        var (owner, stranger) = (server.Player("mob-1"), server.Player("mob-2"));
+        var (cat, dog) = (await SignIn(server, owner, "mob-1", "Cat"), await SignIn(server, stranger, "mob-2", "Dog"));
+        await owner.Ask(ClanCreate, ("name", "Wolves"), ("sname", "WLF"), ("type", "1"));
+        await Ask(server, cat, 6000, ("ChatID", "-2"), ("Message", "here"));
+        await owner.Ask(ClanChat, ("text", "there"));
+        await Ask(server, dog, 6000, ("ChatID", "-2"), ("Message", "mine"));
+        await Ask(server, dog, 6000, ("ChatID", "0"), ("Message", "all"));
+        var heard = await Wait(server, cat, 0, 0);
+        Assert.Equal(["Cat: here", "Cat: there", "Dog: all"], Texts(heard));
+        Assert.Equal([true, true, false], ((JsonArray)heard["content"]!["Message"]!).Select(static line => (int)line!["ChatId"]! >= 5));
+        Assert.Equal(["Dog: all"], Texts(await Wait(server, dog, 0, 0)));
+        Assert.Equal(["here", "there"], ((JsonArray)JsonNode.Parse(await owner.Ask(ClanChatLoad, ("mid", "0")))!["data"]!).Select(static line => (string)line!["text"]!));
     }
 
     /// <summary>The answer to a line, and then the server itself, are lost.</summary>

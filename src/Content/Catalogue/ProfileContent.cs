@@ -13,6 +13,8 @@ public static class ProfileContent
         bonusParams = [.. Table.Read("bonuses", Bonus)],
         seasonItems = [new SeasonConfigObj { days = [.. Table.Read("calendar", Day)] }],
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
+        clanCreatePrice = Table.Read("values")["clan price"].Int("value"),
+        playerLevelToJoinClan = Table.Read("values")["clan level"].Int("value"),
         rewardConfig = new RevarderVideoConfig(Gifts("video gifts"), Gifts("free gifts")),
         maxValues = BestValues(catalogue),
         flashitem = catalogue.itemDesc.OfType<FlashItemDesc>().First(),

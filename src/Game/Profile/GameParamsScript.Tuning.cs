@@ -55,7 +55,7 @@ partial class GameParamsScript
     /// <summary>Which groups of ratings a room of each group admits, a bit for each.</summary>
     public int[] allowedRatingsList = [1, 6, 6];
 
-    public int playerLevelToJoinClan = 5, clanCreatePrice = 5000;
+    public int playerLevelToJoinClan, clanCreatePrice;
     public float maximumRigidForceTime = 0.3f, maximumRigidForceDist = 3, RigidForceMul = 2, applyRigidForceTime = 0.3f;
     public bool enableRForce = true;
 

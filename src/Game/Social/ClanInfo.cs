@@ -3,11 +3,14 @@ namespace Vantor.Game;
 /// <summary>A clan. Each has one record, which everybody shares.</summary>
 public sealed class ClanInfo
 {
+    public const int MostPlayers = 10;
+    public const int ShortestName = 3, LongestName = 24, LongestTag = 5, LongestHome = 200;
+
     public int id;
     public string name = "", shortName = "";
     public int players, frags, kills, wins, loses, rating;
 
-    /// <summary>The player who founded it.</summary>
+    /// <summary>The player who leads it.</summary>
     public int owner;
 
     /// <summary>The address of its group.</summary>
@@ -15,4 +18,21 @@ public sealed class ClanInfo
 
     /// <summary>0 asks the owner first, 1 lets everybody in.</summary>
     public int clanType;
+
+    public ClanMember[] members = [];
+
+    /// <summary>Those who have asked to be let in; only its owner sees others than himself.</summary>
+    public ClanMember[] requests = [];
+
+    public bool isMember => Holds(members);
+    public bool isRequestMembership => Holds(requests);
+    public bool isOwnedByCurrentPlayer => owner == (Zolt.GPS?.playerId ?? 0);
+
+    static bool Holds(ClanMember[] people) => Array.Exists(people, static one => one.id == (Zolt.GPS?.playerId ?? 0));
+
+    /// <summary>Others read it among their own texts, so it holds no code of theirs.</summary>
+    public static bool IsName(string name) =>
+        name.Trim().Length is >= ShortestName and <= LongestName && !name.Any(static sign => char.IsControl(sign) || sign is '[' or ']');
+
+    public static bool IsTag(string tag) => tag.Length is >= ShortestName and <= LongestTag && tag.All(char.IsLetterOrDigit);
 }

@@ -35,6 +35,10 @@ public sealed record Catalogue
     /// <summary>The price of opening a case that the player holds, by its kind.</summary>
     public int[] UnboxPrices { get; init; } = [];
 
+    /// <summary>What founding a clan costs, and the level from which one may join one.</summary>
+    public int ClanPrice { get; init; } = 1;
+    public int ClanLevel { get; init; }
+
     /// <summary>Money for each new level.</summary>
     public int NewLevelBonus { get; init; }
 

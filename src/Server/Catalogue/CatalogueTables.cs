@@ -38,6 +38,8 @@ static class CatalogueTables
             CharacterLevelPrices = Numbers("character level prices"),
             WeaponLevelPrices = Numbers("weapon level prices"),
             UnboxPrices = Numbers("unbox prices"),
+            ClanPrice = Numbers("clan price")[0],
+            ClanLevel = Numbers("clan level")[0],
             NewLevelBonus = Numbers("new level bonus")[0],
             TicketKeys = Numbers("battle royale keys")[0],
             FreeGifts = Gifts(values["free gifts"]["value"]),

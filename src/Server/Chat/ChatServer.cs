@@ -65,11 +65,11 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
     {
         using var ledger = store.Begin();
         if (ledger.WithUid(member.Uid) is not { } player) return;
-        var room = request["ChatID"] == OwnClan ? ClanRoom(ledger, player.Uid) : LanguageOf(request["ChatID"]);
+        var room = request["ChatID"] == OwnClan ? ClanRoom(ledger, member) : LanguageOf(request["ChatID"]);
         if (room >= 0 && rooms.Say(ledger, player, room, request["Message"], key)) ledger.Commit();
     }
 
-    static int ClanRoom(Ledger ledger, string uid) => -1;
+    static int ClanRoom(Ledger ledger, ChatMember member) => ledger.ClanIdOf(member.Uid) is > 0 and var clan ? ChatRooms.OfClan(clan) : -1;
 
     /// <summary>The game server's token proves who it is.</summary>
     JsonObject Admit(ChatRequest request)
@@ -86,7 +86,7 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
     /// <summary>Of the language's room and of the own clan's.</summary>
     async Task<JsonObject> Lines(ChatMember member, int language, int after, int most, TimeSpan patience, CancellationToken ends)
     {
-        var (lines, last) = await rooms.Since(after, ledger => [language, ClanRoom(ledger, member.Uid)], most, patience, ends);
+        var (lines, last) = await rooms.Since(after, ledger => [language, ClanRoom(ledger, member)], most, patience, ends);
         return Content(lines, last);
     }
 

@@ -21,10 +21,15 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
     /// <summary>Several players use the server: they are to meet, whoever they are. Otherwise nobody is waited for.</summary>
     public bool IsShared { get; init; }
 
+    /// <summary>The one that he is in.</summary>
+    public Clan? Clan { get; init; }
+
     /// <summary>The length of the text, the text, and its signature.</summary>
     public byte[] Sign(string secret)
     {
-        var text = Write().ToJsonString();
+        var reply = Write();
+        if (Clan is not null) reply["clan"] = Clan.Write();
+        var text = reply.ToJsonString();
         var length = new byte[sizeof(int)];
         BinaryPrimitives.WriteInt32LittleEndian(length, Encoding.UTF8.GetByteCount(text));
         return [.. length, .. Encoding.UTF8.GetBytes(text + AuxFunc.GetMD5(text + secret))];

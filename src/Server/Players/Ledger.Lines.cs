@@ -10,11 +10,8 @@ partial class Ledger
     const int MostLines = 100;
 
     /// <summary>What was sent again, because the answer was lost, has been said already.</summary>
-    public bool HasSaid(Player player, string key)
-    {
-        using var command = Command("SELECT count(*) FROM line WHERE player = $player AND key = $key", ("$player", player.Id), ("$key", key));
-        return Convert.ToInt32(command.ExecuteScalar()) > 0;
-    }
+    public bool HasSaid(Player player, string key) =>
+        Number("SELECT count(*) FROM line WHERE player = $player AND key = $key", ("$player", player.Id), ("$key", key)) > 0;
 
     /// <param name="key">Tells a line that is sent again from the same words said twice; none for who sends nothing again.</param>
     public void Say(Player player, int room, string text, string key, DateTime time)
@@ -30,8 +27,7 @@ partial class Ledger
     /// <summary>The newest lines of each room, the oldest first, and the number of the last one in any room.</summary>
     public (ChatLine[] Lines, int Last) Said(int after, IEnumerable<int> rooms, int most)
     {
-        using var command = Command("SELECT coalesce(max(seq), 0) FROM sqlite_sequence WHERE name = 'line'");
-        var last = Convert.ToInt32(command.ExecuteScalar());
+        var last = Number("SELECT seq FROM sqlite_sequence WHERE name = 'line'");
         if (after > last) after = 0;         // who remembers more than there is met another server
         return ([.. rooms.SelectMany(room => SaidIn(room, after, most)).OrderBy(static line => line.Id)], last);
     }

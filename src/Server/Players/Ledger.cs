@@ -57,9 +57,7 @@ sealed partial class Ledger : IDisposable
     /// <summary>Names differ by more than upper and lower case. False if somebody else has it.</summary>
     public bool Rename(Player player, string name)
     {
-        using var command = Command("SELECT count(*) FROM player WHERE nameKey = $key AND id <> $id",
-            ("$key", name.ToUpperInvariant()), ("$id", player.Id));
-        if (Convert.ToInt32(command.ExecuteScalar()) > 0) return false;
+        if (Number("SELECT count(*) FROM player WHERE nameKey = $key AND id <> $id", ("$key", name.ToUpperInvariant()), ("$id", player.Id)) > 0) return false;
         player.Name = name;
         return true;
     }
@@ -110,10 +108,20 @@ sealed partial class Ledger : IDisposable
 
     static string Write(Player player) => JsonSerializer.Serialize(player);
 
-    void Run(string text, params (string Name, object Value)[] values)
+    /// <summary>Whether it changed anything.</summary>
+    bool Run(string text, params (string Name, object Value)[] values)
     {
         using var command = Command(text, values);
-        hasWritten |= command.ExecuteNonQuery() > 0;
+        var changed = command.ExecuteNonQuery() > 0;
+        hasWritten |= changed;
+        return changed;
+    }
+
+    /// <summary>0 if nothing is found.</summary>
+    int Number(string text, params (string Name, object Value)[] values)
+    {
+        using var command = Command(text, values);
+        return Convert.ToInt32(command.ExecuteScalar());
     }
 
     List<T> Rows<T>(string text, Func<SqliteDataReader, T> row, params (string Name, object Value)[] values)

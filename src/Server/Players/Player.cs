@@ -76,6 +76,9 @@ sealed class Player
     /// <summary>The game type of the battle begun last.</summary>
     public int BattleType { get; set; }
 
+    /// <summary>The room of that battle.</summary>
+    public string Room { get; set; } = "";
+
     /// <summary>When his rating last rose.</summary>
     public long RatedAt { get; set; }
 

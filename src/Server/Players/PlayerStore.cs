@@ -27,6 +27,31 @@ sealed class PlayerStore
             key TEXT,
             UNIQUE (player, key));
         CREATE INDEX IF NOT EXISTS byRoom ON line (room, id);
+        CREATE TABLE IF NOT EXISTS clan (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            name TEXT NOT NULL,
+            nameKey TEXT NOT NULL UNIQUE,
+            tag TEXT NOT NULL,
+            tagKey TEXT NOT NULL UNIQUE,
+            home TEXT NOT NULL,
+            type INTEGER NOT NULL,
+            owner INTEGER NOT NULL,
+            rating INTEGER NOT NULL,
+            wins INTEGER NOT NULL DEFAULT 0,
+            loses INTEGER NOT NULL DEFAULT 0);
+        CREATE TABLE IF NOT EXISTS member (player INTEGER PRIMARY KEY, clan INTEGER NOT NULL, since INTEGER NOT NULL);
+        CREATE INDEX IF NOT EXISTS byClan ON member (clan);
+        CREATE TABLE IF NOT EXISTS applicant (clan INTEGER NOT NULL, player INTEGER NOT NULL, since INTEGER NOT NULL, PRIMARY KEY (clan, player));
+        CREATE TABLE IF NOT EXISTS war (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            room TEXT NOT NULL,
+            first INTEGER NOT NULL,
+            second INTEGER NOT NULL,
+            firstRating INTEGER NOT NULL,
+            secondRating INTEGER NOT NULL,
+            began INTEGER NOT NULL,
+            isOver INTEGER NOT NULL DEFAULT 0);
+        CREATE TABLE IF NOT EXISTS muster (room TEXT NOT NULL, clan INTEGER NOT NULL, time INTEGER NOT NULL, PRIMARY KEY (room, clan));
         """;
 
     readonly string connection;

@@ -13,11 +13,14 @@ static class Battles
     const int Minute = 60, LongestBattle = 60 * Minute;
     const int Delay = 10;                // a battle may have begun so much earlier than the server heard of it
     const int Win = 2, Lost = 3;
+    const int LongestRoom = 64;
 
     public static string Begin(Visit visit)
     {
         // No further ahead than a report can reach: the machine's clock may have been wrong then.
         visit.Player.BattleType = visit.Form.Int("gt");
+        visit.Player.Room = visit.Form["room"] is { Length: <= LongestRoom } room ? room : "";
+        if (visit.Player.BattleType == (int)GameType.clanwar) ClanWars.Muster(visit);
         visit.Player.BattleSince = Math.Clamp(visit.Player.PaidUntil, visit.Now, visit.Now + Delay);
         return Visit.Done;
     }

@@ -28,7 +28,7 @@ static class People
                 ["kills"] = player.Frags,
                 ["dead"] = player.Deaths,
                 ["name"] = player.Name,
-                ["clanName"] = "",
+                ["clanName"] = visit.Ledger.ClanOf(player.Id)?.Name ?? "",
                 ["playTime"] = player.PlayTime,
                 ["level"] = player.Level,
                 ["playerExp"] = player.Experience,

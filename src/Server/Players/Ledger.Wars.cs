@@ -1,0 +1,43 @@
+using Microsoft.Data.Sqlite;
+
+namespace Vantor.Server;
+
+// Wars of clans, and who came to them.
+partial class Ledger
+{
+    const string Wars = "SELECT id, room, first, second, firstRating, secondRating, began, isOver FROM war";
+
+    public War? WarWithId(int id) => FirstWar($"{Wars} WHERE id = $id", ("$id", id));
+
+    /// <summary>The last one in a room between two clans.</summary>
+    public War? LastWar(string room, int first, int second) => FirstWar(
+        $"{Wars} WHERE room = $room AND first = $first AND second = $second ORDER BY id DESC LIMIT 1",
+        ("$room", room), ("$first", first), ("$second", second));
+
+    War? FirstWar(string text, params (string, object)[] values) => Rows(text, ReadWar, values) is [var war, ..] ? war : null;
+
+    static War ReadWar(SqliteDataReader row) => new(row.GetInt32(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3),
+        row.GetInt32(4), row.GetInt32(5), row.GetInt64(6), row.GetBoolean(7));
+
+    public void BeginWar(string room, Clan first, Clan second, long now) => Run(
+        "INSERT INTO war (room, first, second, firstRating, secondRating, began) VALUES ($room, $first, $second, $firstRating, $secondRating, $now)",
+        ("$room", room), ("$first", first.Id), ("$second", second.Id), ("$firstRating", first.Rating), ("$secondRating", second.Rating), ("$now", now));
+
+    public void EndWar(int id) => Run("UPDATE war SET isOver = 1 WHERE id = $id", ("$id", id));
+
+    public void CreditClan(int clan, int rating, int wins, int loses) => Run(
+        "UPDATE clan SET rating = max(0, rating + $rating), wins = wins + $wins, loses = loses + $loses WHERE id = $clan",
+        ("$clan", clan), ("$rating", rating), ("$wins", wins), ("$loses", loses));
+
+    /// <summary>Somebody of this clan has begun a battle in this room.</summary>
+    public void Muster(string room, int clan, long now)
+    {
+        Run("DELETE FROM muster WHERE time < $yesterday", ("$yesterday", now - Day));
+        Run("INSERT OR REPLACE INTO muster (room, clan, time) VALUES ($room, $clan, $now)", ("$room", room), ("$clan", clan), ("$now", now));
+    }
+
+    const long Day = 24 * 60 * 60;
+
+    public bool HasMustered(string room, int clan, long since) => Number(
+        "SELECT count(*) FROM muster WHERE room = $room AND clan = $clan AND time >= $since", ("$room", room), ("$clan", clan), ("$since", since)) > 0;
+}

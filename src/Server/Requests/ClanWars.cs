@@ -1,0 +1,65 @@
+using System.Text.Json.Nodes;
+using Vantor.Game;
+
+namespace Vantor.Server;
+
+/// <summary>
+/// Wars are fought between the clients; only their result reaches the server. It believes members of the two clans, once for each
+/// war, and only if both clans came: else whoever waits alone would take rating from somebody who isn't there.
+/// </summary>
+static class ClanWars
+{
+    const int Hour = 60 * 60;
+    const int Gathering = 120;           // s; some are in the battle so long before its master tells of the war
+
+    /// <summary>A battle of this kind has begun for somebody.</summary>
+    public static void Muster(Visit visit)
+    {
+        if (visit.Ledger.ClanIdOf(visit.Player.Uid) is > 0 and var clan) visit.Ledger.Muster(visit.Player.Room, clan, visit.Now);
+    }
+
+    /// <summary>A second master may tell of the same war once more.</summary>
+    public static string Begin(Visit visit)
+    {
+        var (ledger, room) = (visit.Ledger, visit.Player.Room);
+        if (Sides(visit) is not var (first, second) || room == "") return "{}";
+        if (ledger.LastWar(room, first.Id, second.Id) is not { IsOver: false } known || known.Began < visit.Now - Hour)
+            ledger.BeginWar(room, first, second, visit.Now);
+        var war = ledger.LastWar(room, first.Id, second.Id)!.Value;
+        return new JsonObject { [$"r{first.Id}"] = war.FirstRating, [$"r{second.Id}"] = war.SecondRating, ["warid"] = war.Id }.ToJsonString();
+    }
+
+    /// <summary>The two clans that are named, if they are two and one is his own.</summary>
+    static (Clan First, Clan Second)? Sides(Visit visit)
+    {
+        var own = visit.Ledger.ClanIdOf(visit.Player.Uid);
+        if (visit.Ledger.ClanWithId(visit.Form.Int("c0")) is not { } first || visit.Ledger.ClanWithId(visit.Form.Int("c1")) is not { } second) return null;
+        return first != second && (own == first.Id || own == second.Id) ? (first, second) : null;
+    }
+
+    /// <summary>Every player reports it, and some in two ways: the first one counts.</summary>
+    public static string End(Visit visit)
+    {
+        if (Sides(visit) is not var (first, second)) return Answer(0);
+        var ledger = visit.Ledger;
+        var named = visit.Form.Int("clanid") is > 0 and var id ? ledger.WarWithId(id) : ledger.LastWar(visit.Player.Room, first.Id, second.Id);
+        if (named is not { } war || war.Room != visit.Player.Room || (war.First, war.Second) != (first.Id, second.Id)) return Answer(0);
+        if (war.IsOver) return Answer(war.Id);
+        ledger.EndWar(war.Id);
+        var since = war.Began - Gathering;
+        if (ledger.HasMustered(war.Room, first.Id, since) && ledger.HasMustered(war.Room, second.Id, since)) Credit(visit, war);
+        return Answer(war.Id);
+    }
+
+    static void Credit(Visit visit, War war)
+    {
+        var lead = visit.Form.Int("s0").CompareTo(visit.Form.Int("s1"));
+        Credit(war.First, war.FirstRating, war.SecondRating, lead);
+        Credit(war.Second, war.SecondRating, war.FirstRating, -lead);
+
+        void Credit(int clan, int own, int other, int lead) =>
+            visit.Ledger.CreditClan(clan, GTClanWar.calcRating(own, other, lead) - own, wins: lead > 0 ? 1 : 0, loses: lead < 0 ? 1 : 0);
+    }
+
+    static string Answer(int war) => new JsonObject { ["clanid"] = war }.ToJsonString();
+}
