@@ -136,7 +136,7 @@ public sealed class KilledServerTests : IDisposable
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a shell can limit the size of files.");
         var settings = Settings.Load(folder);
-        using var server = new ServerProcess(folder, fileLimit: 60);
+        using var server = new ServerProcess(folder, fileLimit: 200);
         var fault = await Assert.ThrowsAsync<HttpRequestException>(async () =>
         {
             for (var number = 0; number < 100; number++) await new TestPlayer(() => server.Addresses, settings, $"mob-{number}").SignIn();

@@ -6,7 +6,7 @@ namespace Vantor.Server;
 sealed class PlayerStore
 {
     const string Tables = """
-        PRAGMA journal_mode = WAL;
+        BEGIN;
         CREATE TABLE IF NOT EXISTS player (
             id INTEGER PRIMARY KEY AUTOINCREMENT,
             uid TEXT NOT NULL UNIQUE,
@@ -52,6 +52,7 @@ sealed class PlayerStore
             began INTEGER NOT NULL,
             isOver INTEGER NOT NULL DEFAULT 0);
         CREATE TABLE IF NOT EXISTS muster (room TEXT NOT NULL, clan INTEGER NOT NULL, time INTEGER NOT NULL, PRIMARY KEY (room, clan));
+        COMMIT;
         """;
 
     readonly string connection;
@@ -85,10 +86,16 @@ sealed class PlayerStore
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file) ?? ".");
             if (File.Exists(file) && copies.DamageOf() is { } damage) RestoredFrom = Restore(file, damage);
-            using var open = Open();
-            using var command = open.CreateCommand();
-            command.CommandText = Tables;
-            command.ExecuteNonQuery();
+            using (var open = Open())
+            using (var command = open.CreateCommand())
+            {
+                // One after the other: what fails behind a statement that has an answer is not told.
+                foreach (var text in (string[])["PRAGMA journal_mode = WAL", Tables])
+                {
+                    command.CommandText = text;
+                    command.ExecuteNonQuery();
+                }
+            }
             KeepCopy();
         }
         catch (SqliteException e)

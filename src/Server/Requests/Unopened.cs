@@ -14,8 +14,6 @@ static class Unopened
         _ => Visit.Refused,
     };
 
-    static int Number(Visit visit, string key) => TryConvert.ToInt32(visit.Form[key]);
-
     static string Json(params (string Key, JsonNode? Value)[] members)
     {
         var whole = new JsonObject();
