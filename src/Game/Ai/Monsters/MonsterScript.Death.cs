@@ -24,7 +24,7 @@ partial class MonsterScript
         Thaw();
         if (Zolt.BCS is { } battle) Credit(killerId, points, battle);
         if (deadSound.Length > 0) Zolt.PlayClipAtPoint(deadSound[Random.Shared.Next(deadSound.Length)], Transform.Position, 1, 1);
-        if (isOwn) Call(nameof(DestroyRelayView), BeforeItGoes);
+        if (isOwn) Leave();
         mover.Slave();
         LeaveBody(weaponType);
     }
@@ -38,6 +38,12 @@ partial class MonsterScript
             if (killer.isLocal && isDemon) battle.bonusCounters.demonKilled++;
         }
         if (battle.gameMode == GameMode.cooperative) battle.Object.Send(Messages.MonsterDied);
+    }
+
+    void Leave()
+    {
+        if (createdFromRespawnNum != NoRespawn) Zolt.BCS?.NO.MonsterDead(createdFromRespawnNum);
+        Call(nameof(DestroyRelayView), BeforeItGoes);
     }
 
     void DestroyRelayView() => Net.Destroy(Object);

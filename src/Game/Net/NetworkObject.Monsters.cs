@@ -1,0 +1,49 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Monsters of the map's spawn points: the master decides when one comes, and whose client runs it.
+partial class NetworkObject
+{
+    /// <summary>Asks for the monster of a spawn point; it comes if it has been dead for long enough.</summary>
+    public void RequestToRespawnMonster(int point) => Call(nameof(_RequestToRespawnMonster), Receivers.All, point);
+
+    /// <summary>That of a spawn point has died.</summary>
+    public void MonsterDead(int point) => Call(nameof(_MonsterDead), Receivers.All, point);
+
+    /// <summary>Makes a monster that this client runs.</summary>
+    public static MonsterScript? SummonMonster(Vector3 position, string name) =>
+        Net.Instantiate(name, position, Quaternion.Identity)?.Get<MonsterScript>();
+
+    [RoomMessage] void _RequestToRespawnMonster(int point)
+    {
+        if (!Net.Client.IsMaster || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
+        var isThere = Scenes.All<MonsterScript>().Any(monster => !monster.dead && monster.createdFromRespawnNum == point);
+        var people = battle.playersInfo.Where(static entry => entry is { ps: not null, pp: not RelayBotPlayer }).ToArray();
+        if (isThere || Time.Now - world.monsterLastDieTime[point] < place.Delay) Call(nameof(_MonsterAlifeYet), Receivers.All, point);
+        else if (people.Length > 0) Call(nameof(_OrderToCreateMonster), Receivers.All, point, people[Random.Shared.Next(people.Length)].onlineId);
+    }
+
+    [RoomMessage] void _MonsterAlifeYet(int point, MessageInfo info)
+    {
+        if (IsFromMaster(info)) Note(point, Time.Now + Occupied);
+    }
+
+    [RoomMessage] void _OrderToCreateMonster(int point, int player, MessageInfo info)
+    {
+        if (!IsFromMaster(info)) return;
+        Note(point, Time.Now + Occupied);
+        if (player != battle.playerId || Zolt.WHS?.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
+        if (Zolt.OH?.monsterPrefabName.ElementAtOrDefault(place.type) is not { } kind) return;
+        SummonMonster(place.Transform.Position, kind.name)?.SetRespawnNum(point);
+    }
+
+    [RoomMessage] void _MonsterDead(int point) => Note(point, Time.Now);
+
+    static void Note(int point, float lastDeath)
+    {
+        if (Zolt.WHS is { } world && point >= 0 && point < world.monsterLastDieTime.Length) world.monsterLastDieTime[point] = lastDeath;
+    }
+}
