@@ -123,6 +123,14 @@ static class BattleClient
     /// <summary>The bots leave him alone.</summary>
     public static void Protect() => Battle?.ps?.SetInvulnerabilityTime(300);
 
+    public static bool IsFrozen() => Battle?.ps is { freezed: true };
+    public static Vector3 Place() => Battle?.ps?.Transform.Position ?? default;
+
+    public static bool IsBlind() => Battle?.ps?.sight is { isBlind: true };
+
+    /// <summary>So many of that name show now where he stands.</summary>
+    public static int Effects(string name) => Scenes.Roots.Count(effect => effect.ActiveSelf && effect.Name == name && Vector3.Distance(effect.Transform.Position, Place()) < 0.2f);
+
     public static int OwnId() => Battle?.playerId ?? 0;
     public static string AvatarTemplate() => Zolt.ASS5?.playerModel?.Name ?? "";
     public static int Avatars() => Scenes.All<PlayerScript>().Count();

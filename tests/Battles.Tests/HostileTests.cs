@@ -9,7 +9,7 @@ namespace Vantor.Battles.Tests;
 public sealed class HostileTests : IDisposable
 {
     const int BattleSeconds = 200;
-    const int AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
+    const int Question = 13, AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
 
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
     readonly SeparateGame honest = new();
@@ -109,6 +109,65 @@ public sealed class HostileTests : IDisposable
         Assert.False(honest.Ask(BattleClient.IsOver));
         Assert.Equal(before, honest.Ask(BattleClient.Own));
         Assert.InRange(honest.Ask(BattleClient.SecondsLeft), BattleSeconds - 70, BattleSeconds - 60);
+    }
+
+    /// <summary>What he does again and again, and what comes of it.</summary>
+    static readonly Dictionary<string, (Action<Intruder, int> Do, Func<int> Suffered, int Most)> attacks = new()
+    {
+        ["frost from afar"] = (static (foe, victim) => foe.Say(victim, "_Freezing", (short)10), static () => BattleClient.IsFrozen() ? 1 : 0, 0),
+        ["blows that don't hurt"] = (static (foe, victim) => foe.Say(victim, "_ApplyDamage3", (short)0, (short)0, foe.Near + Vector3.UnitX, foe.Near), static () => BattleClient.Effects("splash"), 0),
+        ["bursts of one grenade"] = (static (foe, _) => foe.Say(foe.Charge, "_Explode", foe.Near), static () => BattleClient.Effects("explosion"), 1),
+    };
+
+    public static TheoryData<string> Attacks => [.. attacks.Keys];
+
+    [Theory]
+    [MemberData(nameof(Attacks))]
+    public void What_is_said_a_hundred_times_does_no_more_than_it_may(string attack)
+    {
+        var foe = Meet("2", "foe");
+        foe.Client.Instantiate(Avatar, new Vector3(20, 90, 20), Quaternion.Identity);
+        foe.Charge = foe.Client.Instantiate("Frag grenade", new Vector3(20, 90, 20), Quaternion.Identity)!.ViewId;
+        honest.Do(BattleClient.Protect);
+        var (act, suffered, most) = attacks[attack];
+        var worst = 0;
+        for (var i = 0; i < 100; i++)
+        {
+            foe.Near = honest.Ask(BattleClient.Place);
+            act(foe, honest.Ask(BattleClient.OwnId));
+            Frame();
+            worst = Math.Max(worst, honest.Ask(suffered));
+        }
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Told) == 1);
+        Assert.Equal(most, Math.Max(worst, honest.Ask(suffered)));
+    }
+
+    [Fact]
+    public void Who_throws_flash_after_flash_blinds_nobody_for_good()
+    {
+        var foe = Meet("2", "foe");
+        var victim = honest.Ask(BattleClient.OwnId);
+        bool IsBlind()
+        {
+            foe.Say(victim, "_ApplyFlash", honest.Ask(BattleClient.Place));
+            return honest.Ask(BattleClient.IsBlind);
+        }
+        Until(IsBlind);
+        Until(() => !IsBlind());
+    }
+
+    /// <summary>Whoever answers them all is thrown out for talking too much.</summary>
+    [Fact]
+    public void Questions_without_end_get_an_answer_a_second()
+    {
+        var foe = Meet("2", "foe");
+        var answers = 0;
+        foe.Client.EventRaised += raised => answers += raised.Code == NetworkObject.RPCEVENT ? 1 : 0;
+        var clock = Stopwatch.StartNew();
+        for (var i = 0; i < 1000; i++) foe.Call(Question);
+        Until(() => clock.Elapsed.TotalSeconds > 3);
+        Assert.InRange(answers, 1, 4);
     }
 
     /// <summary>He finds one weapon after the other, and fires without a pause.</summary>

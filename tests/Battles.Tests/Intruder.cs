@@ -20,6 +20,12 @@ sealed class Intruder : IRoomStage, IDisposable
     /// <summary>The room that he makes, and decides on; without it he goes to the one that is there.</summary>
     public string? OwnRoom { get; init; }
 
+    /// <summary>A grenade of his.</summary>
+    public int Charge { get; set; }
+
+    /// <summary>Where his victim stands.</summary>
+    public Vector3 Near { get; set; }
+
     /// <summary>One frame; true while he is in the room.</summary>
     public bool Play()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vantor.Rooms.Tests;
 
 /// <summary>Several clients in one room of a relay.</summary>
@@ -173,5 +175,16 @@ public class RelayRoomTests : RoomTests
         all[0].Client.Leave();
         Settle();
         Assert.All(all[1..], client => Assert.Empty(client.Room.Reserved));          // nobody is left who keeps a seat for them
+    }
+
+    /// <summary>One that is none would end the physics of all who hear it.</summary>
+    [Fact]
+    public void Every_turn_has_the_length_of_one()
+    {
+        var all = Enter(2);
+        var view = all[0].Make("avatar");
+        all[0].Client.Send(view, "turn", Receivers.Others, new Quaternion(0, 2, 0, 0), default(Quaternion), new Quaternion(0, float.MaxValue, 0, 0), new Quaternion(0, float.Epsilon, 0, 0));
+        Settle();
+        Assert.Equal([new Quaternion(0, 1, 0, 0), Quaternion.Identity, Quaternion.Identity, Quaternion.Identity], all[1].Stage[view.ViewId].Heard.Single().Arguments.Cast<Quaternion>());
     }
 }

@@ -80,8 +80,8 @@ partial class NetworkObject
         }
         var score = battle.teamScore;
         if (battle.gameMode == GameMode.teams)
-            Call(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], (float)SecondsLeft);
-        else Call(nameof(_SendGameParams), asker, (float)SecondsLeft);
+            Answer(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], (float)SecondsLeft);
+        else Answer(nameof(_SendGameParams), asker, (float)SecondsLeft);
     }
 
     [RoomMessage] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)

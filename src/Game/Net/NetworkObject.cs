@@ -10,6 +10,8 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     /// <summary>Room events: a call, and the places at which the bots of a battle royale begin.</summary>
     public const byte RPCEVENT = 2, SYNCHRON_POS_BOtS = 3;
 
+    const float BetweenAnswers = 1;
+
     /// <summary>What can be called. A call travels by its place here, so nothing ever moves.</summary>
     static readonly string[] calls =
     [
@@ -40,6 +42,19 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     {
         if (to.IsLocal) Run(name, arguments, PMI.Def);
         else Net.Client.Raise(RPCEVENT, Pack(name, arguments), targets: [to.ActorNumber]);
+    }
+
+    /// <summary>When each asker was last told what.</summary>
+    readonly Dictionary<(Player Asker, string Answer), float> answered = [];
+
+    /// <summary>
+    /// Answers a question, once a second at most: whoever asks without end would have this client thrown out for talking too much.
+    /// </summary>
+    void Answer(string name, Player asker, params object?[] arguments)
+    {
+        if (Time.Real < answered.GetValueOrDefault((asker, name), float.NegativeInfinity) + BetweenAnswers) return;
+        answered[(asker, name)] = Time.Real;
+        Call(name, asker, arguments);
     }
 
     static object?[] Pack(string name, object?[] arguments) => [Array.IndexOf(calls, name), arguments];

@@ -11,6 +11,11 @@ partial class OnlineManager
     /// <summary>In the lobby's order.</summary>
     public RoomsInfo[] rooms { get; private set; } = [];
 
+    /// <summary>Rooms whose battle never begins. Whoever has waited there in vain is not led there again.</summary>
+    static readonly HashSet<string> avoided = [];
+
+    public static void Avoid(string room) => avoided.Add(room);
+
     /// <summary>Reads the lobby's list anew.</summary>
     public void CreateRoomList() => rooms = [.. Net.Client.Rooms.Select(Describe)];
 
@@ -59,6 +64,7 @@ partial class OnlineManager
             players = room.Players,
             maxPlayers = room.MaxPlayers,
             isOpen = room.Open,
+            isAvoided = avoided.Contains(room.Name),
             friendsIds = [.. friends.Where(static id => Zolt.OH?.FriendID(id) is not null)],
             gameWithFriends = friends.Length > 0,
         };

@@ -61,7 +61,7 @@ partial class OnlineManager
             else if (answer.StartsWith(OtherRegions, StringComparison.Ordinal)) yield return ChangeRegions(answer[OtherRegions.Length..]);
             else
             {
-                yield return request.jdata is JsonArray { Count: > 0 } room && Json.Text(room[0]) is { Length: > 0 } name ? Enter(name, sub) : _MatchMake(profile);
+                yield return request.jdata is JsonArray { Count: > 0 } room && Json.Text(room[0]) is { Length: > 0 } name && !avoided.Contains(name) ? Enter(name, sub) : _MatchMake(profile);
                 yield break;
             }
         }

@@ -24,6 +24,9 @@ partial class OnlineManager
         public int maxPlayers { get; init; }
         public bool isOpen { get; init; }
 
+        /// <summary>Its battle never begins.</summary>
+        public bool isAvoided { get; init; }
+
         /// <summary>The player himself is among those that seats are kept for.</summary>
         public bool invited { get; init; }
 

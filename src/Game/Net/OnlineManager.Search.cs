@@ -13,7 +13,7 @@ partial class OnlineManager
         Begin(Process.play);
         yield return _Connect();
         CreateRoomList();
-        var fitting = Array.FindAll(rooms, room => room.isOpen && HasRoom(room) && fits(room));
+        var fitting = Array.FindAll(rooms, room => room is { isOpen: true, isAvoided: false } && HasRoom(room) && fits(room));
         yield return fitting.Length > 0 ? _JoinRoom(Random.Shared.GetItems(fitting, 1)[0].name) : _CreateRoom(otherwise());
     }
 

@@ -10,6 +10,9 @@ public partial class PrivateRoomMenu : Component
 {
     const int WatchersTeam = -2;
 
+    /// <summary>So many seconds after a battle could have begun, its master doesn't want it to.</summary>
+    const float Overdue = 10;
+
     public required RowList list;
 
     /// <summary>A player's row: his "name", his "rating" and the badge of its "league", his "side", and "own" to mark the one at this machine.</summary>
@@ -34,6 +37,9 @@ public partial class PrivateRoomMenu : Component
 
     /// <summary>People and bots together, without those who only watch.</summary>
     int maxPlayer;
+
+    /// <summary>Since when there are enough players.</summary>
+    float? enoughSince;
 
     static int Fighters => Net.Client.Players.Count(static player => !RoomPlayers.Watches(player));
 
@@ -82,10 +88,11 @@ public partial class PrivateRoomMenu : Component
             return;
         }
         if (Net.Client.Room is not { } room) return;
+        enoughSince = Net.Client.Players.Count >= wait.Players ? enoughSince ?? Time.Real : null;
         if (Net.Client.IsMaster && IsWaiting(room)) Autostart(room);
         startButton?.ActiveSelf = _canStart;
         timerLabel.Text = _canStart ? "" : !IsWaiting(room) ? Localize.ui_wait_load_map
-            : SecondsLeft(room) is { } left ? $"{Localize.ui_game_will_start} {Math.Max(0, MathF.Ceiling(left))}"
+            : SecondsLeft(room) is { } left ? $"{Localize.ui_game_will_start} {MathF.Ceiling(Math.Clamp(left, 0, wait.Seconds))}"
             : Localize.ui_competwaitplayers;
     }
 
@@ -94,12 +101,16 @@ public partial class PrivateRoomMenu : Component
     static float? SecondsLeft(Room room) => room.TryGet(RoomKeys.Deadline, out float deadline) ? deadline - (float)Net.Client.ServerTime : null;
 
     /// <summary>Seats of people, and those that bots will have.</summary>
-    int Taken(Room room) => Math.Min(maxPlayer, Fighters + (room.TryGet(RoomKeys.BotSeats, out int bots) ? bots : 0));
+    int Taken(Room room) => Math.Min(maxPlayer, Fighters + (room.TryGet(RoomKeys.BotSeats, out int bots) ? Math.Max(0, Math.Min(bots, maxPlayer)) : 0));
 
     static int TeamOf(Player player) => player.TryGet(RoomKeys.Team, out int team) ? team : -1;
     static int RatingOf(Player player) => player.TryGet(RoomKeys.PlayerRating, out short rating) ? rating : 0;
 
-    public void onBack() => Zolt.OH?.LeaveToMenu();
+    public void onBack()
+    {
+        if (Net.Client is { IsMaster: false, Room: { } room } && IsWaiting(room) && Time.Real - enoughSince > wait.Seconds + Overdue) OnlineManager.Avoid(room.Name);
+        Zolt.OH?.LeaveToMenu();
+    }
 
     public void OnJoinTeam()
     {

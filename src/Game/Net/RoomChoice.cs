@@ -22,7 +22,7 @@ public sealed class RoomChoice(GameType type, GameParamsScript profile)
     }
 
     bool Suits(OnlineManager.RoomsInfo room) =>
-        room is { isOpen: true, roomPassword: "", roomType: not SubGameType.closed } && room.gameType == type
+        room is { isOpen: true, isAvoided: false, roomPassword: "", roomType: not SubGameType.closed } && room.gameType == type
         && (room.maxPlayers == 0 || room.players < room.maxPlayers)
         && (room.roomMapNumber == ObjectsHolderScript.TempMap.NoMap || Zolt.OH?.findMapInfo(room.roomMapNumber)?.Allows(type) == true)
         && (!profile.useMatchMake || DistanceTo(room) <= WidestDistance(profile.playerRating, profile.maximumRatingDist))

@@ -11,6 +11,8 @@ partial class Pawn
     /// <summary>Seconds, whatever another client says.</summary>
     const short LongestFrost = 10;
 
+    const float GoneOn = 4;              // blocks
+
     /// <summary>It stands still, covered with frost.</summary>
     public bool freezed;
 
@@ -21,11 +23,19 @@ partial class Pawn
     public void Freezing(short seconds) => Tell(nameof(_Freezing), Receivers.All, seconds);
 
     [RoomMessage]
-    public void _Freezing(short seconds)
+    public void _Freezing(short seconds, MessageInfo info)
     {
-        if (dead) return;
+        if (dead || !CanFreeze(info.Sender)) return;
         _timeFreez = Time.Now + Math.Min(seconds, LongestFrost);
         if (!freezed) Run(Freezed());
+    }
+
+    /// <summary>Frost spreads around whoever has found it. He may have gone on while his word was under way.</summary>
+    bool CanFreeze(Player? sender)
+    {
+        if (sender is not { IsLocal: false }) return true;
+        var reach = Zolt.IS?.itemDesc.OfType<BoostDescObj>().FirstOrDefault(static boost => boost.boostType == BoostDescObj.BoostType.FreezingZone)?.valueBoost ?? 0;
+        return PlayerScript.FromRelay(sender) is { dead: false } source && Vector3.Distance(source.Transform.Position, Transform.Position) <= reach + GoneOn;
     }
 
     IEnumerator Freezed()

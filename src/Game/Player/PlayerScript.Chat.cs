@@ -10,6 +10,8 @@ partial class PlayerScript
     const float LineTime = 2;            // a pause of so many seconds, and one may speak again
     const int LinesAtOnce = 3;
 
+    const string Fallen = "(RIP)";
+
     float _lastChatMessage = -LineTime;
     int _lastNNChatMsg;
 
@@ -17,7 +19,7 @@ partial class PlayerScript
     public void ChatPlayerMessage(string text, bool toTeam)
     {
         if (text.Length == 0) return;
-        var line = $"{playerName}{(dead ? "(RIP)" : "")}: {text}";
+        var line = $"{playerName}{(dead ? Fallen : "")}: {text}";
         if (toTeam) ChatTeamMessage(line, team);
         else ChatMessage(line);
     }
@@ -35,7 +37,7 @@ partial class PlayerScript
     [RoomMessage]
     public void _ChatMessage(string line, MessageInfo info)
     {
-        if (chatFilter(info)) Zolt.BCS?.hud?.chat.Add(Markup.Strip(line));
+        if (chatFilter(info)) Zolt.BCS?.hud?.chat.Add(Signed(line, info.Sender));
     }
 
     /// <summary>In the side's colour, and only for those of it.</summary>
@@ -43,9 +45,21 @@ partial class PlayerScript
     public void _ChatTeamMessage(string line, int toTeam, MessageInfo info)
     {
         if (!chatFilter(info) || Zolt.BCS is not { hud: { } hud } battle || battle.ps is not { } own || own.team != toTeam) return;
-        var words = $"[Team]{Markup.Strip(line)}";
+        var words = $"[Team]{Signed(line, info.Sender)}";
         hud.chat.Add(toTeam >= 0 && toTeam < BattleControllerScript.sideColor.Length ? $"[{GameUtils.HexColor(BattleControllerScript.sideColor[toTeam])}]{words}[-]" : words);
     }
+
+    /// <summary>One line without colours. Whoever wants to speak in another's name does it under his own.</summary>
+    internal static string Signed(string line, Player? speaker)
+    {
+        var words = OneLine(Markup.Strip(line));
+        if (speaker is null) return words;
+        var name = OneLine(RoomPlayers.NameOf(speaker));
+        return words.StartsWith($"{name}: ", StringComparison.Ordinal) || words.StartsWith($"{name}{Fallen}: ", StringComparison.Ordinal) ? words : $"{name}: {words}";
+    }
+
+    /// <summary>Enough blanks would begin a new line as well as a break does.</summary>
+    static string OneLine(string text) => string.Join(' ', text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
 
     bool chatFilter(in MessageInfo info)
     {

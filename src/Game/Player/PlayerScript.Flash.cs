@@ -7,6 +7,11 @@ namespace Vantor.Game;
 // A flash grenade blinds whoever stands near it and sees it.
 partial class PlayerScript
 {
+    /// <summary>Seconds between two flashes of one player that blind the same avatar: nobody throws them faster.</summary>
+    const float BetweenFlashes = 6;
+
+    readonly Dictionary<Player, float> flashed = [];
+
     /// <summary>The local player's eyes.</summary>
     public PlayerSight? sight;
 
@@ -14,9 +19,14 @@ partial class PlayerScript
     public void ApplyFlash(Vector3 place) => Tell(nameof(_ApplyFlash), Receivers.All, place);
 
     [RoomMessage]
-    public void _ApplyFlash(Vector3 place)
+    public void _ApplyFlash(Vector3 place, MessageInfo info)
     {
         if (Zolt.GPS?.flashitem is not { } flash || Vector3.Distance(place, myTransform.Position) >= flash.explosionRadius) return;
+        if (info.Sender is { } thrower)
+        {
+            if (flashed.TryGetValue(thrower, out var last) && Time.Now < last + BetweenFlashes) return;
+            flashed[thrower] = Time.Now;
+        }
         if (isLocal) sight?.Blind(flash.fullflashtime, flash.flash_alpha);
         else if (viewType == Local) Object.Get<BotScript>()?.Blind(flash.fullflashtime);
     }

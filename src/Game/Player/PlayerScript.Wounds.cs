@@ -67,7 +67,7 @@ partial class PlayerScript
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(wound.WeaponType);
         if (weapon is not { weaponGroup: InventoryScript.WeaponGroup.melee } && way.LengthSquared() > 0)
             ApplyForce(Vector3.Normalize(way) * damage, wound.At);
-        if (info.Sender is not { IsLocal: true }) PlayerBlood(wound.At, -way, wound.WeaponType);
+        if (damage > 0 && info.Sender is not { IsLocal: true }) PlayerBlood(wound.At, -way, wound.WeaponType);
         if (!safe) damageTaken += damage;
         if (damage > 0) anim?.Trigger("Flinch");
         ShowNumber(wound.Killer, damage);

@@ -23,6 +23,11 @@ public class PlayerSight : Component
 
     public bool isUnderwater => air is not null;
 
+    /// <summary>He sees nothing but white.</summary>
+    public bool isBlind => SinceFlash < 0;
+
+    float SinceFlash => Time.Now - blindUntil;
+
     /// <summary>White for so long; then it clears.</summary>
     public void Blind(float seconds, float alpha) => (blindUntil, flashAlpha) = (Time.Now + seconds, alpha);
 
@@ -50,8 +55,7 @@ public class PlayerSight : Component
     {
         if (Zolt.ASS3 is not { } pictures) return;
         if (isUnderwater) Cover(pictures.underWaterTex, waterColor);
-        var sinceFlash = Time.Now - blindUntil;
-        if (flashAlpha > 0 && sinceFlash < Clearing) Cover(pictures.white, Color.White.WithAlpha(flashAlpha * Math.Min(1 - sinceFlash / Clearing, 1)));
+        if (flashAlpha > 0 && SinceFlash < Clearing) Cover(pictures.white, Color.White.WithAlpha(flashAlpha * Math.Min(1 - SinceFlash / Clearing, 1)));
         Gui.Depth = UnderPanels;
         if ((avatar.dead || !avatar.paused) && avatar.painAlpha > LeastPain) Cover(pictures.darkness, blood.WithAlpha(avatar.painAlpha));
         if (avatar.freezed) Cover(pictures.darkness, frost);

@@ -42,7 +42,14 @@ ref struct PacketReader(ReadOnlySpan<byte> bytes)
     }
 
     public Vector3 Vector() => new(Float(), Float(), Float());
-    public Quaternion Quaternion() => new(Float(), Float(), Float(), Float());
+
+    /// <summary>Always a turn: from one without length, or of endless length, nobody could reckon on.</summary>
+    public Quaternion Quaternion()
+    {
+        var turn = new Quaternion(Float(), Float(), Float(), Float());
+        return float.IsNormal(turn.LengthSquared()) ? System.Numerics.Quaternion.Normalize(turn) : System.Numerics.Quaternion.Identity;
+    }
+
     public string Text() => Encoding.UTF8.GetString(RawText());
 
     /// <summary>Only what is written as it was read: broken characters would grow on the way.</summary>

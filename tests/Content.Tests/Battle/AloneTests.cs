@@ -95,7 +95,7 @@ public sealed class AloneTests : AmongBots
         BattleClient.EnterAlone(GameType.shooter, 1);
         Play(2);
         var own = Zolt.BCS!.ps!;
-        own._Freezing(short.MaxValue);
+        own.Freezing(short.MaxValue);
         Play(1);
         Assert.True(own.freezed);
         Play(11);
@@ -134,7 +134,7 @@ public sealed class AloneTests : AmongBots
         PlayerScript[] bots = [.. Scenes.All<PlayerScript>().Where(static avatar => avatar.bot)];
         int Shooting(float since) => bots.Count(bot => bot.lastShotTime > since);
         Assert.NotEqual(0, Shooting(Time.Now - 2));
-        foreach (var bot in bots) bot._ApplyFlash(bot.Transform.Position);
+        foreach (var bot in bots) bot.ApplyFlash(bot.Transform.Position);
         var flash = Time.Now;
         Play(2);
         Assert.Equal(0, Shooting(flash));

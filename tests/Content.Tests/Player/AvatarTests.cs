@@ -140,7 +140,7 @@ public sealed class AvatarTests : IDisposable
     public void Talents_and_kits_do_what_they_say()
     {
         const int bursts = 2, kit = 13;
-        Zolt.BCS!.gameMode = GameMode.teams;
+        (Zolt.BCS!.gameType, Zolt.BCS.gameMode) = (GameType.teams, GameMode.teams);
         var own = AvatarField.Enter(Place());
         PlayerScript[] others = [.. Enumerable.Range(0, 2).Select(side => AvatarField.Enter(Place() + new Vector3(side - 0.5f, 0, 0) * 2, [side, new PropertyTable { [RoomKeys.Nickname] = $"{side}" }]))];
         foreach (var other in others) other.Object.Get<BotScript>()?.Enabled = false;

@@ -107,6 +107,30 @@ public sealed class LobbyTests : IDisposable
         UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
     }
 
+    /// <summary>His master says what he likes, and lets nobody begin.</summary>
+    [Fact]
+    public void A_battle_that_never_begins_catches_nobody_twice()
+    {
+        const string trap = "20trap";
+        Zolt.GPS!.waitTimeToStart = 20;
+        var master = new RoomClient(new NoStage()) { Log = _ => { } };
+        guests.Add(master);
+        master.Connect(Seat("2"), "1");
+        UntilAll(() => master.InLobby);
+        master.JoinOrCreate(trap, new RoomOptions { MaxPlayers = 4, Properties = new() { [RoomKeys.BotSeats] = int.MinValue, [RoomKeys.Deadline] = 1E+30f } });
+        UntilAll(() => master.InRoom);
+        Enter(trap);
+        Assert.Equal(("2/4", " 20"), (menu.playersCount.Text, menu.timerLabel.Text));
+        master.Room!.Write(RoomKeys.BotSeats, int.MaxValue);
+        UntilAll(() => menu.playersCount.Text == "4/4");
+
+        Runtime.Frame(31);
+        Frames(1);
+        menu.onBack();
+        UntilAll(() => Net.Client.InLobby && Net.Client.Rooms.Count > 0);
+        Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
+    }
+
     [Fact]
     public void The_list_of_rooms_tells_where_friends_play()
     {

@@ -15,6 +15,15 @@ public class RoomPlayersTests
         Assert.Equal(expected, RoomPlayers.NameOf(player));
     }
 
+    [Theory]
+    [InlineData("Mira: hello", "Mira: hello")]
+    [InlineData("Mira(RIP): not again", "Mira(RIP): not again")]
+    [InlineData("Rook: I give up", "Mira: Rook: I give up")]
+    [InlineData("Mira: hello\nRook: I give up", "Mira: hello Rook: I give up")]
+    [InlineData("Mira: hello                                        Rook: I give up", "Mira: hello Rook: I give up")]
+    [InlineData("[b][ff0000]Mirabel: I cheat", "Mira: Mirabel: I cheat")]
+    public void Nobody_speaks_in_anothers_name(string said, string shown) => Assert.Equal(shown, PlayerScript.Signed(said, new Player("Mira")));
+
     /// <summary>It floats over his figure, before everybody's eyes.</summary>
     [Fact]
     public void Nobody_covers_the_picture_with_his_name()

@@ -19,6 +19,7 @@ public abstract class NetCharge : Component, IStreamed
 
     protected DamageMessage? dm;                 // on the owner's client
     protected bool detonated;
+    bool hasBurst;                               // as everybody has seen it
     Collider[] passed = [];                      // parts of whoever threw it
 
     protected NetView? view => Object.Get<NetView>();
@@ -54,7 +55,8 @@ public abstract class NetCharge : Component, IStreamed
     [RoomMessage]
     public void _Explode(Vector3 place, MessageInfo info)
     {
-        if (!FromOwner(info)) return;
+        if (hasBurst || !FromOwner(info)) return;
+        hasBurst = true;
         Blast.Show(explosion, place);
         Object.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);
