@@ -6,25 +6,62 @@ namespace Vantor.Content.Build;
 /// </summary>
 static class Music
 {
-    sealed record Piece(float Beat, int[][] Chords, int[] Steps, float Pulse, int Seed);
+    /// <summary>What makes one loop unlike the others.</summary>
+    sealed record Piece
+    {
+        /// <summary>Seconds from beat to beat.</summary>
+        public required float Beat { get; init; }
 
-    /// <summary>What a part has: how many notes are plucked, whether the pulse goes, which chord it begins with.</summary>
-    sealed record Part(float Notes, bool Pulse, int Turn, int Octave);
+        /// <summary>Semitones from A below middle C.</summary>
+        public required int[][] Chords { get; init; }
+
+        /// <summary>Which note of the chord is plucked, beat by beat.</summary>
+        public required int[] Steps { get; init; }
+
+        public required float Pulse { get; init; }
+
+        /// <summary>The peak: shots and steps are heard above it.</summary>
+        public float Loudness { get; init; } = 0.2f;
+
+        public required int Seed { get; init; }
+    }
+
+    /// <summary>A quarter of the loop: how many notes are plucked and how high, whether the pulse goes, which chord it begins with.</summary>
+    sealed record Part
+    {
+        public required float Notes { get; init; }
+        public bool Pulse { get; init; } = true;
+        public int Turn { get; init; }
+        public int Octave { get; init; } = 12;
+    }
 
     static readonly Dictionary<string, Piece> pieces = new()
     {
-        // Semitones from A below middle C.
-        ["menu"] = new(0.62f, [[0, 7, 12, 16], [-4, 3, 8, 15], [-7, 5, 9, 12], [-2, 5, 10, 14]], [0, 2, 1, 3, 2, 1, 3, 2], 0.16f, 3),
-        ["battle"] = new(0.44f, [[0, 7, 12, 15], [0, 7, 10, 15], [-4, 3, 8, 12], [-2, 5, 10, 14]], [0, 0, 2, 1, 0, 3, 2, 1], 0.3f, 5),
-        ["calm"] = new(0.78f, [[3, 10, 15, 19], [-2, 5, 14, 17], [0, 7, 12, 15], [-4, 8, 12, 15]], [3, 1, 2, 0, 1, 2, 3, 1], 0.08f, 8),
+        ["menu"] = new()
+        {
+            Beat = 0.62f, Pulse = 0.16f, Loudness = 0.26f, Seed = 3,
+            Chords = [[0, 7, 12, 16], [-4, 3, 8, 15], [-7, 5, 9, 12], [-2, 5, 10, 14]], Steps = [0, 2, 1, 3, 2, 1, 3, 2],
+        },
+        ["battle"] = new()
+        {
+            Beat = 0.44f, Pulse = 0.3f, Seed = 5,
+            Chords = [[0, 7, 12, 15], [0, 7, 10, 15], [-4, 3, 8, 12], [-2, 5, 10, 14]], Steps = [0, 0, 2, 1, 0, 3, 2, 1],
+        },
+        ["calm"] = new()
+        {
+            Beat = 0.78f, Pulse = 0.08f, Seed = 8,
+            Chords = [[3, 10, 15, 19], [-2, 5, 14, 17], [0, 7, 12, 15], [-4, 8, 12, 15]], Steps = [3, 1, 2, 0, 1, 2, 3, 1],
+        },
     };
 
-    static readonly Part[] parts = [new(0.45f, true, 0, 12), new(0.8f, true, 0, 12), new(0.3f, false, 2, 24), new(0.7f, true, 2, 12)];
+    static readonly Part[] parts =
+    [
+        new() { Notes = 0.45f }, new() { Notes = 0.8f }, new() { Notes = 0.3f, Pulse = false, Turn = 2, Octave = 24 }, new() { Notes = 0.7f, Turn = 2 },
+    ];
 
     public static IEnumerable<string> Names => pieces.Keys;
 
-    /// <summary>The peak of a piece: shots and steps are heard above it.</summary>
-    public static float Loudness(string name) => name == "menu" ? 0.26f : 0.2f;
+    public static float Loudness(string name) => pieces[name].Loudness;
 
     public static Take Play(string name)
     {

@@ -16,6 +16,9 @@ public sealed class MeshRenderer : Component
     /// <summary>A line in this colour around the shape, whatever its material.</summary>
     public Color? Outline { get; set; }
 
+    /// <summary>Of that line, in blocks.</summary>
+    public float OutlineWidth { get; set; } = 0.05f;
+
     /// <summary>It shows through whatever hides it, in this colour and without light.</summary>
     public Color? Silhouette { get; set; }
 

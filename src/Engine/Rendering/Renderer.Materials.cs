@@ -5,7 +5,6 @@ namespace Vantor.Engine;
 
 static partial class Renderer
 {
-    const float OutlineWidth = 0.08f;
     const int GlBack = 1, GlFront = 0;
 
     static int hidden = GlBack;          // the side of triangles that is left out at present
@@ -54,6 +53,5 @@ static partial class Renderer
         Rlgl.EnableBackfaceCulling();
         program.Set("shaded", kind is MaterialKind.Unlit or MaterialKind.Additive ? 0f : 1f);
         program.Set("shade", material.Shade);
-        program.Set("grown", material == rim ? OutlineWidth : 0f);
     }
 }

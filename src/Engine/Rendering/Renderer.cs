@@ -105,6 +105,7 @@ static partial class Renderer
         Use(item.Material, program);
         HideInside(isRim, renderer.Transform.ToWorld);
         program.Set("world", renderer.Transform.ToWorld);
+        program.Set("grown", isRim ? renderer.OutlineWidth : 0);
         program.Set("tint", isRim ? RimOf(renderer) ?? default
             : item.Material == silhouette ? renderer.Silhouette ?? default : item.Material.Color * renderer.Tint);
         MeshUpload.Of(isRim ? Hull.Of(mesh) : mesh).Draw();

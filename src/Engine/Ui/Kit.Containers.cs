@@ -51,7 +51,7 @@ partial class Kit
     {
         var black = Cover("black", Theme.Backdrop, depth: -20).With(new HitBox());
         var box = Box("box", 0, 0, width, height, Theme.Panel.WithAlpha(1), depth: -10).With(new HitBox());
-        var shadow = Box("shadow", 0, -6, width + 44, height + 44, Theme.Backdrop.WithAlpha(0.4f), depth: -11, sprite: "shadow");
+        var shadow = Box("shadow", 0, -6, width + 44, height + 44, Color.Black.WithAlpha(0.4f), depth: -11, sprite: "soft");
         var dialog = At(name, 0, 0).With(new Panel { Depth = 100 });
         dialog.Parts.Add([black, shadow, box]);
         if (title.Length > 0) dialog.Add(Text("title", title, 0, height / 2f - 36, Theme.TitleText, width: width - 8 * Theme.Space));

@@ -9,7 +9,9 @@ partial class PlayerScript
     const float HeadHeight = 1.5f, LooksPerSecond = 8;
     const float Paler = 0.6f;                    // a green figure behind green leaves can be seen
 
-    bool covered;
+    /// <summary>Hidden from the camera: one who can be known shines through, the others keep their names to themselves.</summary>
+    bool covered, unseen;
+
     float nextLook;
 
     /// <summary>Every frame; what it finds changes seldom.</summary>
@@ -17,11 +19,11 @@ partial class PlayerScript
     {
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + 1 / LooksPerSecond;
-        var hidden = !dead && !gone && battle.ps is { cameraComp: { } eye } viewer && IsHiddenFrom(eye.Transform.Position)
-            && (viewer == this || viewer.Sees(this) || battle.gameTypeController is { } rules && rules.CheckTeamMembership(this));
-        if (hidden == covered) return;
-        covered = hidden;
-        DrawOutline();
+        var hidden = !dead && !gone && battle.ps is { cameraComp: { } eye } && IsHiddenFrom(eye.Transform.Position);
+        var known = battle.ps is { } viewer && (viewer == this || viewer.Sees(this) || battle.gameTypeController is { } rules && rules.CheckTeamMembership(this));
+        if ((hidden && known, hidden && !known) == (covered, unseen)) return;
+        (covered, unseen) = (hidden && known, hidden && !known);
+        ShowName(!dead && !gone);
     }
 
     bool IsHiddenFrom(Vector3 eye) =>

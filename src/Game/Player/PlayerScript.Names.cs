@@ -5,13 +5,15 @@ namespace Vantor.Game;
 // Whom one has before him: name and bar over an avatar, and the colour of its side.
 partial class PlayerScript
 {
+    const float LineAround = 0.08f;              // a figure is seen from far above
+
     /// <summary>Shows its name and bar, or hides them.</summary>
     public void ShowName(bool shown)
     {
         DrawOutline();
         if (dead) shootingSectorController?.ClearMesh();
         if (playerStatusBar is not { } bar) return;
-        bar.Object.ActiveSelf = shown && !awaited;
+        bar.Object.ActiveSelf = shown && !awaited && !unseen;
         bar.SetDetector(SideColor);
     }
 
@@ -24,6 +26,6 @@ partial class PlayerScript
     {
         var color = SideColor;
         foreach (var part in skin?.AllBelow<MeshRenderer>(inactiveToo: true) ?? [])
-            (part.Outline, part.Silhouette) = (color, covered ? Color.Lerp(color, Color.White, Paler) : null);
+            (part.Outline, part.OutlineWidth, part.Silhouette) = (color, LineAround, covered ? Color.Lerp(color, Color.White, Paler) : null);
     }
 }

@@ -99,8 +99,9 @@ public class CardPrize : Component
     }
 
     /// <summary>A side seen at an angle is narrow; one seen from behind is not there.</summary>
-    static void Turn(SceneObject side, float width)
+    void Turn(SceneObject side, float width)
     {
+        if (side == face) activeSprite.Alpha = width * width;        // its glow would be a slab above and below the narrow card
         side.ActiveSelf = width > 0;
         side.Transform.LocalScale = new Vector3(MathF.Max(width, 0.01f), 1, 1);
     }

@@ -11,6 +11,9 @@ partial class WeaponScript
 
     public SoundClip? shot, shotstil, reload, empty;
 
+    /// <summary>Of its shots.</summary>
+    public float pitch = 1;
+
     /// <summary>Fire and light at the muzzle, and the cases that fly out beside it.</summary>
     public ParticleEmitter? muzzleFlash, shells;
     public PointLight? lightObj;
@@ -47,7 +50,7 @@ partial class WeaponScript
     /// <summary>Never twice quite the same, or a burst would rattle like one machine.</summary>
     protected void PlayShot()
     {
-        _audio?.Pitch = 0.96f + Random.Shared.NextSingle() * 0.08f;
+        _audio?.Pitch = pitch * (0.96f + Random.Shared.NextSingle() * 0.08f);
         Play(isSilencer && shotstil is not null ? shotstil : shot);
     }
 

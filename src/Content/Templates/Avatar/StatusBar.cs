@@ -9,11 +9,14 @@ static class StatusBar
 {
     const float Width = 1.1f;
 
+    /// <summary>No wall cuts a name: it is there whole, or not at all.</summary>
+    static readonly Material above = new(MaterialKind.Transparent) { Name = "status bar", OnTop = true };
+
     public static SceneObject Build()
     {
-        var name = new WorldText { Size = 0.42f };
-        var health = new GroundBar { Width = Width, Height = 0.12f };
-        var magazine = new GroundBar { Width = Width, Height = 0.06f };
+        var name = new WorldText { Size = 0.42f, OnTop = true };
+        var health = new GroundBar { Width = Width, Height = 0.12f, Material = above };
+        var magazine = new GroundBar { Width = Width, Height = 0.06f, Material = above };
         var bar = new PlayerStatusBar { playerName = name, healthImage = health, weaponShootingCountImage = magazine };
         return new SceneObject("status bar") { Parts = { bar, At(2.75f, "name", name), At(2.3f, "health", health), At(2.02f, "magazine", magazine) } };
     }

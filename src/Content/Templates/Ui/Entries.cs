@@ -82,7 +82,7 @@ public static class Entries
         var face = Kit.Box("Face", 0, 0, width, height, Theme.Raised, depth: 1);
         face.ActiveSelf = false;
         var frame = Kit.Box("frame", 0, 0, width, height, Theme.QuietText, depth: 4, sprite: "frame");
-        var glow = Kit.Box("rarity", 0, 0, width + GlowWidth, height + GlowWidth, Theme.QuietText, depth: 0, sprite: "glow");
+        var glow = Kit.Box("rarity", 0, 0, width + GlowWidth, height + GlowWidth, Theme.QuietText, depth: 0, sprite: "soft");
         var picture = Picture("picture", 0, 22, width - 20);
         var title = Kit.Text("name", "", 0, -height / 2f + 42, Theme.NormalText, width: width - 14);
         var info = Kit.Text("info", "", 0, -height / 2f + 20, Theme.SmallText - 2, Theme.QuietText, width: width - 14);

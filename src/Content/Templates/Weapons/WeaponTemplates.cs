@@ -27,7 +27,7 @@ static class WeaponTemplates
         muzzle.Transform.LocalPosition = Muzzle(model);
         var weapon = Script(row);
         weapon.shotPointTr = muzzle;
-        weapon.shot = Clip(row["sound"]);
+        (weapon.shot, weapon.pitch) = (Clip(row["sound"]), row.Float("pitch"));
         model.Add(weapon);
         model.Add(muzzle);
         model.Add(new SceneObject("sound") { Parts = { new SoundSource { NearDistance = HeardFully, FarDistance = HeardUpTo } } });

@@ -19,8 +19,7 @@ static class StandardSprites
         var frame = Outline.Box(0, 0, side, side, corner).AddBox(2, 2, side - 4, side - 4, corner - 2, hole: true);
         atlas.Add("frame", new Drawing(side, side).Fill(frame, Color.White), new Border(12));
         atlas.Add("pill", new Drawing(32, 32).Fill(Outline.Circle(16, 16, 16), Color.White), new Border(15.5f));
-        atlas.Add("shadow", new Drawing(64, 64).Fill(Outline.Box(14, 14, 36, 36, 10), Color.Black, 12), new Border(30));
-        atlas.Add("glow", new Drawing(64, 64).Fill(Outline.Box(14, 14, 36, 36, 10), Color.White, 12), new Border(30));
+        atlas.Add("soft", new Drawing(64, 64).Fill(Outline.Box(14, 14, 36, 36, 10), Color.White, 12), new Border(30));
         atlas.Add("mark", new Drawing(8, 32).Fill(Outline.Box(0, 0, 8, 32, 3), Color.White), new Border(3, 6, 4, 6));
 
         Add("circle", Outline.Circle(16, 16, 15.5f));
