@@ -99,6 +99,23 @@ public sealed class ScreenTests : IDisposable
         }
     }
 
+    /// <summary>In the smallest letters, as a label uses them before it breaks a word.</summary>
+    [Fact]
+    public void Names_in_narrow_cells_break_between_words_only()
+    {
+        Scenes.Add(Entries.Cell(parts => new UIInventoryItem { tx = parts.Picture, title = parts.Title, cnt = parts.Count }, Shelf.CellWidth(hasTabs: true)));
+        var label = new Label { Size = 11 };
+        var width = Scenes.First<UIInventoryItem>()!.title.Width;
+        var broken = new List<string>();
+        foreach (var language in Texts.Installed)
+        {
+            LocalizeUtils.load(Texts.Read(language));
+            string[] names = [.. Localize.weaponNames, .. Localize.weaponSkinNames, .. Localize.gameItemsNames, .. Localize.specItemsName, .. Localize.skinName, .. Localize.clothesName];
+            broken.AddRange(names.Where(name => string.Join(' ', label.Wrap(name, width)).Replace("- ", "-") != name));
+        }
+        Assert.Empty(broken);
+    }
+
     [Fact]
     public void A_long_wait_is_explained_until_the_next_one()
     {

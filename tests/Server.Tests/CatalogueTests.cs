@@ -34,6 +34,11 @@ public class CatalogueTests
         });
     }
 
+    /// <summary>They come all day long, and what a key opens is worth weapons.</summary>
+    [Fact]
+    public void Free_gifts_are_worth_little() =>
+        Assert.DoesNotContain(ServerOptions.Tables.FreeGifts, gift => (InventarType)gift.fi.Type == InventarType.items && (gift.fi.Num == ServerOptions.Tables.Key || ServerOptions.Tables.Cases.ContainsKey(gift.fi.Num)));
+
     /// <summary>Battles look for weapons of a kind in one place, and some let players keep only what is in the second.</summary>
     [Fact]
     public void A_newcomer_has_his_weapons_where_they_belong()

@@ -173,6 +173,7 @@ public class ShopTests
         var player = server.Player("mob-1");
         var slots = (string)(await player.SignIn())["r"]![2]!;
         Assert.Equal(38, slots.Length);
+        Assert.Contains("\"curskin\":0,", await player.Ask(Statistics, ("uid", "mob-1")));            // the first that he has, until he chooses
         await player.Ask(BuyClothes, ("clothesnum", "0"));
         await player.Ask(SetClothes, ("c", "0"), ("clothes", "-1;0;5"));
         await player.Ask(SetSkin, ("c", "0"), ("skinnum", "0"));

@@ -142,6 +142,9 @@ static partial class Town
         map.Cover(100, 37, 101, 39, Lower, Blocks.Crate, 2);
         map.Cover(43, 61, 44, 63, Lower, Blocks.Crate, 2);
         map.Cover(88, 61, 89, 63, Lower, Blocks.Hay, 2);
+        // Both sides of the garden.
+        map.Cover(62, 118, 63, 119, Upper, Blocks.Hay, 2);
+        map.Cover(55, 123, 56, 124, Upper, Blocks.Crate, 2);
         Pedestal(map, 63, 15, Lower);
         Pedestal(map, 63, 50, Lower);
     }

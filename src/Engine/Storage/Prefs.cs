@@ -42,6 +42,16 @@ public static class Prefs
     public static bool Has(string key) => values.ContainsKey(key);
     public static void Delete(string key) => changed |= values.Remove(key);
 
+    /// <summary>Gives all keys that begin so another beginning.</summary>
+    public static void Rename(string beginning, string other)
+    {
+        foreach (var key in values.Keys.Where(key => key.StartsWith(beginning, StringComparison.Ordinal)).ToArray())
+        {
+            Put(other + key[beginning.Length..], values[key]);
+            Delete(key);
+        }
+    }
+
     public static void DeleteAll()
     {
         changed |= values.Count > 0;

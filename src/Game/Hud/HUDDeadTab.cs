@@ -69,8 +69,15 @@ public class HUDDeadTab : Component
         killerMenuInfo.killerRank.Texture = Zolt.RM.ligaTexForRating(killer.rating);
         var parts = PartsOf(killer, weaponType);
         ShowWeapon(weaponType, parts[0]);
-        for (var slot = 1; slot < WeaponScript.SetupSlots; slot++)
-            killerMenuInfo.killerWeaponModulesTx[slot - 1].Texture = Zolt.RM.inventarWeaponsSkinTex[parts[slot]];
+        foreach (var (slot, part) in parts[1..].Index()) ShowPart(slot, part);
+    }
+
+    void ShowPart(int slot, int part)
+    {
+        killerMenuInfo.killerWeaponModulesTx[slot].Texture = Zolt.RM.inventarWeaponsSkinTex[part];
+        var line = killerMenuInfo.killerWeaponModulesRareSprite[slot];
+        line.Object.ActiveSelf = part >= 0;
+        if (part >= 0 && Zolt.IS is { } catalogue) line.Color = catalogue.getRareColor(catalogue.weaponSkins[part].rareType);
     }
 
     /// <summary>The skin and the modules of the weapon that killed; -1 for none.</summary>

@@ -14,4 +14,7 @@ public class KillerMenuInfo : Component
 
     /// <summary>What is mounted on the weapon.</summary>
     public required Picture[] killerWeaponModulesTx;
+
+    /// <summary>Take the colours of their rarity.</summary>
+    public required Sprite[] killerWeaponModulesRareSprite;
 }

@@ -121,8 +121,9 @@ public sealed class ProfileMenu : Component
     {
         if (Zolt.IS?.GetPlayerModel() is not { } figure) return;
         stage.Show(figure, StageRoom.Facing);
-        var skin = card.curskin >= 0 ? card.curskin : profile.GetCharSkin(card.curchar, false);
-        figure.Send(Messages.Dress, DressScript.Text(skin, card.curclothes));
+        // A card tells of fewer clothes than can be worn: a halo would be missing.
+        var (skin, clothes) = card.playerId == profile.playerId ? (profile.playerSkin, profile.playerClothes) : (card.curskin, card.curclothes);
+        figure.Send(Messages.Dress, DressScript.Text(skin >= 0 ? skin : profile.GetCharSkin(card.curchar, false), clothes));
         figure.SetLayerBelow(Layers.MenuRoom);
     }
 

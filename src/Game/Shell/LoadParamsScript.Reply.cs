@@ -18,6 +18,7 @@ partial class LoadParamsScript
             Zolt.OH?.ServerError(Localize.T("server_error"), "login");
             return;
         }
+        AccountPrefs.SignedIn(Zolt.SN?.playerUID ?? "");
         profile.Init();
         ReadServer(reply, server);
         ReadRules(reply, profile);

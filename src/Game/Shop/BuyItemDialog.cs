@@ -52,8 +52,12 @@ public sealed class BuyItemDialog : Component
 
     void onSlider() => SetCount((int)MathF.Round(slider.Value * (MostOnSlider - 1)) + 1);
 
-    /// <summary>What is typed stays as it is: he may not be done.</summary>
-    void onEditCount() => SetCount(TryConvert.ToInt32(cnt.Value, 1), isTyped: true);
+    /// <summary>What is typed stays as it is, since he may not be done; only a number beyond the most is corrected at once.</summary>
+    void onEditCount()
+    {
+        var typed = TryConvert.ToLong(cnt.Value);
+        SetCount((int)Math.Min(typed, Most), isTyped: typed <= Most);
+    }
 
     public void onInc() => SetCount(itemCount + 1);
     public void onDec() => SetCount(itemCount - 1);

@@ -7,8 +7,13 @@ public sealed class EquipMenu : CharRoomMenu
 {
     public const string PageName = "inventory_menu";
 
+    const float Turn = 45;               // degrees
+
     /// <summary>One for each quick slot.</summary>
     public required SlotItem[] filters;
+
+    /// <summary>Shows who the player is; a click leads to his clothes.</summary>
+    public required EntryPicture charSlot;
 
     protected override void OnCreate()
     {
@@ -17,9 +22,16 @@ public sealed class EquipMenu : CharRoomMenu
 
     protected override void OnEnable()
     {
+        Zolt.IS?.resetInventory();                       // a rental may have ended
         base.OnEnable();
         foreach (var bundle in (string[])["Assets2", "Weapons"]) Zolt.SS?.require(bundle);
         ItemsUpdate();
+    }
+
+    protected override void ApplyDress()
+    {
+        base.ApplyDress();
+        if (Zolt.GPS is { } profile) charSlot.Show(new(InventarType.skin, profile.GetCharSkin(profile.playerChar, true)));
     }
 
     /// <summary>Another row is in use.</summary>
@@ -30,6 +42,10 @@ public sealed class EquipMenu : CharRoomMenu
     }
 
     void WeaponsUpdate() => ItemsUpdate();
+
+    public void onCharClick() => TeskMenu.OpenTab<CustomCharMenu>(CustomCharMenu.PageName)?.SendSelectItemId(Zolt.GPS?.playerChar ?? 0);
+    public void CharLeft() => stage.table.yaw += Turn;
+    public void CharRight() => stage.table.yaw -= Turn;
 
     void onFilter(int slot)
     {

@@ -1,3 +1,6 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
 namespace Vantor.Game;
 
 /// <summary>"dialog_vip": what VIP players have, how long the player is still one, and more time to buy.</summary>
@@ -5,7 +8,7 @@ public sealed class RentVIPDialog : TariffDialog
 {
     public const string ObjectName = "dialog_vip";
 
-    public required Engine.Ui.Label expireLabel;
+    public required Label expireLabel;
 
     protected override void OnEnable() => Show();
 
@@ -17,12 +20,20 @@ public sealed class RentVIPDialog : TariffDialog
         if (Zolt.GPS is not { } profile) return;
         title.Text = "VIP";
         desc.Text = Localize.vip_info;
-        expireLabel.Text = profile.isVIP ? VIPMenu.ExpriteTime((float)profile.vipEnd) : "";
+        expireLabel.Text = profile.isVIP ? TimeLeft(profile.vipEnd) : "";
         ShowPrices(profile);
+    }
+
+    /// <summary>Other things are as good as owned from a month on; here somebody wants to know what he paid for.</summary>
+    static string TimeLeft(double end)
+    {
+        const int day = 86400, longest = 100 * 365;
+        var days = Math.Ceiling((end - Time.Now) / day);
+        return days is > 1 and < longest ? Localize.is_time_left + string.Format(Localize.is_days_left, days) : VIPMenu.ExpriteTime((float)end);
     }
 
     /// <summary>A second price stands where there is no first one.</summary>
     protected override int PriceOf(GameParamsScript profile, int tariff) => profile.vipPrice[tariff, 0] is > 0 and var price ? price : profile.vipPrice[tariff, 1];
 
-    protected override void Buy(GameParamsScript profile, Engine.SceneObject catalogue, int tariff) => profile.BuyVIP(tariff, catalogue, "BuyVIPDone");
+    protected override void Buy(GameParamsScript profile, SceneObject catalogue, int tariff) => profile.BuyVIP(tariff, catalogue, "BuyVIPDone");
 }

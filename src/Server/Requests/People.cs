@@ -33,7 +33,7 @@ static class People
                 ["level"] = player.Level,
                 ["playerExp"] = player.Experience,
                 ["curchar"] = player.Character,
-                ["curskin"] = look.Skin,
+                ["curskin"] = Wardrobe.SkinOf(player, visit.Catalogue),
                 ["curclothes"] = string.Join(';', look.Clothes),
             },
         }.ToJsonString();

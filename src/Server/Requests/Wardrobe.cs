@@ -23,7 +23,16 @@ static class Wardrobe
         return Visit.Done;
     }
 
-    static bool Has(Visit visit, int skin) => visit.Player.Skins.GetValueOrDefault(skin) >= visit.Catalogue.Skins[skin].NeedCount;
+    static bool Has(Visit visit, int skin) => Has(visit.Player, visit.Catalogue, skin);
+    static bool Has(Player player, Catalogue catalogue, int skin) => player.Skins.GetValueOrDefault(skin) >= catalogue.Skins[skin].NeedCount;
+
+    /// <summary>What others see him in: until he chooses one it is the first that he has for his character.</summary>
+    public static int SkinOf(Player player, Catalogue catalogue)
+    {
+        if (player.Looks.GetValueOrDefault(player.Character)?.Skin is >= 0 and var chosen) return chosen;
+        var all = catalogue.Characters.ElementAtOrDefault(player.Character)?.Skins ?? [];
+        return all.Where(skin => Has(player, catalogue, skin)).FirstOrDefault(Nothing);
+    }
 
     public static string SetClothes(Visit visit)
     {

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>Who did it, with what, and how much he had left; above it the seconds until the player is back.</summary>
 static class DeathScreen
 {
-    const int Width = 420, Height = 132, ModuleSide = 30;
+    const int Width = 420, Height = 132, ModuleSide = 28;
 
     static Theme Theme => Theme.Current;
 
@@ -55,10 +55,11 @@ static class DeathScreen
         var weapon = Picture("weapon", right - 84, 26, 60);
         var name = Kit.Text("weapon name", "", right - 84, -12, 14, width: 160);
         var rarity = Kit.Box("rarity", right - 84, -25, 156, 3, Theme.QuietText, depth: 2, sprite: "pill");
-        var parts = Enumerable.Range(0, WeaponScript.SetupSlots - 1).Select(slot => Picture($"part {slot}", right - 152 + slot * 34, -48, ModuleSide)).ToArray();
+        var parts = Enumerable.Range(0, WeaponScript.SetupSlots - 1).Select(slot => Picture($"part {slot}", PartX(slot), -46, ModuleSide)).ToArray();
+        var lines = parts.Select((_, slot) => Kit.Box($"rarity {slot}", PartX(slot), -62, ModuleSide - 4, 2, Theme.QuietText, depth: 2, sprite: "mark")).ToArray();
         var card = Kit.Box("card", 0, 0, Width, Height);
         card.Parts.Add([rank, nick, level, health, tally, ground, weapon, name, rarity]);
-        card.Parts.Add(parts);
+        card.Parts.Add([.. parts, .. lines]);
         return card.With(new KillerMenuInfo
         {
             killerNick = nick.Part<Label>(),
@@ -70,7 +71,10 @@ static class DeathScreen
             killerWeaponTx = weapon.Part<Picture>(),
             killerWeaponRareSprite = rarity.Part<Sprite>(),
             killerWeaponModulesTx = [.. parts.Select(part => part.Part<Picture>())],
+            killerWeaponModulesRareSprite = [.. lines.Select(line => line.Part<Sprite>())],
         });
+
+        static float PartX(int slot) => right - 152 + slot * 34;
     }
 
     static SceneObject Picture(string name, float x, float y, int side) =>

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>"inventory_menu": weapons at the left of the figure that carries them, items at its right, the three rows above.</summary>
 static class EquipMenu
 {
-    const int WeaponsWidth = 300, ItemsWidth = 280, Pad = 16, SetHeight = 40;
+    const int WeaponsWidth = 300, ItemsWidth = 280, Pad = 16, SetHeight = 40, HeroSide = 68;
 
     /// <summary>What each quick slot takes, and the key that it has in a battle.</summary>
     static readonly (SlotKind Kind, string Name, string Key)[] slots =
@@ -23,15 +23,29 @@ static class EquipMenu
     {
         const int weapons = 3, sets = 3;
         const int weaponHeight = (Page.Height - SetHeight - 3 * Pad) / weapons, itemHeight = (Page.Height - 2 * Pad + 8) / 5;
-        var stage = Page.Stage(WeaponsWidth, ItemsWidth);
+        var stage = Page.Stage(WeaponsWidth, ItemsWidth, Page.Margin + HeroSide);
         var cards = slots.Select((slot, number) => number < weapons
             ? Card(slot.Kind, slot.Name, slot.Key, Page.Height / 2f - SetHeight - 2 * Pad - weaponHeight * (number + 0.5f), WeaponsWidth - 2 * Pad, weaponHeight - 8)
             : Card(slot.Kind, slot.Name, slot.Key, Page.Height / 2f - Pad - itemHeight * (number - weapons + 0.5f) + 4, ItemsWidth - 2 * Pad, itemHeight - 8)).ToArray();
         var row = Kit.At("sets", 0, Page.Height / 2f - Pad - SetHeight / 2f)
             .Holding([.. Enumerable.Range(0, sets).Select(set => Set(set, (set - 1) * (WeaponsWidth - 2 * Pad) / 3f, (WeaponsWidth - 2 * Pad) / 3))]);
-        var menu = new Game.EquipMenu { stage = stage.GetBelow<StageRoom>()!, filters = [.. cards.Select(card => card.Part<SlotItem>())] };
-        return Page.Build(Game.EquipMenu.PageName, stage,
+        var face = Entries.Picture("face", 0, 0, HeroSide - 8);
+        var menu = new Game.EquipMenu
+        {
+            stage = stage.GetBelow<StageRoom>()!, filters = [.. cards.Select(card => card.Part<SlotItem>())], charSlot = face.Part<EntryPicture>(),
+        };
+        return Page.Build(Game.EquipMenu.PageName, stage, Hero(menu, face),
             Page.Side("weapons", Pivot.Left, WeaponsWidth, [row, .. cards[..weapons]]), Page.Side("items", Pivot.Right, ItemsWidth, cards[weapons..])).With(menu);
+    }
+
+    /// <summary>Below the figure: who it is, between two arrows that turn it.</summary>
+    static SceneObject Hero(Game.EquipMenu menu, SceneObject face)
+    {
+        const int arrow = 40, step = (HeroSide + arrow) / 2 + 10;
+        var slot = Kit.Button("hero", "", 0, 0, HeroSide, HeroSide, Theme.Raised, new Callback(menu, nameof(Game.EquipMenu.onCharClick)));
+        return Kit.At("figure", Pivot.Bottom, (WeaponsWidth - ItemsWidth) / 2f, Page.Margin + HeroSide / 2f, slot.With(new Hint { Text = "ui_skins_and_clothes" }).Holding(face),
+            Kit.IconButton("turn left", "left", -step, 0, arrow, Theme.Raised, new Callback(menu, nameof(Game.EquipMenu.CharLeft))),
+            Kit.IconButton("turn right", "right", step, 0, arrow, Theme.Raised, new Callback(menu, nameof(Game.EquipMenu.CharRight))));
     }
 
     static SceneObject Set(int number, float x, int width)

@@ -8,6 +8,7 @@ namespace Vantor.Content;
 public static class Entries
 {
     const int GlowWidth = 36;                    // of both sides together, half of it beyond the card's edge
+    const int CountRoom = 20, NameRoom = 28;     // in a cell, above and below the picture
 
     static Theme Theme => Theme.Current;
 
@@ -43,7 +44,7 @@ public static class Entries
         var foot = priced ? 34 : 0;
         var cell = Kit.Box("cell", 0, 0, width, height + foot, Theme.Raised, depth: 1);
         var (top, low) = ((height + foot) / 2f, (foot - height) / 2f);
-        var picture = Picture("picture", 0, low + 18 + (height - 24) / 2f, height - 30);
+        var picture = Picture("picture", 0, (top - CountRoom + low + NameRoom) / 2, height - CountRoom - NameRoom);
         var rarity = Kit.Box("rarity", 0, low + 4, width - 10, 3, Theme.QuietText, depth: 2, sprite: "pill");
         var title = Kit.Text("title", "", 0, low + 19, Theme.SmallText - 2, width: width - 6);
         title.Part<Label>().Height = 2 * Theme.SmallText - 4;            // a long one takes two lines

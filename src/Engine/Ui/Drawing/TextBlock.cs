@@ -79,7 +79,7 @@ sealed class TextBlock
             items.Add(new Item(glyph, place, pen, advance, now, codes?.Color));
             pen += advance;
             before = glyph;
-            if (rune.Value == ' ') breakAt = items.Count;
+            if (rune.Value == ' ' || IsHyphen(text, place)) breakAt = items.Count;
         }
         if (lines.Count < mostLines) End(items.Count);
         if (Cut) AddEllipsis(width, spacing.X);
@@ -104,6 +104,10 @@ sealed class TextBlock
             (first, breakAt, before, pen) = (end, -1, -1, 0);
         }
     }
+
+    /// <summary>Between two words that are one, and not before a number.</summary>
+    static bool IsHyphen(string text, int at) =>
+        text[at] == '-' && at > 0 && at + 1 < text.Length && char.IsLetter(text[at - 1]) && char.IsLetter(text[at + 1]);
 
     /// <summary>Up to the last letter that can be seen.</summary>
     float WidthOf(int first, int end, float spacing)
