@@ -14,7 +14,7 @@ public static class Bundles
     [
         new("Assets2", "assets2", "", false, true, "Icons/Items/", "Icons/Characters/", "Icons/Clothes/", "Icons/Marks/"),
         new("Assets2_MenuItems", "assets2_menuitems", "", true, false, "Pictures/Menu/"),
-        new("Assets3", "assets3", "", false, false, "Drawings/Items/", "Drawings/Marks/skull", "Effects/"),
+        new("Assets3", "assets3", "", false, false, "Drawings/Items/", "Drawings/Vehicles/", "Drawings/Marks/skull", "Effects/"),
         new("Assets5", "assets5", "", false, false, "Drawings/Characters/", "Drawings/Clothes/", "Drawings/Monsters/"),
         new("Assets6", "assets6", "", false, false),
         new("Assets7", "assets7", "", false, false),

@@ -23,7 +23,7 @@ public static class MapItems
         all[RespawnGreen] = Marker("RespawnGreen");
         all[RespawnYellow] = Marker("RespawnYellow");
         all[MonsterRespawn] = Item("MonsterRespawn", new MonsterRespawnScript());
-        all[TransportRespawn] = Item("TransportRespawn", new TransportRespawnScript());
+        all[TransportRespawn] = Item("TransportRespawn", new TransportRespawnScript { respawnTime = 1 });
         all[Ladder] = new Template(LadderItem());
         all[Lamp] = new Template(LampItem());
         all[Boost] = new Template(BoostItem());

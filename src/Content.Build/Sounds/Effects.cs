@@ -96,8 +96,23 @@ static class Effects
             .Tone(190, 48, 1, 0.28f, square: 0.7f, attack: 0.02f)
             .Tone(203, 52, 0.6f, 0.28f, square: 0.7f, attack: 0.02f)
             .Noise(700, 120, 0.6f, 0.25f),
+        ["engine"] = Engine,
         ["beep"] = () => new Take(0.12f, 35).Note(1100, 0.7f, 0.05f, square: 0.4f, length: 0.08f),
     };
+
+    /// <summary>It goes on from its end, and faster as it turns faster.</summary>
+    static Take Engine()
+    {
+        const float length = 0.48f;
+        const int strokes = 16;
+        var engine = new Take(length, 38, loop: true);
+        for (var stroke = 0; stroke < strokes; stroke++)
+        {
+            var (start, weight) = (stroke * length / strokes, stroke % 4 == 0 ? 1 : 0.75f);
+            engine.Tone(150, 62, weight, 0.012f, start, square: 0.45f).Noise(900, 250, 0.5f * weight, 0.012f, start);
+        }
+        return engine;
+    }
 
     static Take Step(int seed, float high) => new Take(0.14f, seed)
         .Noise(3200 * high, 900 * high, 0.9f, 0.012f)
@@ -118,6 +133,7 @@ static class Effects
         "explosion" or "shot-rocket" or "shot-shotgun" or "shot-sniper" => 0.9f,
         _ when name.StartsWith("shot-") => 0.7f,
         _ when name.StartsWith("step-") => 0.22f,
+        "engine" => 0.3f,
         "click" or "back" or "open" or "tick" => 0.2f,
         "error" or "beep" or "fuse" or "jump" or "swing" or "hit" or "hit-head" or "knock" => 0.3f,
         _ => 0.45f,

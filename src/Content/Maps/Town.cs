@@ -156,6 +156,7 @@ static partial class Town
         map.Items(MapItems.Respawn, Upper + 1, (12, 83), (44, 94), (70, 88), (84, 100), (108, 96), (20, 115), (100, 115));
         for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnRed, x, Lower + 1, 6);
         for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnBlue, x, Upper + 1, 115);
+        map.Item(MapItems.TransportRespawn, 10, Upper + 1, 86, rotation: 1);
         map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (88, 20));
         map.Items(MapItems.Boost, Upper + 1, (48, 94), (74, 88), (104, 96));
         map.Items(MapItems.MonsterRespawn, Lower + 1, (20, 48), (112, 26));

@@ -23,6 +23,7 @@ public static class AssetHolders
         });
         Register("Assets3", () => new AssetsScript3
         {
+            transportTemplates = [CarTemplate.Car],
             gameItemsGO = ItemTemplates.Build(),
             specItemsGO = ItemTemplates.BuildSpecial(),
             darkness = ScreenCovers.Edges(),
@@ -30,7 +31,7 @@ public static class AssetHolders
             white = ScreenCovers.White(),
             boostsSctruct = BoostShapes.Build(),
             moneyStracts = MoneyHeaps.Build(),
-            relayObjects = [LostWeapon.Build(), LostWeapon.Thing(), .. Charges.KnownToRooms],
+            relayObjects = [LostWeapon.Build(), LostWeapon.Thing(), .. Charges.KnownToRooms, CarTemplate.Car],
             sparksGroundBullet = BattleEffects.SparksOnGround(),
             sparksMetal = BattleEffects.SparksOnMetal(),
             laserDot = BattleEffects.LaserDot(),

@@ -27,6 +27,9 @@ public class AssetsScript3 : AssetBase
     /// <summary>The heap for sums up to so much.</summary>
     public sealed record MoneyStract(int maxMoney, Template moneyPrefab);
 
+    /// <summary>The kinds of vehicles that a map's points bring; rooms know them too.</summary>
+    public Template[] transportTemplates = [];
+
     public BoostSctruct[] boostsSctruct = [];
     public MoneyStract[] moneyStracts = [];
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -36,6 +37,14 @@ partial class BattleControllerScript
         hud?.bonus?.ShowBonus(number, value);
         // Tasks count kills by themselves.
         if (bonus.bonusVariable != BonusVariableType.kills) Zolt.OH?.Object.SendDown(Messages.BonusGained, number);
+    }
+
+    /// <summary>Lets what the local player has earned rise from where he earned it.</summary>
+    public void ShowPoints(Vector3 place, int count)
+    {
+        if (ps?.damagePopup is not { } number) return;
+        CachedObject.Instantiate(number, place + new Vector3(0, 2, 0), number.Prototype.Transform.LocalRotation)
+            .Get<PointTextScript>()?.SetText($"+{count}", PlayerScript.Gained);
     }
 
     void SumRoundBonuses(EndGameType endGameType)

@@ -40,6 +40,7 @@ partial class BattleControllerScript
         if (ps is { IsAlive: true, cameraComp.Running: true }) battleCamera?.ActiveSelf = false;
         if (Net.Client.IsMaster && gameProcess is GameProcess.start or GameProcess.game) gameTypeController?.Lead(this);
         gameTypeController?.InternalUpdate();
+        if (gameProcess == GameProcess.game && GameRules.Of(gameType).HasVehicles) TransportRespawnTick();
         speed.CountFrame();
     }
 

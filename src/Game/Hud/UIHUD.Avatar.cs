@@ -22,6 +22,8 @@ partial class UIHUD
         armor.bar.Object.ActiveSelf = avatar.armor > 0;
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);
         respawnBanner.Object.ActiveSelf = avatar.dead;
+        atHand.ActiveSelf = avatar.canShoot;
+        crosshair.Object.ActiveSelf = avatar.canAim;
         ShowWeapon(avatar);
         ShowItem(avatar);
         var count = battle.gameMode == GameMode.cooperative ? avatar.kills : avatar.frags;

@@ -18,6 +18,9 @@ public partial class UIHUD : Component
     public required HUDAmmo ammo;
     public required HUDItem item;
 
+    /// <summary>Both, and whatever else the hands can use.</summary>
+    public required SceneObject atHand;
+
     /// <summary>The weapons that the player can take; it fades while he takes none.</summary>
     public required FastWeaponPanel weapons;
     public required Panel _weaponsPanel;

@@ -17,6 +17,9 @@ partial class PlayerScript
     /// <summary>On foot always, in a vehicle where the seat allows it.</summary>
     public bool canShoot => transportToDriveScript is not { } vehicle || vehicle.driverCanUseOwnWeapon.ElementAtOrDefault(transportToDrivePlace);
 
+    /// <summary>Its player points at somebody: with his own weapon, or with that of his seat.</summary>
+    public bool canAim => canShoot || transportToDriveScript is { } vehicle && vehicle.HasGun(transportToDrivePlace);
+
     /// <summary>Takes a seat, or another one. The seats' own word leads here, on every client.</summary>
     public void DriveTransport(TransportScript vehicle, int placeToDrive)
     {
@@ -24,6 +27,7 @@ partial class PlayerScript
         controller?.Enabled = false;             // a body that merely meets nothing would still lift the hull
         aimMode = false;
         shootingSectorController?.ClearMesh();
+        folow?.SetTemporaryTransform(vehicle.driverCameraTransform.ElementAtOrDefault(placeToDrive));
         Sit(vehicle);
     }
 
@@ -33,6 +37,7 @@ partial class PlayerScript
         if (!isDriveTransport) return;
         transportToDriveScript = null;
         controller?.Enabled = true;
+        folow?.UnsetTemporaryTransform();
         MoveTo(myTransform.Position + exitVector);
     }
 

@@ -10,9 +10,6 @@ public partial class ObjectsHolderScript : Component
     /// <summary>The templates that rooms make by name; the holders of bundles add theirs.</summary>
     public readonly List<Template> relayObjects = [];
 
-    /// <summary>The kinds of vehicles that a map's points bring.</summary>
-    public Template[] transportTemplates = [];
-
     /// <summary>The task that the player chose to play, and those that are offered now.</summary>
     public TaskDesc? task;
     public TaskDesc[]? tasks;

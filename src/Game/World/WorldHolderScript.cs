@@ -29,7 +29,10 @@ public sealed partial class WorldHolderScript : Component
 
     /// <summary>When the monster or vehicle of each spawn point was lost.</summary>
     public float[] monsterLastDieTime = [];
-    public readonly float[] transportLastDieTime = new float[MostTransports];
+    public readonly float[] transportLastDieTime = [.. Enumerable.Repeat(LongAgo, MostTransports)];
+
+    /// <summary>A battle begins with all its vehicles, but for points that never have one.</summary>
+    public const float LongAgo = -1e7f;
 
     /// <summary>The world stands; a battle begins only then.</summary>
     public bool Ready { get; private set; }

@@ -17,6 +17,9 @@ public sealed record GameRules
     /// <summary>Players meet others of about their strength; where too few play, everybody meets everybody.</summary>
     public bool PartsByRating { get; init; } = true;
 
+    /// <summary>The map's vehicle points bring theirs.</summary>
+    public bool HasVehicles { get; init; } = true;
+
     public bool PaysDouble { get; init; }
 
     /// <summary>How long a lobby waits for others; none for the usual time.</summary>
@@ -53,7 +56,7 @@ public sealed record GameRules
         [GameType.gungame] = new() { PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {
-            PartsByRating = false,
+            PartsByRating = false, HasVehicles = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartBattleRoyale),
             Scores = static board => board.battleRoyale, Panel = static hud => hud.BattleRoyele,
         },

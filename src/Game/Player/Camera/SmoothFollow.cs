@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// Shows somebody from above and behind, as the local player sees his avatar. Where a house or a tree would hide him it looks down more
 /// steeply, and it shakes when he is hit.
 /// </summary>
-public class SmoothFollow : Component
+public partial class SmoothFollow : Component
 {
     const float LookHeight = 0.8f, HeadHeight = 1.4f, HalfWidth = 0.35f;
     const float Quickness = 9;                   // of the way to a steeper view
@@ -48,15 +48,21 @@ public class SmoothFollow : Component
             return;
         }
         var feet = Followed.Transform.Position;
+        if (seat.IsAlive) LookFrom(seat);
+        else LookDown(feet);
+        Shake();
+        if (placed) return;
+        placed = true;
+        Object.Get<Camera>()?.Enabled = true;
+    }
+
+    void LookDown(Vector3 feet)
+    {
         var seen = CamLimiter.instance is { } limiter ? limiter.Limit(feet) : feet;
         var view = View(seen, feet);
         nearness = Blend.Lerp(view, nearness ?? view, MathF.Exp(-Quickness * Time.Delta));
         Transform.Position = seen + Arm(nearness.Value);
         Transform.LookAt(seen + new Vector3(0, LookHeight, 0));
-        Shake();
-        if (placed) return;
-        placed = true;
-        Object.Get<Camera>()?.Enabled = true;
     }
 
     Vector3 Arm(float share) => Offset with { Z = Offset.Z * share };

@@ -25,7 +25,7 @@ public class TransportRespawnScript : Component
     /// <param name="point">Its place in the map's list, by which all clients name it.</param>
     public void OrderToCreateTransport(int point)
     {
-        if (Zolt.OH?.transportTemplates.FirstOrDefault() is not { } kind) return;
+        if (Zolt.ASS3?.transportTemplates.FirstOrDefault() is not { } kind) return;
         Net.InstantiateForRoom(kind.Name, Transform.Position, Transform.Rotation)?.Send(Messages.RespawnPoint, point);
     }
 }

@@ -4,24 +4,101 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>Whatever avatars can board.</summary>
+/// <summary>
+/// A thing of the room that avatars board. The room's master gives its seats away and decides on its death; the driver's client moves it,
+/// and the master's while nobody drives.
+/// </summary>
 public abstract partial class TransportScript : Component
 {
-    /// <summary>By seat, the first being the driver's: where its occupant sits, and whether he shoots with his own weapon there.</summary>
-    public SceneObject[] driverTransform = [];
-    public bool[] driverCanUseOwnWeapon = [];
+    public const string TransportTag = "Transport";
+
+    const float FirstWord = 0.5f, BetweenWords = 0.25f, Again = 5;
+
+    /// <summary>The place of its point in the map's list; -1 for one that stands in the map itself.</summary>
+    public int transportId { get; private set; } = -1;
+
+    bool initialized;
 
     public NetView? view => Object.Get<NetView>();
 
+    protected bool IsMine => view is not { ViewId: > 0 } own || own.IsMine;
+
+    /// <summary>This client moves it, and tells the others.</summary>
+    protected bool IsLed => drivers[0] is { } driver ? driver.isLocal : IsMine;
+
     public Vector3 Velocity => Object.Get<Body>()?.Velocity ?? Vector3.Zero;
 
-    public Transform GetDriveTransform(int driverNum) => driverTransform.ElementAtOrDefault(driverNum)?.Transform ?? Transform;
+    // ---- what its kinds add ----
 
-    /// <summary>Takes somebody out, for everybody.</summary>
-    public void ExitDrive(int playerId) => Tell(nameof(_ExitDrive), Receivers.All, playerId);
+    protected virtual void TransportInit() { }
 
-    [RoomMessage]
-    public void _ExitDrive(int playerId, MessageInfo info) => PlayerScript.FromId(playerId)?.ExitTransport(Vector3.Zero);
+    /// <summary>Every frame in which the local player sits in it.</summary>
+    protected virtual void TransportDrive(PlayerScript own, int driverNum) { }
+
+    /// <summary>Every frame, on every client.</summary>
+    /// <param name="numPlace">The local player's seat, or -1.</param>
+    protected virtual void TransportUpdate(int numPlace) { }
+
+    /// <summary>Some times a second, where this client speaks for the seat.</summary>
+    protected virtual void NetSender(int numPlace) { }
+
+    // ---- its life ----
+
+    protected override void OnCreate() => Init();
+
+    /// <summary>A message may come before the first frame.</summary>
+    void Init()
+    {
+        if (initialized) return;
+        initialized = true;
+        Object.Tag = TransportTag;
+        (driversId, drivers) = (new int[maxDrivers], new PlayerScript?[maxDrivers]);
+        health = maxHealth = initMaxHealth;
+        TransportInit();
+    }
+
+    protected override void OnStart()
+    {
+        SendMeParams();
+        Call(nameof(SendMeParams), Again, Again);
+        Call(nameof(TransportNetSend), FirstWord, BetweenWords);
+    }
+
+    protected override void OnDestroy()
+    {
+        ExitAll();
+        if (_ragDoll.IsAlive) _ragDoll.Destroy();
+    }
+
+    /// <summary>From the point that has made it. One point never has two vehicles.</summary>
+    public void SetRespawnNum(int point)
+    {
+        if (Scenes.All<TransportScript>().Any(other => other != this && other.transportId == point)) Net.Destroy(Object);
+        else transportId = point;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isDead) return;
+        var seat = LocalSeat;
+        if (seat >= 0 && Zolt.BCS is { ps: { } own } battle)
+        {
+            TransportDrive(own, seat);
+            if (!own.paused && battle.gameProcess == BattleControllerScript.GameProcess.game) ChooseSeat(seat);
+        }
+        TransportUpdate(seat);
+    }
+
+    void TransportNetSend()
+    {
+        ClearEmptyDrivers();
+        if (IsMine) TendDeath();
+        if (isDead || !Net.Client.InRoom) return;
+        for (var seat = 0; seat < maxDrivers; seat++)
+            if (drivers[seat] is { } occupant ? occupant.isLocal : IsMine) NetSender(seat);
+    }
+
+    // ---- its word ----
 
     /// <summary>Calls one of its room messages; outside a room it runs here alone.</summary>
     protected void Tell(string method, Receivers to, params object?[] arguments)
@@ -29,4 +106,9 @@ public abstract partial class TransportScript : Component
         if (Net.Client.InRoom && view is { ViewId: > 0 } shared) shared.Send(method, to, arguments);
         else if (to != Receivers.Others) RoomMessages.Call(this, method, arguments, PMI.Def);
     }
+
+    static bool FromMaster(in MessageInfo info) => info.Sender is { } sender && (sender.IsLocal || sender == Net.Client.Master);
+
+    /// <summary>From whoever moves it.</summary>
+    protected bool FromLeader(in MessageInfo info) => drivers[0] is { } driver ? info.Sender == driver.view?.Owner : FromMaster(info);
 }

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>A car: its driver's keys turn the wheels, and the wheels do the rest.</summary>
+public class SimpleCarScript : TransportScript
+{
+    const float Rolling = 10;                    // turns a minute; against them one brakes first
+    const float DeadZone = 0.1f;
+    const float SteeringPerSecond = 5;
+    const float DegreesOfTurn = 6;               // in a second, at one turn a minute
+
+    // ---- set on the template, by wheel ----
+
+    /// <summary>The wheels that carry it, and what is seen of them.</summary>
+    public SceneObject[] wheelsPhysGO = [], wheelsModels = [];
+
+    public bool[] isWheelDriven = [];
+
+    /// <summary>Degrees at full lock.</summary>
+    public float[] wheelMaxRotateAngle = [];
+
+    public float[] wheelBrakeTorque = [];
+
+    // ---- the whole car ----
+
+    public float motorTorque = 120, maxRPM = 400, frictionTorque = 30, audioPitchKoeff = 1.5f;
+    public Vector3 centerOfMass;
+
+    /// <summary>The driver's own wheel, and how far he turns it.</summary>
+    public SceneObject? ruleGO;
+    public float ruleMaxAngle = 90;
+
+    /// <summary>-1 to 1: how far the wheels are turned, to the right.</summary>
+    public float ruleRotate { get; private set; }
+
+    /// <summary>Turns a minute, forward.</summary>
+    public float meanRPM { get; private set; }
+
+    Wheel[] wheelsPhys = [];
+    Vector3 ruleGOInitRotate;
+    float spin;
+    readonly Following following = new();
+
+    protected override void TransportInit()
+    {
+        Object.Get<Body>()?.CenterOfMass = centerOfMass;
+        wheelsPhys = [.. wheelsPhysGO.Select(static wheel => wheel.Get<Wheel>()).OfType<Wheel>()];
+        ruleGOInitRotate = ruleGO?.Transform.LocalAngles ?? default;
+        following.Take(Transform.Position, Transform.Rotation, default, default);
+    }
+
+    // ---- driving ----
+
+    protected override void TransportDrive(PlayerScript own, int driverNum)
+    {
+        if (driverNum != 0) return;
+        var isDriving = !own.paused && !Input.Typing && Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
+        Push(isDriving ? Input.Axis("Vertical") : 0);
+        Steer(isDriving ? Input.Axis("Horizontal") : 0);
+    }
+
+    void Push(float ahead)
+    {
+        var drive = motorTorque * MathF.Max(0, 1 - MathF.Abs(meanRPM) / maxRPM) * MathF.Sign(ahead);
+        var brakes = ahead * meanRPM < 0 && MathF.Abs(meanRPM) > Rolling;
+        var rolls = MathF.Abs(ahead) <= DeadZone;
+        for (var number = 0; number < wheelsPhys.Length; number++)
+        {
+            wheelsPhys[number].MotorTorque = !rolls && !brakes && isWheelDriven[number] ? drive : 0;
+            wheelsPhys[number].BrakeTorque = rolls ? frictionTorque : brakes ? wheelBrakeTorque[number] : 0;
+        }
+    }
+
+    void Steer(float right) => ruleRotate = Blend.Towards(ruleRotate, MathF.Abs(right) > DeadZone ? MathF.Sign(right) : 0, SteeringPerSecond * Time.Delta);
+
+    void Park()
+    {
+        for (var number = 0; number < wheelsPhys.Length; number++)
+            (wheelsPhys[number].MotorTorque, wheelsPhys[number].BrakeTorque) = (0, wheelBrakeTorque[number]);
+    }
+
+    // ---- every frame, everywhere ----
+
+    protected override void TransportUpdate(int numPlace)
+    {
+        if (Object.Get<Body>() is not { } body) return;
+        if (IsLed)
+        {
+            if (driversId[0] == 0) Park();
+            if (body.Kinematic) following.HandOver(body);
+            following.Take(Transform.Position, Transform.Rotation, body.Velocity, body.AngularVelocity);
+            meanRPM = wheelsPhys.Average(static wheel => wheel.Rpm);
+        }
+        else
+        {
+            body.Kinematic = true;               // by its own weight it would leave the way that it is told of
+            following.Move(Transform);
+            meanRPM = Vector3.Dot(following.Velocity, Transform.Forward) / (MathF.Tau * wheelsPhys[0].Radius) * 60;
+        }
+        ShowWheels();
+        if (Object.Get<SoundSource>() is { } engine) engine.Pitch = audioPitchKoeff * MathF.Abs(meanRPM) / maxRPM + 1;
+    }
+
+    void ShowWheels()
+    {
+        spin = (spin + meanRPM * Time.Delta * DegreesOfTurn) % 360;
+        for (var number = 0; number < wheelsPhys.Length; number++)
+        {
+            wheelsPhys[number].Steering = wheelMaxRotateAngle[number] * ruleRotate;
+            var (hung, model) = (wheelsPhysGO[number].Transform, wheelsModels[number].Transform);
+            model.LocalPosition = hung.LocalPosition;
+            model.LocalRotation = Angles.Rotation(0, wheelsPhys[number].Steering) * Angles.Rotation(spin, 0);
+        }
+        ruleGO?.Transform.LocalAngles = ruleGOInitRotate + new Vector3(0, 0, -ruleMaxAngle * ruleRotate);
+    }
+
+    // ---- the room ----
+
+    protected override void NetSender(int numPlace)
+    {
+        if (numPlace != 0 || view is not { ViewId: > 0 } shared || Object.Get<Body>() is not { } body || wheelsPhys is not [var first, ..]) return;
+        shared.Send(nameof(_NS), Receivers.Others, Transform.Position, Transform.Rotation, body.Velocity, body.AngularVelocity, first.MotorTorque, first.BrakeTorque, ruleRotate);
+    }
+
+    [RoomMessage]
+    public void _NS(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 angularVelocity, float motorTorque, float brakeTorque, float rule, MessageInfo info)
+    {
+        if (!FromLeader(info) || IsLed && info.Sender is not { IsLocal: false }) return;
+        following.Take(position, Quaternion.Normalize(rotation), velocity, angularVelocity);
+        ruleRotate = Math.Clamp(rule, -1, 1);
+    }
+}

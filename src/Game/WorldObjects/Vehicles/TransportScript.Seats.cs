@@ -1,0 +1,195 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Who sits where. The master gives one seat after the other away, so nobody gets another's; everybody speaks for his own avatar alone.
+partial class TransportScript
+{
+    const float RoomToStand = 0.4f, HeightToStand = 0.9f;
+
+    /// <summary>By seat, the first being the driver's: where its occupant sits, and from there to where he gets out.</summary>
+    public SceneObject[] driverTransform = [];
+    public Vector3[] driverExitVector = [];
+
+    /// <summary>From where he looks; none for the usual view.</summary>
+    public SceneObject?[] driverCameraTransform = [];
+
+    /// <summary>He shoots with his own weapon there.</summary>
+    public bool[] driverCanUseOwnWeapon = [];
+
+    /// <summary>By seat: the online ids of those who sit there, 0 for nobody.</summary>
+    public int[] driversId { get; private set; } = [];
+
+    PlayerScript?[] drivers = [];
+
+    /// <summary>Whoever sits there fires a gun of the vehicle.</summary>
+    public virtual bool HasGun(int driverNum) => false;
+
+    public int maxDrivers => driverTransform.Length;
+
+    /// <summary>The local player's, or -1.</summary>
+    int LocalSeat => Array.FindIndex(drivers, static driver => driver is { isLocal: true });
+
+    public Transform GetDriveTransform(int driverNum) => driverTransform[driverNum].Transform;
+
+    bool IsSeat(int number) => (uint)number < (uint)maxDrivers;
+
+    /// <summary>The sender steers that avatar.</summary>
+    static PlayerScript? OwnOf(in MessageInfo info, int playerId) =>
+        Zolt.BCS?.FindPlayerById(playerId) is { IsAlive: true } avatar && info.Sender == avatar.view?.Owner ? avatar : null;
+
+    // ---- getting in ----
+
+    /// <summary>From an avatar before it: its player wants a seat.</summary>
+    public void TryToDrive(int playerId) => Tell(nameof(_TryToDrive), Receivers.Master, playerId);
+
+    [RoomMessage]
+    public void _TryToDrive(int playerId, MessageInfo info)
+    {
+        if (isDead || OwnOf(info, playerId) is not { dead: false, isDriveTransport: false }) return;
+        var free = Array.IndexOf(driversId, 0);
+        if (free < 0) SendNoPlaceToDrive(playerId);
+        else Tell(nameof(_GetInTransport), Receivers.All, playerId, free);
+    }
+
+    [RoomMessage]
+    public void _GetInTransport(int playerId, int placeToDrive, MessageInfo info)
+    {
+        if (FromMaster(info) && IsSeat(placeToDrive) && !isDead) Seat(playerId, placeToDrive);
+    }
+
+    void Seat(int playerId, int place)
+    {
+        if (Zolt.BCS?.FindPlayerById(playerId) is not { IsAlive: true } avatar) return;
+        (driversId[place], drivers[place]) = (playerId, avatar);
+        avatar.DriveTransport(this, place);
+        if (place == 0 && Object.Get<SoundSource>() is { Playing: false } engine) engine.Play();
+        if (avatar is { isLocal: true, dead: true }) ExitDrive(playerId);        // he has died since he asked
+    }
+
+    // ---- another seat ----
+
+    /// <summary>The digits take the seats in their order.</summary>
+    void ChooseSeat(int present)
+    {
+        for (var place = 0; place < BattleKeys.Seats; place++)
+            if (ZoltInput.GetKeyDown('1' + place)) Tell(nameof(_TryChangePlace), Receivers.Master, present, place);
+    }
+
+    [RoomMessage]
+    public void _TryChangePlace(int oldPlace, int newPlace, MessageInfo info)
+    {
+        if (isDead || !IsSeat(oldPlace) || OwnOf(info, driversId[oldPlace]) is null) return;
+        var playerId = driversId[oldPlace];
+        if (IsSeat(newPlace) && driversId[newPlace] == 0) Tell(nameof(_ChangePlace), Receivers.All, oldPlace, newPlace, playerId);
+        else SendNoPlaceToDrive(playerId);
+    }
+
+    /// <summary>He may have got out since: then his old seat is empty, and nothing changes.</summary>
+    [RoomMessage]
+    public void _ChangePlace(int oldPlace, int newPlace, int playerId, MessageInfo info)
+    {
+        if (!FromMaster(info) || !IsSeat(oldPlace) || !IsSeat(newPlace) || driversId[oldPlace] != playerId) return;
+        Vacate(oldPlace);
+        Seat(playerId, newPlace);
+    }
+
+    void SendNoPlaceToDrive(int playerId) => Tell(nameof(_SendNoPlaceToDrive), Receivers.All, playerId);
+
+    [RoomMessage]
+    public void _SendNoPlaceToDrive(int playerId, MessageInfo info)
+    {
+        if (FromMaster(info) && playerId == Zolt.BCS?.playerId) Zolt.GPS?.printMessage(Localize.T("no_place_to_drive"), Color.Red);
+    }
+
+    // ---- getting out ----
+
+    /// <summary>Takes somebody out, for everybody. Whoever led it says last where it is and how fast it rolls.</summary>
+    public void ExitDrive(int playerId)
+    {
+        if (Net.Client.InRoom && LocalSeat == 0) NetSender(0);
+        Tell(nameof(_ExitDrive), Receivers.All, playerId);
+    }
+
+    [RoomMessage]
+    public void _ExitDrive(int playerId, MessageInfo info)
+    {
+        if (OwnOf(info, playerId) is not null && Array.IndexOf(driversId, playerId) is >= 0 and var seat) TakeOut(seat);
+    }
+
+    void ExitAll()
+    {
+        for (var seat = 0; seat < maxDrivers; seat++) TakeOut(seat);
+    }
+
+    void TakeOut(int seat)
+    {
+        var leaver = drivers[seat];
+        Vacate(seat);
+        if (leaver.IsAlive) leaver.ExitTransport(WayOut(seat));
+    }
+
+    void Vacate(int seat)
+    {
+        (driversId[seat], drivers[seat]) = (0, null);
+        if (seat == 0) Object.Get<SoundSource>()?.Stop();
+    }
+
+    /// <summary>Beside his seat, or where else there is room: nobody gets out into a wall.</summary>
+    Vector3 WayOut(int seat)
+    {
+        var upright = Angles.Rotation(0, Angles.YawOf(Transform.Forward));
+        var from = GetDriveTransform(seat).Position;
+        for (var next = 0; next < maxDrivers; next++)
+        {
+            var way = Vector3.Transform(driverExitVector[(seat + next) % maxDrivers], upright);
+            if (IsFree(from, from + way)) return way;
+        }
+        return new Vector3(0, HeightToStand, 0);
+    }
+
+    static bool IsFree(Vector3 from, Vector3 place)
+    {
+        var breast = place + new Vector3(0, HeightToStand, 0);
+        return !Physics.Blocked(from + new Vector3(0, HeightToStand, 0), breast, GameLayerMask.solid)
+            && Physics.Overlap(breast, RoomToStand, new Collider[1], GameLayerMask.solid) == 0;
+    }
+
+    /// <summary>Whoever has left the room sits there no more.</summary>
+    void ClearEmptyDrivers()
+    {
+        for (var seat = 0; seat < maxDrivers; seat++)
+            if (driversId[seat] != 0 && !drivers[seat].IsAlive) Vacate(seat);
+    }
+
+    // ---- who comes later ----
+
+    bool knows;
+
+    /// <summary>Everybody but the owner asks, until he is answered.</summary>
+    void SendMeParams()
+    {
+        knows |= IsMine;
+        if (!knows) Tell(nameof(_SendMeParams), Receivers.Owner);
+    }
+
+    [RoomMessage]
+    public void _SendMeParams(MessageInfo info)
+    {
+        if (IsMine && info.Sender is { IsLocal: false } asker)
+            view?.Send(nameof(_HereAreMyParams), asker, transportId, Net.Client.LocalPlayer.ActorNumber, (float)health, driversId);
+    }
+
+    /// <summary>The owner's word on everything that happened before.</summary>
+    [RoomMessage]
+    public void _HereAreMyParams(int transportId, int transportOwner, float transportHealth, int[] driversId, MessageInfo info)
+    {
+        if (IsMine || !FromMaster(info) || driversId.Length != maxDrivers) return;
+        (knows, this.transportId) = (true, transportId);
+        TakeHealth(transportHealth);
+        for (var seat = 0; seat < maxDrivers; seat++)
+            if (driversId[seat] != 0 && driversId[seat] != this.driversId[seat]) Seat(driversId[seat], seat);
+    }
+}
