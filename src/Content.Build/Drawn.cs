@@ -37,6 +37,7 @@ sealed class Drawn
     {
         foreach (var (name, picture) in BlockPictures.Draw()) yield return () => Png(name, picture);
         yield return () => Png(Backdrop.Picture, Panorama.Draw());
+        foreach (var map in Table.Read("missions").Rows.Select(mission => mission["map"]).Distinct()) yield return () => Png($"Pictures/Missions/{map}", MapView.Draw(map));
         yield return () => Png(GameContent.Sign, IconPainter.Paint(Model("Marks/vantor"), 64, Angles.Rotation(icons["Marks"].Turned)));
         foreach (var name in drawings.Keys.Where(name => icons.ContainsKey(Kind(name)))) yield return () => Icon(name);
         foreach (var name in drawings.Keys.Where(name => Kind(name) == "Weapons" || shapes.Contains(name))) yield return () => Shape(name);

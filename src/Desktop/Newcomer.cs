@@ -16,9 +16,7 @@ public sealed class Newcomer : Component
     const float StuckAfter = 0.6f, LeastWay = 0.5f, AsideFor = 1.2f;
     const float Chest = 0.9f, Margin = 20;
 
-    static readonly (Key Key, Vector2 Way)[] walking = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
-
-    readonly HashSet<Key> held = [];
+    readonly HeldKeys keys = new();
     PlayerScript? foe;
     float noticedAt, pointsAnewAt, checksWayAt, asideUntil, turn;
     Vector3 wasHere;
@@ -35,7 +33,7 @@ public sealed class Newcomer : Component
     {
         if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } avatar } battle || Camera.Main is not { } eye)
         {
-            LetGo();
+            keys.LetGo();
             return;
         }
         var nearest = Nearest(battle, avatar, eye, seen: true);
@@ -44,20 +42,7 @@ public sealed class Newcomer : Component
         else Search(eye, avatar, foe ?? Nearest(battle, avatar, eye, seen: false));
     }
 
-    protected override void OnDestroy() => LetGo();
-
-    void LetGo()
-    {
-        foreach (var key in held) Input.Feed.Up(key);
-        held.Clear();
-    }
-
-    void Hold(Key key, bool down)
-    {
-        if (!(down ? held.Add(key) : held.Remove(key))) return;
-        if (down) Input.Feed.Down(key);
-        else Input.Feed.Up(key);
-    }
+    protected override void OnDestroy() => keys.LetGo();
 
     /// <summary>He stays with the one whom he has in sight.</summary>
     PlayerScript? Nearest(BattleControllerScript battle, PlayerScript avatar, Camera eye, bool seen)
@@ -79,8 +64,8 @@ public sealed class Newcomer : Component
 
     void Shoot(Camera eye, PlayerScript avatar, PlayerScript at)
     {
-        foreach (var (key, _) in walking) Hold(key, false);
-        Hold(Key.Pointer0, true);
+        keys.Stand();
+        keys.Hold(Key.Pointer0, true);
         if (Time.Now < pointsAnewAt) return;
         pointsAnewAt = Time.Now + StillFor;
         var beside = Blur * (Random.Shared.Next(2) == 0 ? 1 : -1) * Random.Shared.NextSingle();
@@ -91,17 +76,15 @@ public sealed class Newcomer : Component
 
     void Search(Camera eye, PlayerScript avatar, PlayerScript? towards)
     {
-        Hold(Key.Pointer0, false);
+        keys.Hold(Key.Pointer0, false);
         if (towards is null) return;
         var here = avatar.Transform.Position;
         if (Time.Now >= checksWayAt)
         {
-            if (held.Count > 0 && Vector3.Distance(here, wasHere) < LeastWay)
+            if (keys.Any && Vector3.Distance(here, wasHere) < LeastWay)
                 (asideUntil, turn) = (Time.Now + AsideFor, Random.Shared.Next(2) == 0 ? 90 : -90);
             (checksWayAt, wasHere) = (Time.Now + StuckAfter, here);
         }
-        var angle = (ScreenMarks.Angle(eye, here, towards.Transform.Position) + (Time.Now < asideUntil ? turn : 0)) * Angles.ToRadians;
-        var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
-        foreach (var (key, side) in walking) Hold(key, Vector2.Dot(way, side) > 0.4f);
+        keys.Walk(ScreenMarks.Angle(eye, here, towards.Transform.Position) + (Time.Now < asideUntil ? turn : 0));
     }
 }

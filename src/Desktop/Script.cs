@@ -11,7 +11,7 @@ namespace Vantor.Desktop;
 /// an object is active, at most a minute), <c>hold W</c>, <c>release W</c>, <c>tap Escape</c>, <c>type TEXT</c>,
 /// <c>point 640 360</c> and <c>click 640 360</c> (pixels from the upper left), <c>click NAME</c> (a widget's object),
 /// <c>show NAME</c> (turns a closed screen on as it stands in its scene), <c>size 1920 1080</c>, <c>save FILE.png</c>,
-/// <c>fight 60</c> (a clumsy newcomer plays for so many seconds while the script goes on), <c>until hurt</c> (or <c>kill</c>,
+/// <c>walk 64 6</c> (to that block of the map, on the shortest way), <c>fight 60</c> (a clumsy newcomer plays for so many seconds while the script goes on), <c>until hurt</c> (or <c>kill</c>,
 /// <c>dead</c>, <c>back</c>, <c>empty</c>, <c>end</c>: until that happens to the player, at most a minute),
 /// <c>slowest</c> (tells the longest frame since it was last asked), <c>quit</c>. Each command
 /// is answered by a line "done" or "failed: …".
@@ -82,6 +82,10 @@ sealed class Script(string source) : Component
                 var before = count();
                 for (var since = Time.Real; count() <= before && Time.Real - since < Patience;) yield return null;
             }
+            if (words is ["walk", var x, var z] && Stroller.Begin(float.Parse(x), float.Parse(z)) is { } stroller)
+            {
+                for (var since = Time.Real; stroller.IsAlive && Time.Real - since < 2 * Patience;) yield return null;
+            }
             if (words[0] == "save") yield return new WaitEndOfFrame();
             var fault = Try(words);
             Console.WriteLine(fault is null ? "done" : $"failed: {fault}");
@@ -138,6 +142,8 @@ sealed class Script(string source) : Component
                 return null;
             case "until":
                 return Moments.ContainsKey(words[1]) ? null : $"nothing is called {words[1]}";
+            case "walk":
+                return Stroller.HasArrived ? null : "he did not get there";
             case "fight":
                 Newcomer.Begin(float.Parse(words[1]));
                 return null;

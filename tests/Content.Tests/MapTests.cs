@@ -51,6 +51,22 @@ public sealed class MapTests : IDisposable
         Assert.Equal(4, Zolt.WHS.monsterRespawnS.Length);
     }
 
+    /// <summary>One walks 4 blocks a second, and nobody knows the way: half as long again must be enough.</summary>
+    [Fact]
+    public void Who_hurries_comes_to_the_exit_of_a_mission_in_time()
+    {
+        foreach (var mission in Table.Read("missions").Rows.Where(row => row.Name<MissionType>("kind") is MissionType.reachTheExitInTime or MissionType.reachTheExit))
+        {
+            Load(mission["map"]);
+            var scene = MapScene.Build(mission["map"]);
+            var exit = scene.AllBelow<MissionActivator>(inactiveToo: true).Single(part => part.mission == mission.Int("id")).enableObjects.Single(part => part.Get<MissionExit>() is not null);
+            var start = Scenes.WithTag("Respawn").Select(place => place.Transform.Position).MaxBy(place => Vector3.Distance(place, exit.Transform.Position));
+            var corners = new List<Vector3>();
+            Assert.True(Navigation.Path(start, exit.Transform.Position, corners, jumps: false));
+            Assert.InRange(corners.Zip(corners.Skip(1), Vector3.Distance).Sum() / 4 * 1.5f, 10, mission.Name<MissionType>("kind") == MissionType.reachTheExit ? 600 : MissionBox.parseMissionParams(mission["params"])[1]);
+        }
+    }
+
     static bool IsSolid(WorldCubes world, int x, int z)
     {
         for (var y = 0; y < world.sizeY; y++)

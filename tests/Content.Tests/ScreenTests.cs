@@ -49,6 +49,8 @@ public sealed class ScreenTests : IDisposable
     [InlineData("HUDMob", "EXIT_MENU")]
     [InlineData("HUDMob", "start_teams")]
     [InlineData("HUDMob", "dialog_disconnect")]
+    [InlineData("HUDMob", "mission_end")]
+    [InlineData("HUDMob", "popup_revive")]
     [InlineData("HUDMob", "EndBattleMenu")]
     [InlineData("HUDMob", "EndRoundPVP")]
     [InlineData("HUDMob", "konec_raunda_COMPETITIVE")]

@@ -27,6 +27,7 @@ public static class MapScene
                 new SceneObject("edge") { Parts = { new WorldEdge() } },
             },
         };
+        scene.Parts.Add(MissionParts.Of(map));
         if (map == "tutorial") scene.Add(new SceneObject("tutorial") { Parts = { new TutorialController() } });
         return scene;
     }

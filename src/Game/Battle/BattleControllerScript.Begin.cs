@@ -85,6 +85,14 @@ partial class BattleControllerScript
         gameEndTime = _gameMaxTime + (int)gameStartTime;
     }
 
+    /// <summary>The mission has been going on for so many seconds.</summary>
+    public void MissionSetParams(float goneGameTime)
+    {
+        gameStartTime = Time.Real - goneGameTime;
+        gameEndTime = _gameMaxTime + (int)gameStartTime;
+        Log.Info($"{Time.Real} {gameStartTime} {gameEndTime}");
+    }
+
     // ---- the local player enters ----
 
     /// <summary>At a random place.</summary>

@@ -5,8 +5,6 @@ namespace Vantor.Game;
 // Every way out of a battle leads through here: what it brought, who hears of it, what is shown.
 partial class BattleControllerScript
 {
-    const string ReviveOffer = "popup_revive";
-
     /// <summary>That of the last end, for good or for a moment.</summary>
     EndGameType _lastEndGameType;
 
@@ -33,9 +31,9 @@ partial class BattleControllerScript
         _lastEndGameType = endGameType;
         gameProcess = GameProcess.end;                   // before the table is read: it must not end the battle once more
         RefreshPlayersTable();
-        if (gameType == GameType.mission && endGameType == EndGameType.lose && TeskUI.HasDialog(ReviveOffer))
+        if (gameType == GameType.mission && endGameType == EndGameType.lose && TeskUI.HasDialog(ReviveMenu.ObjectName))
         {
-            TeskUI.FindAndOpenDialog(ReviveOffer);       // it answers with Revive, or with another end
+            TeskUI.FindAndOpenDialog(ReviveMenu.ObjectName);       // it answers with Revive, or with another end
             return;
         }
         reported = true;
@@ -58,7 +56,7 @@ partial class BattleControllerScript
         Zolt.OH?.tempMap?.endGameStats = stats;
         Zolt.GPS?.playerDead += stats.deadTimes;
         Report(stats);
-        if (complete) ShowScore(type, stats);
+        if (complete || type != EndGameType.exit) ShowScore(type, stats);               // also of a lost mission: the way out leads over it
         LeaveAvatar(type, complete);
     }
 
@@ -140,6 +138,7 @@ partial class BattleControllerScript
     /// <summary>The player watched a film to go on with a lost mission.</summary>
     public void Revive()
     {
+        gameTypeController?.GoOn();
         gameProcess = GameProcess.game;
         ps?.Respawn();
     }

@@ -5,11 +5,13 @@ partial class MissionBox
 {
     const int Minute = 60;
 
-    public static string GetMissionDesc(MissionDesc mission)
+    public static string GetMissionDesc(MissionDesc mission) => GetMissionDesc(mission.type, mission.config);
+
+    public static string GetMissionDesc(MissionType type, int[]? config)
     {
-        var goal = Localize.MissionType.ElementAtOrDefault((int)mission.type) ?? "";
-        var (first, second) = mission.config is [var one, var other, ..] ? (one, other) : (0, 0);
-        return mission.type switch
+        var goal = Localize.MissionType.ElementAtOrDefault((int)type) ?? "";
+        var (first, second) = config is [var one, var other, ..] ? (one, other) : (0, 0);
+        return type switch
         {
             MissionType.holdNSeconds => string.Format(goal, formatTime(second)),
             MissionType.killNMonsters => string.Format(goal, first, Monsters(first)),

@@ -9,7 +9,7 @@ public static partial class MissionBox
     /// <summary>Who wins a mission again gets only the tenth part.</summary>
     public const int RepeatedPayShare = 10;
 
-    const int LeastParameters = 6;
+    const int LeastParameters = 6, LeastScore = 100;
 
     public static MissionDesc[] missions = [];
 
@@ -91,23 +91,33 @@ public static partial class MissionBox
         if (Place(id) is >= 0 and var place) missions[place].score = value;
     }
 
-    /// <summary>Tells the server that a mission was won.</summary>
+    /// <summary>Tells the server that a mission was won. Who did so without any experience has a score too: 0 would be "never won".</summary>
     public static void End(int mission, EndGameStats stats, JSONServerCallback? answered) => Zolt.SS?.Request((int)ServerRequestCode.MissionEnd, new()
     {
-        ["id"] = $"{Zolt.GPS?.playerId}", ["score"] = $"{stats.deltaExp}", ["mission"] = $"{mission}",
+        ["id"] = $"{Zolt.GPS?.playerId}", ["score"] = $"{Math.Max(LeastScore, stats.deltaExp)}", ["mission"] = $"{mission}",
     }, new ServerCallback(reply => onMissionEnd(reply, answered)));
 
+    /// <param name="answered">Hears of every answer; one that makes no sense is none.</param>
     public static void onMissionEnd(string reply, JSONServerCallback? answered)
     {
         if (Json.Parse(reply) is not JsonObject result || result["avail"] is not JsonArray { Count: > 1 } avail)
         {
             Log.Error($"The answer to the end of a mission makes no sense: {reply}");
+            answered?.Invoke(null);
             return;
         }
         Zolt.GPS?.SetMoney(Json.Int(avail[1]));
         var (mission, score) = (Json.Int(result["mission"]), Json.Int(result["score"]));
         updateMission(mission, score);
         TaskBox.updateTask(mission, score);
+        if (Json.Int(result["firsttime"]) == 1) TakeFirstReward(mission);
         answered?.Invoke(result);
+    }
+
+    /// <summary>The money came with the answer. What is open now is marked in the menu.</summary>
+    static void TakeFirstReward(int mission)
+    {
+        Zolt.GPS?.Receive(FastInventarCnt.FromBonus(FindMissionById(mission).bonus ?? []));
+        if (selectMissionId() is >= 0 and var next && missions[next].score < 1) HotMarker.ToggleMark(MissionsMenu.PageName, true);
     }
 }

@@ -27,6 +27,11 @@ public struct MissionDesc
     public int firstGold, firstMoney;
     public Dictionary<BonusDesc, int>? bonus;
 
+    /// <summary>What the first win pays, and what the next one does.</summary>
+    public readonly FastInventarCnt[] firstRewards => [new(InventarType.money, 0, firstMoney), .. FastInventarCnt.FromBonus(bonus ?? [])];
+
+    public readonly FastInventarCnt[] rewards => score > 0 ? [new(InventarType.money, 0, money)] : firstRewards;
+
     /// <summary>The player may play it.</summary>
     public bool enabled;
 

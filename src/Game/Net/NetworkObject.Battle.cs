@@ -58,6 +58,14 @@ partial class NetworkObject
 
     public void ChangeTeamScore(int delta, int team) => Call(nameof(_ChangeTeamScore), Receivers.All, delta, team);
 
+    /// <summary>The master of a mission tells who comes later for how long it has been going on.</summary>
+    public void SendMissionParams(float gone) => Call(nameof(_SendMissionParams), Receivers.All, gone);
+
+    [RoomMessage] void _SendMissionParams(float gone, MessageInfo info)
+    {
+        if (battle.gameType == GameType.mission && IsOrder(info) && gone >= 0 && gone <= battle._gameMaxTime) battle.MissionSetParams(gone);
+    }
+
     [RoomMessage] void _SendMeGameParams(MessageInfo info)
     {
         if (info.Sender is not { } asker || !Net.Client.IsMaster) return;

@@ -18,7 +18,7 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
         "_SyncZone", "_Vote", "_SpawnMonster", "_ChangeDominatingPointState", "_ChangeFlagState", "_FlagCaptured", nameof(_RequestToRespawnMonster),
         nameof(_OrderToCreateMonster), nameof(_MonsterAlifeYet), nameof(_MonsterDead), nameof(_RequestToRespawnTransport), nameof(_TransportAlifeYet),
         nameof(_TransportDead),
-        nameof(_SendMeGameParams), nameof(_SendGameParams_Teams), nameof(_SendGameParams), nameof(_ChangeTeamScore), "_SendMissionParams",
+        nameof(_SendMeGameParams), nameof(_SendGameParams_Teams), nameof(_SendGameParams), nameof(_ChangeTeamScore), nameof(_SendMissionParams),
         nameof(_KickPlayer), nameof(_RoundRestart), "_SendNetMessage", "_SendClanWarEnd", "_MakeBot",
     ];
 

@@ -134,6 +134,9 @@ public static class Messages
     /// <summary>To the match controller's object, in cooperative battles: a monster has died, whoever killed it.</summary>
     public const string MonsterDied = "MonsterDead";
 
+    /// <summary>To the match controller's object, from an exit of the map: the local player stands in it.</summary>
+    public const string ExitReached = "TriggerExitReached";
+
     /// <summary>To whatever the local player has set down, when he dies.</summary>
     public const string OwnerDied = "OwnerIsDead";
 }

@@ -25,6 +25,16 @@ public sealed class EntryPicture : Component
         Look();
     }
 
+    /// <summary>A picture of any bundle.</summary>
+    public void Show(string bundle, string path)
+    {
+        if (file == path) return;
+        file = path;
+        Object.Get<Picture>()?.Texture = null;
+        Zolt.SS?.require(bundle);
+        Look();
+    }
+
     protected override void OnEnable() => Look();
 
     void onAssetsLoaded(int number) => Look();

@@ -19,7 +19,8 @@ static class BattleMenus
         var menu = new GameMenu();
         var resume = Kit.Button("resume", "ui_resume", 0, 16, ButtonWidth, ButtonHeight, Theme.Go, new Callback(menu, nameof(GameMenu.Resume)));
         var leave = Kit.Button("leave", "ui_leave_battle", 0, -48, ButtonWidth, ButtonHeight, click: new Callback(menu, nameof(GameMenu.ExitMain)));
-        return Screen("game_menu", menu, Kit.Box("box", 0, 0, 340, 220), Kit.Text("title", "ui_pause", 0, 76, Theme.TitleText, width: 300),
+        var aim = Kit.Text("aim", "", 0, 142, Theme.LargeText, Theme.Accent, width: 800).Outlined();
+        return Screen("game_menu", menu, aim.With(new MissionPause { mission = aim.Part<Label>() }), Kit.Box("box", 0, 0, 340, 220), Kit.Text("title", "ui_pause", 0, 76, Theme.TitleText, width: 300),
             resume.With(new Shortcut()), leave);
     }
 

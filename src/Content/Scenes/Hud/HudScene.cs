@@ -24,7 +24,7 @@ public static class HudScene
                 new TeskUI { hud = hud.Part<UIHUD>(), menu = menu.Part<GameMenu>() },
                 hud, menu, BattleMenus.Sides(), EndMenu.Word(), EndMenu.Build(),
                 RoundEnd.Word(), RoundEnd.Rated(), RoundEnd.Result(), SmallDialogs.NewLevel(),
-                BattleMenus.Disconnected(), Dialogs.Leave(), Dialogs.Message(), SmallDialogs.Advice(),
+                MissionEnd.Reward(), MissionEnd.Revive(), BattleMenus.Disconnected(), Dialogs.Leave(), Dialogs.Message(), SmallDialogs.Advice(),
             },
         };
         return new SceneObject("HUDMob") { Parts = { screens.Localized() } };

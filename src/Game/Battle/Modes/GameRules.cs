@@ -46,7 +46,7 @@ public sealed record GameRules
         [GameType.teams] = sides with { Controller = static () => new TeamShooterController() },
         [GameType.mission] = new()
         {
-            Mode = GameMode.cooperative, SparesOwnSide = true, BotsFillSeats = false,
+            Controller = MissionBase.Make, Mode = GameMode.cooperative, SparesOwnSide = true, BotsFillSeats = false,
             Panel = static hud => Zolt.OH?.tempMap?.missionType == MissionType.survival ? hud.survivalStats : hud.mission0Stats,
         },
         [GameType.captureTheFlag] = sides,

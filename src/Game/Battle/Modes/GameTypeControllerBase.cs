@@ -50,6 +50,9 @@ public abstract class GameTypeControllerBase : Component
 
     public virtual bool CheckTeamMembership(PlayerScript avatar) => Zolt.BCS?.ps is { } own && own.team == avatar.team;
 
+    /// <summary>What seemed lost goes on.</summary>
+    public virtual void GoOn() { }
+
     public virtual EndGameStats CalcGameStats(EndGameStats stats) => stats;
     public virtual void FinalizeGame(bool gameComplete) { }
 

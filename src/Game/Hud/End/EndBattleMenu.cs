@@ -32,7 +32,7 @@ public class EndBattleMenu : TeskMenuBase
 
     public static void ShowFinalScore(EndGameStats stats)
     {
-        if (stats.gameType == GameType.mission) Zolt.BCS?.ExitGame();
+        if (stats.gameType == GameType.mission) EndMissionDialog.Leave(stats);
         else Find<EndBattleMenu>("EndBattleMenu")?.Open(stats);
     }
 

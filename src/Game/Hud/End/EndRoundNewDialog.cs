@@ -55,9 +55,5 @@ public class EndRoundNewDialog : ExperienceCount
         TeskUI.FindAndOpenDialog(LevelDialog);
     }
 
-    void Finish()
-    {
-        if (stats is { gameType: GameType.mission, endGameType: EndGameType.win }) MissionBox.End(Zolt.OH?.tempMap?.missionId ?? 0, stats, null);
-        Zolt.BCS?.ExitGame();
-    }
+    void Finish() => EndMissionDialog.Leave(stats);
 }

@@ -1,0 +1,44 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>After a mission: "mission_end" with the reward of its first win, and "popup_revive" for who has lost.</summary>
+static class MissionEnd
+{
+    const int Width = 460, ButtonWidth = 190;
+
+    static Theme Theme => Theme.Current;
+
+    public static SceneObject Reward()
+    {
+        const int height = 330;
+        var title = Kit.Text("title", "", 0, 124, Theme.TitleText, width: Width - 64);
+        var rewards = MissionsMenu.Rewards(0, 12, Pivot.Center);
+        var post = Kit.Button("post", "social_tell_friends", 0, -84, 220, 40);
+        var menu = new EndMissionDialog { title = title.Part<Label>(), rewards = rewards.Part<RewardRow>(), post = post };
+        post.Part<Button>().Clicked.Add(menu, nameof(EndMissionDialog.postAndExit));
+        var next = Kit.Button("next", "ui_continue", 0, -124, 220, 48, Theme.Go, new Callback(menu, nameof(EndMissionDialog.exitDialog)));
+        return Fixed(EndMissionDialog.ObjectName, "", height).With(menu)
+            .Holding(title, Kit.Text("done", "mission_done", 0, 92, Theme.NormalText, Theme.Go, width: Width - 64), rewards, post, next.With(new Shortcut()));
+    }
+
+    public static SceneObject Revive()
+    {
+        var menu = new ReviveMenu();
+        var leave = Kit.Button("leave", "ui_leave_battle", -ButtonWidth / 2f - 8, -56, ButtonWidth, click: new Callback(menu, nameof(ReviveMenu.onClose)));
+        var play = Kit.Button("go_on", "ui_revive", ButtonWidth / 2f + 8, -56, ButtonWidth, color: Theme.Go, click: new Callback(menu, nameof(ReviveMenu.onPlay)));
+        var note = Kit.Text("note", "ui_revive_note", 0, 14, Theme.NormalText, width: Width - 64);
+        note.Part<Label>().Height = 2 * Theme.LargeText;
+        return Fixed(ReviveMenu.ObjectName, "ui_mission_lost", 220).With(menu).Holding(note, leave, play.With(new Shortcut()));
+    }
+
+    /// <summary>Escape doesn't close it, or nobody would lead out of the battle.</summary>
+    static SceneObject Fixed(string name, string title, int height)
+    {
+        var dialog = Dialogs.Frame(name, title, Width, height);
+        dialog.Part<ModalChild>().closeOnEsc = false;
+        return dialog;
+    }
+}

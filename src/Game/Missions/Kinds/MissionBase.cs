@@ -1,0 +1,86 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>What all missions share: their settings, the way in, the map's own part in them, and the monsters that they call.</summary>
+public abstract class MissionBase : GameTypeControllerBase
+{
+    const float BetweenMonsters = 2, TimeToReadAim = 6;
+    const int FirstWave = 1, LastWave = 4, AnyKind = -1;
+
+    float lastMonster = -BetweenMonsters;
+
+    /// <summary>So many monsters of this client may live at once.</summary>
+    protected int aliveLimit = 5;
+
+    /// <summary>Whose kind needs no line of its own below the clock says so.</summary>
+    protected virtual bool HasPanel => false;
+
+    /// <summary>Those without a kind of their own have an exit.</summary>
+    public static MissionBase Make() => Zolt.OH?.tempMap?.missionType switch
+    {
+        MissionType.holdNSeconds => new MissionHoldNSecond(),
+        MissionType.killNMonsters => new MissionKillNMonsters(),
+        MissionType.killNMonstersInMSeconds => new MissionKillMonstersInTime(),
+        MissionType.reachTheExitInTime => new MissionExitInTime(),
+        _ => new MissionReachTheExit(),
+    };
+
+    /// <summary>A number of the mission's entry; 0 where it has none.</summary>
+    protected static int Setting(int place) => Zolt.OH?.tempMap?.missionConfig?.ElementAtOrDefault(place) ?? 0;
+
+    protected static bool IsOn => Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game };
+
+    /// <summary>All play together: nobody gains by a false word.</summary>
+    public override bool isLedByMaster => true;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var part in Scenes.All<MissionActivator>())
+            if (part.mission == Zolt.OH?.tempMap?.missionId) part.Activate();
+        hud?.curstat?.Object.ActiveSelf = HasPanel;
+    }
+
+    public override void BeginGame() => Enter();
+
+    protected void Enter()
+    {
+        if (Zolt.BCS is not { } battle) return;
+        battle.EnterGame(respawnPlace());
+        if (Zolt.OH?.tempMap is { } map) hud?.sm?.ShowMessage(MissionBox.GetMissionDesc(map.missionType, map.missionConfig), Color.White, TimeToReadAim);
+    }
+
+    protected static void End(bool win)
+    {
+        if (IsOn) Zolt.BCS?.EndGame(win ? EndGameType.win : EndGameType.lose, true);
+    }
+
+    /// <summary>Tells somebody who came later since when the others play.</summary>
+    public override void PlayerSpawned(PlayerScript avatar)
+    {
+        if (Net.Client.IsMaster && avatar.viewType == Pawn.Remote) Zolt.BCS?.NO.SendMissionParams(Zolt.BCS.gameTime);
+    }
+
+    // ---- monsters ----
+
+    /// <summary>One more monster at any of their points, unless enough of this client live or one has just come.</summary>
+    /// <param name="kind">Its place in the list of kinds, or -1 for any.</param>
+    /// <param name="wave">Only those come who belong to that wave; -1 for any of the first ones.</param>
+    protected void SpawnMonsters(int kind, int wave)
+    {
+        if (Time.Now <= lastMonster + BetweenMonsters) return;
+        lastMonster = Time.Now;
+        if (Scenes.All<MonsterScript>().Count(static monster => monster.view is { IsMine: true }) >= aliveLimit) return;
+        var chosen = kind >= 0 ? Zolt.OH?.monsterPrefabName.ElementAtOrDefault(kind) : AnyOf(kind == AnyKind && wave >= 0 ? wave : Random.Shared.Next(FirstWave, LastWave + 1));
+        if (chosen is null || Zolt.WHS?.monsterRespawnS is not { Length: > 0 } points) return;
+        NetworkObject.SummonMonster(points[Random.Shared.Next(points.Length)].Transform.Position, chosen.name);
+    }
+
+    /// <summary>The earlier ones more often. Their last number stands for all later waves.</summary>
+    static ObjectsHolderScript.MonsterDesc? AnyOf(int wave)
+    {
+        var kinds = Array.FindAll(Zolt.OH?.monsterPrefabName ?? [], kind => kind.waveCount.Length > 0 && kind.waveCount[Math.Min(wave, kind.waveCount.Length - 1)] > 0);
+        return Array.Find(kinds, static _ => Random.Shared.NextSingle() > 0.5f) ?? kinds.LastOrDefault();
+    }
+}

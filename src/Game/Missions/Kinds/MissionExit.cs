@@ -1,0 +1,22 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>A volume that ends a mission when the local player comes into it. The maps show where it is.</summary>
+public class MissionExit : Component
+{
+    MiniMap.Point2D Mark => new(MapSprites.Star, Transform.Position, Theme.Current.Go);
+
+    protected override void OnStart() => Zolt.BCS?.hud?.miniMapScript.customPoints.Add(Mark);
+
+    protected override void OnTriggerEnter(Collider other) => Touch(other);
+
+    /// <summary>He may have been dead when he came in.</summary>
+    protected override void OnTriggerStay(Collider other) => Touch(other);
+
+    static void Touch(Collider other)
+    {
+        if (Zolt.BCS is { ps: { IsAlive: true, dead: false } own } battle && other.Object == own.Object) battle.Object.Send(Messages.ExitReached);
+    }
+}

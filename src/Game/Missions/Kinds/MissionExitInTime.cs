@@ -1,0 +1,35 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Find the way out before the time is up. All begin at once: for a moment others are waited for.</summary>
+public class MissionExitInTime : MissionReachTheExit
+{
+    const int TimeForOthers = 10;
+
+    readonly MissionClock wait = new(TimeForOthers);
+    readonly MissionClock clock = new(Setting(1));
+
+    public override void BeginGame() { }
+
+    public override void InternalUpdate()
+    {
+        if (Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.start }) Await();
+        if (!IsOn) return;
+        clock.Show(hud);
+        base.InternalUpdate();
+        if (clock.IsOver) End(win: false);
+    }
+
+    void Await()
+    {
+        hud?.sm?.ShowMessage(Localize.ui_competwaitplayers, Color.White, 1);
+        wait.Show(hud);
+        if (!wait.IsOver && Net.Client.Room is { } room && Net.Client.Players.Count < room.MaxPlayers) return;
+        if (Net.Client is { IsMaster: true, Room: { } own }) own.Visible = false;
+        clock.Restart();
+        Enter();
+    }
+
+    public override void GoOn() => clock.Restart();
+}

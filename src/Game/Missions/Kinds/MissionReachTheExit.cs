@@ -1,0 +1,24 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Find the way out.</summary>
+public class MissionReachTheExit : MissionBase
+{
+    readonly MonsterRefill monsters = new(Setting(0));
+
+    public override void Lead(BattleControllerScript battle)
+    {
+        if (IsOn) monsters.Look(battle);
+    }
+
+    void TriggerExitReached()
+    {
+        if (Zolt.BCS is { ps.dead: false }) End(win: true);
+    }
+
+    /// <summary>As far from the exit as there is a place to begin.</summary>
+    public override Vector3 respawnPlace() => Scenes.First<MissionExit>() is not { } exit ? base.respawnPlace()
+        : Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).OrderByDescending(place => Vector3.Distance(place, exit.Transform.Position)).FirstOrDefault(Nowhere);
+}

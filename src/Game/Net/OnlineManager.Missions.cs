@@ -1,0 +1,36 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Missions, and battles for the sake of a task.
+partial class OnlineManager
+{
+    /// <summary>At once where it is played alone, or else with others who play it already.</summary>
+    public void PlayMission(MissionDesc mission)
+    {
+        if (!mission.enabled || Zolt.OH is not { } application) return;
+        if (!mission.offline)
+        {
+            StartProcess(JoinOrMake(room => room.gameType == GameType.mission && room.roomMapNumber == -mission.id && room.roomPassword.Length == 0, () => RoomFor(mission)), true);
+            return;
+        }
+        application.BeginLoading();
+        SetPlayerCustomProps();
+        Create(RoomFor(mission));
+    }
+
+    /// <summary>Where players are to be beaten he meets some, and otherwise monsters.</summary>
+    public void PlayTask(TaskDesc task)
+    {
+        var wanted = task.type == TaskType.killNPlayers ? GameType.shooter : GameType.survival;
+        Run(JoinOrMake(room => room.gameType == wanted && room.roomPassword.Length == 0, wanted == GameType.shooter ? NewBattle : () => RoomFor(MissionBox.RandomMission())));
+    }
+
+    static RoomCreateOptions RoomFor(MissionDesc mission) => new() { newGameType = GameType.mission, newGameMap = -mission.id, offline = mission.offline };
+
+    static RoomCreateOptions NewBattle() => new()
+    {
+        newGameType = GameType.shooter,
+        newGameMap = Zolt.OH?.findMaps(GameType.shooter, botMode: false) is { Length: > 0 } maps ? maps[Random.Shared.Next(maps.Length)].Id : ObjectsHolderScript.TempMap.NoMap,
+    };
+}

@@ -1,0 +1,55 @@
+using Vantor.Engine;
+using Vantor.Game;
+using static Vantor.Game.MissionType;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>How each kind of mission is won and lost.</summary>
+public sealed class MissionKindTests : AmongBots
+{
+    static BattleControllerScript Battle => Zolt.BCS!;
+
+    [Theory]
+    [InlineData(reachTheExit, "0", "wait 100", "plays")]
+    [InlineData(reachTheExit, "0", "exit", "won")]
+    [InlineData(reachTheExitInTime, "0;20", "exit", "won")]
+    [InlineData(reachTheExitInTime, "0;20", "die exit", "plays")]
+    [InlineData(reachTheExitInTime, "0;20", "wait 21", "lost")]
+    [InlineData(reachTheExitInTime, "0;20", "wait 21 exit", "lost")]
+    [InlineData(reachTheExitInTime, "0;20", "wait 21 revive wait 15", "plays")]
+    [InlineData(reachTheExitInTime, "0;20", "wait 21 revive wait 5 exit", "won")]
+    [InlineData(holdNSeconds, "0;20;-1", "wait 19", "plays")]
+    [InlineData(holdNSeconds, "0;20;-1", "wait 21", "won")]
+    [InlineData(holdNSeconds, "0;60;-1", "die wait 61", "won")]                    // he was back in time
+    [InlineData(holdNSeconds, "0;20;-1", "die wait 21", "lost")]
+    [InlineData(holdNSeconds, "0;20;-1", "die wait 21 revive wait 1", "won")]
+    [InlineData(killNMonsters, "2;5;-1;-1", "kill wait 100", "plays")]
+    [InlineData(killNMonsters, "2;5;-1;-1", "kill kill", "won")]
+    [InlineData(killNMonstersInMSeconds, "2;20", "kill kill", "won")]
+    [InlineData(killNMonstersInMSeconds, "2;20", "kill wait 21 kill", "lost")]
+    [InlineData(killNMonstersInMSeconds, "2;20", "kill wait 21 revive wait 15 kill", "won")]
+    public void A_mission_ends_as_it_should(MissionType type, string settings, string story, string end)
+    {
+        BattleClient.EnterAlone(GameType.mission, 1);
+        var mission = Zolt.OH!.tempMap!;
+        (mission.missionId, mission.missionType, mission.missionConfig) = (9, type, MissionBox.parseMissionParams(settings));
+        Scenes.LoadBeside("HUDMob");
+        while (Battle is not { gameProcess: BattleControllerScript.GameProcess.game }) Play(Frame);
+        var words = story.Split(' ');
+        for (var word = 0; word < words.Length; word++)
+        {
+            if (words[word] == "wait") Play(int.Parse(words[++word]));
+            else Do(words[word]);
+            Play(2 * Frame);
+        }
+        Assert.Equal(end, Battle.gameProcess == BattleControllerScript.GameProcess.game ? "plays" : mission.endGameStats.win == 1 ? "won" : TeskUI.Find<ReviveMenu>(ReviveMenu.ObjectName) is null ? "left" : "lost");
+    }
+
+    static void Do(string word)
+    {
+        if (word == "exit") Battle.Object.Send(Messages.ExitReached);
+        else if (word == "kill") Battle.Object.Send(Messages.MonsterKilled, Battle.ps);
+        else if (word == "die") BattleClient.Fall();
+        else Battle.Revive();
+    }
+}
