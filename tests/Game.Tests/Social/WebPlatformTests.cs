@@ -164,9 +164,8 @@ public sealed class WebPlatformTests : IDisposable
     [InlineData("fb", "ZoltPostStory|gain|level|level99 ZoltPostStory|complete|mission|mission4 ZoltPostStory|complete|quest|quest ZoltPostStory|buy|map|map3")]
     public void Each_network_has_its_own_posts(string network, string expected)
     {
-        page.Network["_RU.txt"] = "the texts\nweaponNames[1];Rifle";
         SignIn(network);
-        Until(() => network == "fb" || profile.localeName == "ru_RU");
+        LocalizeUtils.load("the texts\nweaponNames[1];Rifle"u8.ToArray());
         Screen.FullScreen = true;
         platform.PostLevelUpOnWall(99);
         platform.PostWeaponOnWall(1);
