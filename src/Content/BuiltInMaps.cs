@@ -11,10 +11,10 @@ public static class BuiltInMaps
 
     public static ObjectsHolderScript.BuiltInMap[] All() =>
     [
-        Map("Arena", 10, 12, [.. everybody, .. sides]),
+        Map("Arena", 10, 12, [.. everybody, .. sides, GameType.survival]),
         Map("Town", 12, 16, [.. everybody, .. sides, GameType.survival], small: false),
-        Map("Island", 16, 20, [GameType.battleRoyale, GameType.survival]),
-        Map("Oasis", 10, 12, [.. everybody, .. sides]),
+        Map("Island", 16, 20, [GameType.battleRoyale]),
+        Map("Oasis", 10, 12, [.. everybody, .. sides, GameType.survival]),
     ];
 
     static ObjectsHolderScript.BuiltInMap Map(string name, int players, int playersInAll, GameType[] types, bool small = true) => new()

@@ -7,6 +7,11 @@ static class ModeNumbers
 {
     public static GameTypeConfigObj For(GameType type) => type switch
     {
+        GameType.survival => new SurvivalConfigObj
+        {
+            waves = Table.Read("waves", static row => new SurvivalConfigObj.Waves(
+                [.. row.Pairs("monsters").Select(static kind => new SurvivalConfigObj.Zombies(kind.Key, (int)kind.Value))], row.Int("at once"))),
+        },
         _ => new GameTypeConfigObj(),
     };
 }

@@ -72,6 +72,9 @@ public static class RoomKeys
 
     public const string Points = "@p", Frags = "@f", Deaths = "@d", Kills = "@k";
     public const string MaxHealth = "hp";
+
+    /// <summary>Where he lies and waits for a friend's help (Vector3).</summary>
+    public const string Fallen = "fell";
     public const string Skin = "@s", Clothes = "@c";
 
     /// <summary>The code of the weapon in hand (long).</summary>

@@ -67,10 +67,13 @@ partial class PlayerScript
         if (isLocal) TellBattle(Messages.Returned);
     }
 
+    /// <summary>Lies where it fell in a survival battle.</summary>
+    public Template? survivalRespawnPrefab;
+
     /// <summary>Brings a dead avatar back there: whoever helps it up in a cooperative battle, else the master as a round begins.</summary>
     public void SurvivalRespawn(Vector3 place)
     {
-        if (dead) Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
+        if (dead || gone) Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
     }
 
     [RoomMessage]

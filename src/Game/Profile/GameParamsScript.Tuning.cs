@@ -50,7 +50,7 @@ partial class GameParamsScript
     public float minKDForPVP = 1;
     public bool useMatchMake = true;
     public int minPlayersToStart = 5, minPlayersToStartSurvival = 1;
-    public int waitTimeToStart = 30, waitTimeToStartSurvival = 30, waitTimeToStartBattleRoyale = 10;
+    public int waitTimeToStart = 30, waitTimeToStartSurvival = 5, waitTimeToStartBattleRoyale = 10;
 
     /// <summary>Which groups of ratings a room of each group admits, a bit for each.</summary>
     public int[] allowedRatingsList = [1, 6, 6];

@@ -131,7 +131,7 @@ public static class Messages
     /// <summary>The local player has died, or is back.</summary>
     public const string Died = "PlayerDie", Returned = "PlayerRespawn";
 
-    /// <summary>To the match controller's object, in cooperative battles: a monster has died, whoever killed it.</summary>
+    /// <summary>To the match controller's object, in cooperative battles: a monster has died, whoever killed it. Comes with it.</summary>
     public const string MonsterDied = "MonsterDead";
 
     /// <summary>To the match controller's object, from an exit of the map: the local player stands in it.</summary>

@@ -32,6 +32,7 @@ public static class AvatarTemplate
             ragdoll = FallenFigure.Build("Characters/bare"),
             damagePopup = HitNumber.Build(),
             doRespawnedFX = BattleEffects.Arrival(),
+            survivalRespawnPrefab = HelpMarker.Build(),
         };
         var sight = new PlayerSight { avatar = player };
         player.sight = sight;

@@ -37,7 +37,7 @@ partial class MonsterScript
             if (killer.isLocal) battle.bonusCounters.zombieKill++;
             if (killer.isLocal && isDemon) battle.bonusCounters.demonKilled++;
         }
-        if (battle.gameMode == GameMode.cooperative) battle.Object.Send(Messages.MonsterDied);
+        if (battle.gameMode == GameMode.cooperative) battle.Object.Send(Messages.MonsterDied, this);
     }
 
     void Leave()

@@ -38,7 +38,7 @@ public sealed record GameRules
         [GameType.none] = new() { Scores = static _ => null },
         [GameType.survival] = new()
         {
-            Mode = GameMode.cooperative, BotsFillSeats = false, PartsByRating = false,
+            Mode = GameMode.cooperative, Controller = static () => new Survival(), BotsFillSeats = false, PartsByRating = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
             Scores = static board => board.survival, Panel = static hud => hud.survivalStats,
         },

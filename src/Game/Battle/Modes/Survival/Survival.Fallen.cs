@@ -1,0 +1,34 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Who falls lies there until a friend helps him up. The place is a property of his player, so that who comes late finds it too.
+partial class Survival
+{
+    const float OutOfWorld = -10, RoomToLie = 10;
+
+    readonly Dictionary<Player, SurvivalRespawnScript> markers = [];
+
+    static bool IsFallen(Player player) => player.Properties.ContainsKey(RoomKeys.Fallen);
+
+    public override void PlayerBecomeDead(PlayerScript avatar)
+    {
+        if (!avatar.isLocal || avatar.owner is not { } own) return;
+        var place = avatar.Transform.Position.Y > OutOfWorld ? avatar.Transform.Position : respawnPlace();
+        own.Write(RoomKeys.Fallen, Navigation.Nearest(place, RoomToLie) ?? place);
+    }
+
+    void MarkFallen(BattleControllerScript battle)
+    {
+        var own = Net.Client.LocalPlayer;
+        if (IsFallen(own) && battle.ps is { dead: false } or { delayRespawned: true }) own.Write(RoomKeys.Fallen, null);
+        foreach (var entry in battle.playersInfo)
+        {
+            if (entry.ps is not { } avatar || markers.TryGetValue(entry.pp, out var marker) && marker.IsAlive) continue;
+            if (!entry.pp.TryGet(RoomKeys.Fallen, out Vector3 place) || avatar.survivalRespawnPrefab?.Spawn(place) is not { } made) continue;
+            if (made.Get<SurvivalRespawnScript>() is { } marked) (marked.fallen, markers[entry.pp]) = (avatar, marked);
+        }
+    }
+}

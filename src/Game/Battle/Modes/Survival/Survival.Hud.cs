@@ -1,0 +1,63 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// What the screen tells of the waves.
+partial class Survival
+{
+    const float ShownFor = 5;
+
+    static HUDSurvival? survivalStats => Zolt.BCS?.hud?.survivalStats;
+
+    float hiddenAt;
+
+    /// <summary>The word on a wave that begins or was held, for some seconds.</summary>
+    void Announce(SceneObject? screen)
+    {
+        if (survivalStats is not { } panel) return;
+        panel.waveLabel.Text = $"{Localize.T("tab_wave")} {survivalWaveNum + 1}";
+        foreach (var other in (SceneObject[])[panel.newWaveScreen, panel.endWaveScreen]) other.ActiveSelf = other == screen;
+        hiddenAt = Time.Now + ShownFor;
+        if (state == State.wave && Zolt.ASS4 is { waveSounds: [var horn, ..] }) Zolt.PlayClip(horn);
+    }
+
+    void ShowHud(BattleControllerScript battle)
+    {
+        if (battle.hud is not { } screen || survivalStats is not { } panel) return;
+        if (Time.Now > hiddenAt) panel.newWaveScreen.ActiveSelf = panel.endWaveScreen.ActiveSelf = false;
+        screen.SurvTimer.Object.ActiveSelf = state == State.prewave;
+        screen.SurvTimer.timer = (int)MathF.Ceiling(nextWaveTime - Time.Now);
+        if (countedAt == Time.Now) ShowNumbers(battle, panel);
+        ShowFallen(screen);
+    }
+
+    /// <summary>In the order of the panel's cells.</summary>
+    void ShowNumbers(BattleControllerScript battle, HUDSurvival panel)
+    {
+        object[] numbers =
+        [
+            battle.currentNumPlayers, $"{survivalWaveNum + 1}/{config.maxWave}", battle.playersInfo.Count(static entry => IsFallen(entry.pp)), alive,
+        ];
+        foreach (var (cell, number) in panel.values.Zip(numbers)) cell.value = number;
+    }
+
+    /// <summary>Marks on the screen and on the map lead to whoever can be helped up.</summary>
+    void ShowFallen(UIHUD screen)
+    {
+        screen.points.list.Clear();
+        screen.miniMapScript.customPoints.Clear();
+        if (Camera.Main is not { } eye) return;
+        foreach (var marker in markers.Values)
+        {
+            if (!marker.IsAlive || marker.fallen is not { isLocal: false }) continue;
+            screen.points.list.Add(eye.WorldToScreen(marker.Transform.Position));
+            screen.miniMapScript.customPoints.Add(new(MapSprites.Fallen, marker.Transform.Position, Color.White));
+        }
+    }
+
+    public override void HudDisplay(bool dead)
+    {
+        hud?.hudOff?.ActiveSelf = !dead;
+        survivalStats?.deadTabSurvival.ActiveSelf = dead;
+    }
+}

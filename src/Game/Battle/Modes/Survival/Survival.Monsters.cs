@@ -1,0 +1,64 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// The monsters of a wave: each client makes and runs its share, and the master counts the dead.
+partial class Survival
+{
+    const float BetweenCounts = 0.5f;
+
+    WaveShare share = new(new([], 0), 1, false);
+    int alive;
+    float countedAt, monsterSeenAt, survivalLastMonsterSpawnTime;
+
+    void BeginWave()
+    {
+        TakeShare();
+        monsterSeenAt = Time.Now;
+        Announce(survivalStats?.newWaveScreen);
+    }
+
+    void TakeShare() => share = new WaveShare(config.GetWave(survivalWaveNum), Net.Client.Players.Count, Net.Client.IsMaster);
+
+    /// <summary>What he would have made, the others make; it ends with the number of the wave anyway.</summary>
+    public override void PlayerDisconnected(Player player)
+    {
+        if (state == State.wave && player is not RelayBotPlayer) TakeShare();
+    }
+
+    void CountMonsters()
+    {
+        if (Time.Now < countedAt + BetweenCounts) return;
+        countedAt = Time.Now;
+        alive = Scenes.All<MonsterScript>().Count(static monster => !monster.dead);
+        if (alive > 0) monsterSeenAt = Time.Now;
+    }
+
+    void SendMonsters(BattleControllerScript battle)
+    {
+        if (countedAt < Time.Now || Time.Now < survivalLastMonsterSpawnTime + config.survivalMonsterSpawnDeltaTime) return;
+        var isEnough = alive >= config.GetMaxConcurrentMonsters(survivalWaveNum)
+            || survivalKilledMonsters + alive >= config.GetWave(survivalWaveNum).Monsters;
+        if (isEnough || Zolt.WHS is not { monsterRespawnS: { Length: > 0 } gates } || share.Take() is not { } kind) return;
+        survivalLastMonsterSpawnTime = Time.Now;
+        var gate = gates[Random.Shared.Next(gates.Length)];
+        if (Net.Instantiate(kind, gate.Transform.Position, Angles.Rotation(0, Random.Shared.Next(360))) is null) share.GiveBack(kind);
+    }
+
+    /// <summary>From a monster that has died, on every client.</summary>
+    public void MonsterDead(MonsterScript monster)
+    {
+        if (Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.MonstersKilled, survivalKilledMonsters + 1);
+        if (Hits.Judges(monster)) Drop(monster);
+    }
+
+    /// <summary>Late waves leave less.</summary>
+    void Drop(MonsterScript monster)
+    {
+        const float lessEachWave = 0.01f;
+        if (config.dropBonus.Length == 0 || Random.Shared.NextSingle() < survivalWaveNum * lessEachWave) return;
+        var (name, probability) = config.dropBonus[Random.Shared.Next(config.dropBonus.Length)];
+        if (Random.Shared.NextSingle() < probability) Net.Instantiate(name, monster.Transform.Position, System.Numerics.Quaternion.Identity);
+    }
+}

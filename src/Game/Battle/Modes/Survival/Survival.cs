@@ -1,0 +1,130 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// Friends against waves of monsters. The master leads from one state to the next and writes it into the room; all others read it there,
+/// also who comes late and who becomes master.
+/// </summary>
+public partial class Survival : GameTypeControllerBase
+{
+    public enum State { begin, wave, endwave, prewave }
+
+    const float FirstPause = 1, Pause = 15, Praise = 5;
+    const float GivesUpAfter = 6;                // seconds without a monster: some died while nobody counted
+    const int HiddenFrom = 2;                    // from this wave on the room isn't listed
+
+    public SurvivalConfigObj config { get; private set; } = new();
+    public State state { get; private set; }
+
+    /// <summary>The wave that is fought, or comes next; 0 for the first one.</summary>
+    public int survivalWaveNum { get; private set; }
+
+    float enteredAt, nextWaveTime;
+
+    /// <summary>Dead monsters of this wave.</summary>
+    public int survivalKilledMonsters => Net.Client.Room is { } room && room.TryGet(RoomKeys.MonstersKilled, out int dead) ? dead : 0;
+
+    public override void Initialize()
+    {
+        (canDropWeapon, _canRespawn) = (false, false);
+        config = Zolt.BCS?.getGameConfig<SurvivalConfigObj>() ?? config;
+        hud?.deadTab?.HideSets();
+        hud?.deadTab?.HideKillMenu();
+    }
+
+    public override void BeginGame() => Zolt.BCS?.EnterGame(respawnPlace());
+
+    public override void InternalUpdate()
+    {
+        if (Zolt.BCS is not { } battle || Net.Client.Room is not { } room) return;
+        Follow(room);
+        MarkFallen(battle);
+        if (IsPlayed(battle))
+        {
+            CountMonsters();
+            if (state == State.wave) Fight(battle);
+            else if (state == State.endwave && IsLast && Time.Now > enteredAt + Praise) End(battle, EndGameType.win);
+        }
+        ShowHud(battle);
+    }
+
+    bool IsLast => survivalWaveNum + 1 >= config.maxWave;
+
+    static void End(BattleControllerScript battle, EndGameType how)
+    {
+        if (battle.ps is null) battle.EndWatching();
+        else battle.EndGame(how, true);
+    }
+
+    /// <summary>All lie on the ground. Who is still on his way may help them up.</summary>
+    void Fight(BattleControllerScript battle)
+    {
+        if (battle.playersInfo.Length > 0 && Array.TrueForAll(battle.playersInfo, static entry => IsFallen(entry.pp))) End(battle, EndGameType.lose);
+        else SendMonsters(battle);
+    }
+
+    public override void FinalizeGame(bool gameComplete)
+    {
+        foreach (var monster in Scenes.All<MonsterScript>()) monster.Block();
+    }
+
+    // ---- states ----
+
+    public override void Lead(BattleControllerScript battle)
+    {
+        if (Net.Client.Room is not { } room) return;
+        switch (state)
+        {
+            case State.begin:
+                Tell(room, State.prewave, 0, FirstPause);
+                break;
+            case State.prewave when Time.Now >= nextWaveTime:
+                Tell(room, State.wave, survivalWaveNum);
+                break;
+            case State.wave when survivalKilledMonsters >= config.GetWave(survivalWaveNum).Monsters || Time.Now > monsterSeenAt + GivesUpAfter:
+                Tell(room, State.endwave, survivalWaveNum);
+                if (IsLast) room.Open = false;           // who came now would have won at once
+                break;
+            case State.endwave when !IsLast && Time.Now > enteredAt + Praise:
+                Tell(room, State.prewave, survivalWaveNum + 1, Pause);
+                if (survivalWaveNum + 1 >= HiddenFrom && room.Visible) room.Visible = false;
+                break;
+        }
+    }
+
+    static void Tell(Room room, State next, int wave, float pause = 0)
+    {
+        var news = new PropertyTable
+        {
+            [RoomKeys.WaveState] = (int)next, [RoomKeys.Wave] = wave, [RoomKeys.NextWave] = pause, [RoomKeys.WaveTold] = Net.Client.ServerTime,
+        };
+        if (next == State.wave) news[RoomKeys.MonstersKilled] = 0;
+        room.Write(news);
+    }
+
+    void Follow(Room room)
+    {
+        if (!room.TryGet(RoomKeys.WaveState, out int next) || !room.TryGet(RoomKeys.Wave, out int wave)) return;
+        if ((State)next == state && wave == survivalWaveNum) return;
+        (state, survivalWaveNum, enteredAt) = ((State)next, wave, Time.Now);
+        Log.Info($"State: {state}, wave {wave}");
+        switch (state)
+        {
+            case State.prewave:
+                var pause = room.TryGet(RoomKeys.NextWave, out float seconds) ? seconds : 0;
+                var told = room.TryGet(RoomKeys.WaveTold, out double at) ? at : Net.Client.ServerTime;
+                nextWaveTime = Time.Now + pause - (float)(Net.Client.ServerTime - told);
+                ZoltAnalytics.SendStat("surv/wave", wave);
+                break;
+            case State.wave:
+                BeginWave();
+                break;
+            case State.endwave:
+                Announce(survivalStats?.endWaveScreen);
+                break;
+        }
+    }
+}
