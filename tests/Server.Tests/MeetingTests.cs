@@ -1,3 +1,5 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Game;
 
 namespace Vantor.Server.Tests;
@@ -65,5 +67,63 @@ public sealed class MeetingTests : IDisposable
         }
         Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == 2 && client.Ask(WholeClient.Avatars) == 11));
         Assert.InRange(clients[0].Ask(WholeClient.SecondsLeft) - clients[1].Ask(WholeClient.SecondsLeft), -1, 1);
+    }
+
+    /// <summary>One finds the other by his number; then they meet in a room from the list, and in one that knows who was invited.</summary>
+    [Fact]
+    public void Friends_meet_in_each_others_rooms()
+    {
+        Start();
+        Start();
+        var (cat, dog) = (clients[0], clients[1]);
+        foreach (var (client, name) in ((SeparateGame, string)[])[(cat, "Cat"), (dog, "Dog")])
+        {
+            client.Do(static name =>
+            {
+                Scenes.First<NameDialog>()!.nickname.Value = name;
+                Runtime.Frame(0.02f);
+                Scenes.First<NameDialog>()!.onApply();
+            }, name);
+            Until(() => client.Ask(static () => ModalPanel.currentDialog is null));
+        }
+        cat.Do(static number =>
+        {
+            var friends = TeskMenu.OpenTab<FriendsMenu>(FriendsMenu.PageName)!;
+            friends.otherLabel.Value = number;
+            friends.onSendReq();
+        }, dog.Ask(static () => $"{Zolt.GPS!.playerId:x}"));
+        Until(() => cat.Ask(static () => Zolt.OH!.friends.Count) == 1);
+        dog.Do(static () => Zolt.OH!.AskForFriends());
+        Until(() => dog.Ask(static () => Zolt.OH!.friends.Exists(static friend => friend.name == "Cat")));
+        dog.Do(static () =>
+        {
+            TeskMenu.OpenTab<FriendsMenu>(FriendsMenu.PageName)!.toggles[1].Value = true;
+            Scenes.First<UIFriendsItem>()!.onApply();
+        });
+
+        dog.Do(static () => TeskMenu.OpenTab<OnlineMenu>(OnlineMenu.PageName)!.onCreateServer());
+        dog.Do(static () => Scenes.First<NewServerDialog>()!.onCreateClick());
+        Until(() => dog.Ask(WholeClient.Place) == "Lobby");
+        Until(() => cat.Ask(static () =>
+        {
+            if (!Zolt.SS!.waitingForAnswer) Zolt.OH!.AskForFriends();
+            return Zolt.OH!.friends[0].friendType == FriendRecord.Friend;
+        }));
+        cat.Do(static () => TeskMenu.OpenTab(FriendsLobbyMenu.PageName));
+        Until(() => cat.Ask(static () => Scenes.First<RoomItem>()?.title.Text) == "Dog");
+        cat.Do(static () => Scenes.First<RoomItem>()!.Object.Send("OnClick"));
+        Until(() => cat.Ask(WholeClient.Place) == "Lobby" && dog.Ask(WholeClient.People) == 2);
+        cat.Do(static () => Scenes.First<PrivateRoomMenu>()!.onBack());
+        Until(() => cat.Ask(WholeClient.Place) == "MainMenu" && dog.Ask(WholeClient.People) == 1);
+
+        dog.Do(static () => Scenes.First<PrivateRoomMenu>()!.onInvite());
+        dog.Do(static () =>
+        {
+            Scenes.First<InviteItem>()!.onItemClick();
+            Scenes.First<InviteOnlineDialog>()!.onInviteButtonClick();
+        });
+        Until(() => cat.Ask(static () => ModalPanel.currentDialog?.Object.Name) == "dialog_message");
+        cat.Do(static () => Scenes.First<MessageBox>()!.buttons[1].Object.Send("OnClick"));
+        Until(() => dog.Ask(WholeClient.People) == 2);
     }
 }

@@ -27,14 +27,16 @@ public static class LobbyScene
             timerLabel = timer.Part<Label>(),
             seats = seats.Part<ProgressBar>(),
             startButton = Kit.Button("start", "ui_startlobby", 0, -Height / 2f + 84, 200, 34, Theme.Go),
+            inviteButton = Kit.Button("invite", "ui_invite", (Inner - SideWidth) / 2, -Height / 2f + 40, SideWidth, 44),
         };
+        menu.inviteButton!.Part<Button>().Clicked.Add(menu, nameof(PrivateRoomMenu.onInvite));
         menu.startButton.Part<Button>().Clicked.Add(menu, nameof(PrivateRoomMenu.onStartClick));
         var sides = BattleControllerScript.sideColor.Select((color, side) => Side(side, color, new Callback(menu, nameof(PrivateRoomMenu.OnJoinTeam)))).ToArray();
         menu.joinButtons = [.. sides.Select(side => side.Part<Button>())];
         var leave = Kit.Button("exit", "ui_battle_exit", 0, -Height / 2f + 40, 200, 44, click: new Callback(menu, nameof(PrivateRoomMenu.onBack)));
         var box = Kit.Box("box", 0, -BelowMessages, Width, Height);
-        box.Parts.Add([title, count, seats, players, .. sides, timer, leave, menu.startButton]);
-        var screens = new SceneObject("ui") { Parts = { new TeskUI(), menu, Backdrop.Build(0.35f), box } };
+        box.Parts.Add([title, count, seats, players, .. sides, timer, leave, menu.startButton, menu.inviteButton]);
+        var screens = new SceneObject("ui") { Parts = { new TeskUI(), menu, Backdrop.Build(0.35f), box, RoomDialogs.Invite(), Dialogs.Message() } };
         return new SceneObject("Lobby") { Parts = { screens.Localized() } };
     }
 

@@ -11,6 +11,7 @@ public static class MainMenuScene
     static IEnumerable<SceneObject> Pages() =>
     [
         OnlineMenu.Build(), OptionsMenu.Build(), ControlsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false),
+        FriendsLobbyMenu.Build(), FriendsMenu.Build(),
         EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(), EpicShopMenu.Build(), CharMenu.Build(), CustomCharMenu.Build(),
         MissionsMenu.Build(),
     ];
@@ -19,6 +20,7 @@ public static class MainMenuScene
     [
         Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Stats(), SmallDialogs.Advice(),
         SmallDialogs.Connecting(), NewsDialog.Build(),
+        FriendsMenu.Dialog(), RoomDialogs.Invite(), RoomDialogs.Password(), RoomDialogs.Create(), RoomDialogs.Region(),
         BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
         TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), UnlockDialog.Build(), BuyStartSetDialog.Build(), UpgradeParamsDialog.Build(),
     ];

@@ -23,14 +23,18 @@ public static class Regions
 
     public static Region Best => (Region)Prefs.Int(Key, (int)Region.none);
 
+    /// <summary>In the order of their bits.</summary>
+    public static Region[] Allowed => [.. Enum.GetValues<Region>().Where(IsEnabled)];
+
+    public static void Choose(Region region) => Prefs.Set(Key, (int)region);
+
     public static void Forget() => Prefs.Delete(Key);
 
     /// <summary>A link has come about: with one relay, the first region that is allowed is the one that serves best.</summary>
     internal static void Remember()
     {
         if (Best != Region.none) return;
-        var first = Enum.GetValues<Region>().FirstOrDefault(IsEnabled, Region.none);
-        if (first != Region.none) Prefs.Set(Key, (int)first);
+        if (Allowed is [var first, ..]) Choose(first);
     }
 
     static bool IsEnabled(Region region) => region != Region.none && (enabled & (1 << (int)region)) != 0;

@@ -20,6 +20,19 @@ public sealed class RowList : Component
         View.ResetPosition();
     }
 
+    /// <summary>Writes the rows anew, of which some come or go at the end; the list stays where it was scrolled to.</summary>
+    public void Refresh<T>(Template row, IEnumerable<T> items, Action<SceneObject, T> write)
+    {
+        var before = new Queue<SceneObject>(Layout.ActiveChildren(Rows));
+        foreach (var item in items) write(before.TryDequeue(out var known) ? known : row.Spawn(parent: Rows), item);
+        foreach (var surplus in before)
+        {
+            surplus.ActiveSelf = false;
+            surplus.Destroy();
+        }
+        Arrange();
+    }
+
     /// <summary>Removes all rows while others are on their way; nothing says yet that there are none.</summary>
     public void Await()
     {

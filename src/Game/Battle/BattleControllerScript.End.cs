@@ -42,7 +42,7 @@ partial class BattleControllerScript
 
     void Finish(EndGameType type)
     {
-        if (type != EndGameType.exit && Net.Client is { IsMaster: true, Room: { } room }) room.Visible = false;
+        if (type != EndGameType.exit) RoomDoor.Close();
         ZoltAnalytics.SendStat(speed.Worst switch { < 5 => "FPS_0_5", < 10 => "FPS_5_10", < 20 => "FPS_10_20", _ => "FPS_20" });
         var complete = IsComplete(type);
         gameTypeController?.FinalizeGame(complete);

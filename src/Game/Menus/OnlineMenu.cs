@@ -6,6 +6,8 @@ namespace Vantor.Game;
 /// <summary>All ways to play; each starts a battle of its kind. It also says which one the home page proposes.</summary>
 public sealed class OnlineMenu : Component
 {
+    public const string PageName = "play_menu";
+
     const int FirstLevelsWithoutChange = 3;
     const float modeDelay = 960;
 
@@ -17,7 +19,12 @@ public sealed class OnlineMenu : Component
 
     public required Label onlineLabel;
 
+    /// <summary>On the button that chooses another one.</summary>
+    public required Label regionLabel;
+
     protected override void OnStart() => ShowMaps();
+
+    protected override void OnEnable() => OnlineManager.instance?.ConnectSilent();
 
     void OnLocalize() => ShowMaps();
 
@@ -26,8 +33,11 @@ public sealed class OnlineMenu : Component
         foreach (var tile in Gamemodes) tile.maps.Text = $"{Localize.T("ui_gametypemaps")} {Zolt.OH?.findMaps(tile.mode, false).Length ?? 0}";
     }
 
-    protected override void OnUpdate() =>
+    protected override void OnUpdate()
+    {
         onlineLabel.Text = Net.Client.PlayersOnline is > 0 and var players ? Localize.Format("onl_players_online", players) : "";
+        regionLabel.Text = Localize.Format("ui_chooseserverbutton", OnlineManager.PreferredRegion);
+    }
 
     /// <summary>Beginners see the first one; later it changes by the server's clock, for one half of the players against the other.</summary>
     public OnlineModePlay getCurrentMode()
@@ -46,6 +56,20 @@ public sealed class OnlineMenu : Component
 
     /// <summary>Any way will do.</summary>
     public void onMatchMake() => QuickPlay(Random.Shared.GetItems(Gamemodes, 1)[0].mode);
+
+    // ---- rooms and regions ----
+
+    public void onFriedsGame() => TeskMenu.OpenTab(FriendsLobbyMenu.PageName);
+    public void onSelectRegion() => TeskUI.FindAndOpenDialog(SelectServerDialog.ObjectName);
+
+    /// <summary>A room of his own, which waits for him to begin.</summary>
+    public void onCreateServer()
+    {
+        if (TeskUI.FindAndOpenDialog<NewServerDialog>(NewServerDialog.ObjectName) is not { } dialog) return;
+        dialog.cb = () => OnlineManager.instance?.createPrivate(Zolt.GPS?.playerName ?? "", dialog.getGameType(), dialog.getPWD(), dialog.isSpectator, [], dialog.getMap());
+    }
+
+    // ---- battles ----
 
     /// <summary>Begins a battle; a last-man one is entered with a set of weapons, which is offered to who has none.</summary>
     public static void Play(GameType mode)

@@ -6,8 +6,6 @@ namespace Vantor.Game;
 // The rooms that the lobby shows, and the friends who are in them.
 partial class OnlineManager
 {
-    const int FriendsKept = 5000;                        // ms
-
     /// <summary>In the lobby's order.</summary>
     public RoomsInfo[] rooms { get; private set; } = [];
 
@@ -21,27 +19,13 @@ partial class OnlineManager
 
     void OnRoomList() => CreateRoomList();
 
-    // ---- friends ----
+    void OnFriends() => CreateRoomList();
 
     protected override void OnUpdate()
     {
-        if (Net.Client is { InLobby: true, FriendsAge: > FriendsKept }) FindFriends();
-    }
-
-    /// <summary>Asks who of his friends is online, and where.</summary>
-    public void FindFriends()
-    {
-        if (Zolt.OH is { friends.Count: > 0 } application) Net.Client.FindFriends([.. application.friends.Select(static friend => $"{friend.id}")]);
-    }
-
-    void OnFriends()
-    {
-        foreach (var friend in Zolt.OH?.friends ?? [])
-        {
-            var info = Net.Client.Friends?.FirstOrDefault(info => info.UserId == $"{friend.id}");
-            (friend.online, friend.play) = (info is { Online: true }, info is { Room: not null });
-        }
-        CreateRoomList();
+        if (!Net.Client.InLobby) return;
+        Zolt.OH?.WatchFriends();
+        AskInvitation();
     }
 
     // ---- one room ----
@@ -49,7 +33,8 @@ partial class OnlineManager
     internal static RoomsInfo Describe(RoomInfo room)
     {
         var name = RoomName.Read(room.Name);
-        var friends = Net.Client.Friends?.Where(friend => friend.Room == room.Name).Select(static friend => TryConvert.ToInt32(friend.UserId)).ToArray() ?? [];
+        var friends = Net.Client.Friends?.Where(friend => friend.Room == room.Name).Select(static friend => TryConvert.ToInt32(friend.UserId))
+            .Where(static id => Zolt.OH?.FriendID(id) is null or { friendType: FriendRecord.Friend }).ToArray() ?? [];
         var rating = room.Properties.GetValueOrDefault(RoomKeys.Rating) as int? ?? 0;
         return new()
         {

@@ -13,6 +13,9 @@ partial class OnlineManager
         /// <summary>A built-in map, less than 0 for a mission, or <see cref="ObjectsHolderScript.TempMap.NoMap"/>: its lobby chooses one.</summary>
         public long newGameMap { get; init; } = ObjectsHolderScript.TempMap.NoMap;
 
+        /// <summary>The one that its lobby begins with, unless it is to choose one itself.</summary>
+        public long lobbyMap { get; init; } = ObjectsHolderScript.TempMap.NoMap;
+
         /// <summary>For this player alone, on his machine.</summary>
         public bool offline { get; init; }
 

@@ -28,8 +28,9 @@ partial class OnlineManager
         offline = offline,
     });
 
-    /// <summary>Only for those who know its password.</summary>
-    public void createPrivate(string playerName, GameType gameType, string password, bool isSpectator, string[] uids) => Create(new()
+    /// <summary>It waits for its host to begin, and with a password only those who know it come in.</summary>
+    /// <param name="map">None leaves the choice to the lobby.</param>
+    public void createPrivate(string playerName, GameType gameType, string password, bool isSpectator, string[] uids, long map = ObjectsHolderScript.TempMap.NoMap) => Create(new()
     {
         roomName = encodeRoomName(playerName, gameType, SubGameType.closed),
         newGameType = gameType,
@@ -37,6 +38,7 @@ partial class OnlineManager
         roomPassword = password,
         numSpectator = isSpectator ? 1 : 0,
         ids = uids,
+        lobbyMap = map,
     });
 
     /// <summary>For friends, who then play on one side against others.</summary>
@@ -115,6 +117,7 @@ partial class OnlineManager
     {
         var table = new PropertyTable { [RoomKeys.Rating] = profile.playerRating };
         if (rco.newGameMap != ObjectsHolderScript.TempMap.NoMap) table[RoomKeys.Map] = rco.newGameMap;
+        if (rco.lobbyMap != ObjectsHolderScript.TempMap.NoMap) table[RoomKeys.NextMap] = (int)rco.lobbyMap;
         if (battle.missionConfig is { } config) table[RoomKeys.MissionConfig] = config;
         if (rco.ids.Length > 0) table[RoomKeys.Password] = RoomPassword.Invite(rco.roomPassword, rco.ids);
         else if (rco.roomPassword.Length > 0) table[RoomKeys.Password] = rco.roomPassword;

@@ -1,3 +1,5 @@
+using Vantor.Engine.Ui;
+
 namespace Vantor.Game;
 
 partial class OnlineManager
@@ -35,5 +37,18 @@ partial class OnlineManager
 
         /// <summary>Some friend is there, known by number or not.</summary>
         public bool gameWithFriends { get; init; }
+
+        /// <summary>Who made it, as far as he has given it his name.</summary>
+        public string Owner => Markup.Strip(RoomName.Read(name).Rest).ReplaceLineEndings(" ");
+
+        /// <summary>What a list calls it.</summary>
+        public string Title => Owner is { Length: > 0 } owner ? owner
+            : Zolt.OH?.findMapInfo(roomMapNumber) is { } map ? Localize.buildinMapName.ElementAtOrDefault(map.Id) ?? map.name
+            : Localize.onl_unknown_map;
+
+        /// <summary>The invited come in without it: nobody has told them.</summary>
+        public bool AsksForPassword => roomPassword.Length > 0 && !invited;
+
+        public bool IsFull => maxPlayers > 0 && players >= maxPlayers;
     }
 }

@@ -103,9 +103,13 @@ partial class PrivateRoomMenu
             if (HasSides) BalancePlayers();
         }
         if (name.Type == GameType.clanwar) changes[RoomKeys.Clans] = BuildClanwarIds(Net.Client.Players);
-        if (room.TryGet(RoomKeys.Password, out object?[]? _)) changes[RoomKeys.Password] = null;
+        if (room.TryGet(RoomKeys.Password, out object?[]? invitation)) changes[RoomKeys.Password] = PasswordInBattle(invitation);
         room.Write(changes);
     }
+
+    /// <summary>Invitations end. A room of one's own keeps the word that its host has chosen.</summary>
+    string? PasswordInBattle(object?[]? invitation) =>
+        name.SubType == SubGameType.closed && RoomPassword.Read(invitation, out _) is { Length: > 0 } word ? word : null;
 
     void BalancePlayers()
     {

@@ -30,7 +30,7 @@ public partial class PrivateRoomMenu : Component
     public Button[] joinButtons = [];
 
     /// <summary>For who made a room of his own.</summary>
-    public SceneObject? startButton;
+    public SceneObject? startButton, inviteButton;
 
     RoomName name;
     int mapIndex = -1;
@@ -84,13 +84,15 @@ public partial class PrivateRoomMenu : Component
     {
         if (!Input.Typing && Input.Pressed(Key.Escape))
         {
-            onBack();
+            if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
+            else onBack();
             return;
         }
         if (Net.Client.Room is not { } room) return;
         enoughSince = Net.Client.Players.Count >= wait.Players ? enoughSince ?? Time.Real : null;
         if (Net.Client.IsMaster && IsWaiting(room)) Autostart(room);
         startButton?.ActiveSelf = _canStart;
+        inviteButton?.ActiveSelf = _canStart;
         timerLabel.Text = _canStart ? "" : !IsWaiting(room) ? Localize.ui_wait_load_map
             : SecondsLeft(room) is { } left ? $"{Localize.ui_game_will_start} {MathF.Ceiling(Math.Clamp(left, 0, wait.Seconds))}"
             : Localize.ui_competwaitplayers;
@@ -115,6 +117,22 @@ public partial class PrivateRoomMenu : Component
     public void OnJoinTeam()
     {
         if (Array.IndexOf(joinButtons, Button.Current) is >= 0 and var team) Net.Client.LocalPlayer.Write(RoomKeys.Team, team);
+    }
+
+    /// <summary>Friends are asked in their menus, and their seats are kept. Others still need the password, if there is one.</summary>
+    public void onInvite()
+    {
+        if (Net.Client.Room is { } room) InviteOnlineDialog.Open(FreeSeats(room) + 1, ids => Invite(room, ids));
+    }
+
+    static int FreeSeats(Room room) => room.MaxPlayers - Net.Client.Players.Count - room.Reserved.Length;
+
+    static void Invite(Room room, string[] chosen)
+    {
+        var value = room.Properties.GetValueOrDefault(RoomKeys.Password);
+        string[] invited = [.. RoomPassword.Invited(value).Union(chosen)];
+        room.Write(RoomKeys.Password, RoomPassword.Invite(RoomPassword.Read(value, out _), invited));
+        room.Reserved = [.. room.Reserved.Union(chosen).Except(Net.Client.Players.Select(static player => player.UserId))];
     }
 
     // ---- what the room tells ----

@@ -5,6 +5,9 @@ public static class RoomPassword
 {
     public static object?[] Invite(string password, IEnumerable<string> ids) => [.. ids.Select(static id => (object)TryConvert.ToInt32(id)), password];
 
+    /// <summary>The numbers of those who were invited.</summary>
+    public static IEnumerable<string> Invited(object? value) => value is object?[] and [.. var ids, _] ? ids.Select(static id => $"{id}") : [];
+
     /// <summary>The text; empty for a room without password.</summary>
     /// <param name="invited">This player is among the numbers.</param>
     public static string Read(object? value, out bool invited)

@@ -9,8 +9,12 @@ partial class ObjectsHolderScript
 {
     const float TimeBetweenUpdates = 15, TimeBetweenNames = 5;
     const int NamesAtOnce = 100;
+    const int PresenceKept = 5000;               // ms
 
     public readonly List<FriendRecord> friends = [];
+
+    /// <summary>Who stood in the last list of the game server.</summary>
+    HashSet<int> listed = [];
 
     float _nextUpdateFriendList;
 
@@ -27,22 +31,50 @@ partial class ObjectsHolderScript
     public void UpdateFriendList()
     {
         if (Time.Now < _nextUpdateFriendList) return;
-        _nextUpdateFriendList = Time.Now + TimeBetweenUpdates;
-        Zolt.SS?.Request((int)ServerRequestCode.FriendList, null, onFriendsIds905);
+        AskForFriends();
     }
 
-    /// <summary>Takes pairs of a digit with a uid, and a player's number, all separated by "^".</summary>
+    /// <summary>At once: something has changed.</summary>
+    public void AskForFriends()
+    {
+        _nextUpdateFriendList = Time.Now + TimeBetweenUpdates;
+        Zolt.SS?.Request((int)ServerRequestCode.FriendList, null, new ServerCallback(onWholeList));
+    }
+
+    /// <summary>Whoever was in the last one and is missing now has ended the friendship, or taken back his question.</summary>
+    void onWholeList(string reply)
+    {
+        if (!Apply(reply, out var now)) return;
+        foreach (var friend in friends)
+            if (listed.Contains(friend.id) && !now.Contains(friend.id)) friend.friendType = FriendRecord.Rejected;
+        listed = now;
+        if (friends.Count > 0) Run(LoadNames());
+        Zolt.SendMonoMessage(Messages.FriendsChanged);
+    }
+
     void onFriendsIds905(string reply)
     {
-        if (reply.Length == 0) return;
+        if (Apply(reply, out var named) && named.Count > 0) Run(LoadNames());
+    }
+
+    /// <summary>Takes pairs of a digit with a uid, and a player's number, all separated by "^"; false at the first that is damaged.</summary>
+    bool Apply(string reply, out HashSet<int> ids)
+    {
+        ids = [];
+        if (reply.Length == 0) return true;
         var fields = reply.Split('^');
         for (var i = 0; i < fields.Length; i += 2)
         {
-            var (kind, uid, id) = (fields[i][0] - '0', fields[i][1..], int.Parse(fields[i + 1]));
-            if (FriendID(id) is { } known) known.friendType = kind;
-            else friends.Add(new FriendRecord { id = id, uid = uid, friendType = kind });
+            if (fields[i] is not [var digit, .. var uid] || i + 1 == fields.Length || !int.TryParse(fields[i + 1], out var id))
+            {
+                Log.Error("The server's list of friends is damaged.");
+                return false;
+            }
+            ids.Add(id);
+            if (FriendID(id) is { } known) known.friendType = digit - '0';
+            else friends.Add(new FriendRecord { id = id, uid = uid, friendType = digit - '0' });
         }
-        Run(LoadNames());
+        return true;
     }
 
     IEnumerator LoadNames()
@@ -52,6 +84,7 @@ partial class ObjectsHolderScript
         {
             if (friends[i].name.Length == 0) nameless.Add(friends[i].id);
             if (nameless.Count < NamesAtOnce && i < friends.Count - 1) continue;
+            if (nameless.Count == 0) yield break;
             Zolt.SS?.Request((int)ServerRequestCode.Profiles, new() { ["ids"] = string.Join(',', nameless) }, cbLoadProfiles906);
             nameless.Clear();
             yield return new WaitSeconds(TimeBetweenNames);
@@ -69,6 +102,31 @@ partial class ObjectsHolderScript
         }
         Zolt.SendMonoMessage(Messages.FriendsChanged);
     }
+
+    // ---- where they are ----
+
+    /// <summary>Asks the rooms' service every few seconds, as long as somebody wants to know.</summary>
+    public void WatchFriends()
+    {
+        if (Net.Client.FriendsAge > PresenceKept) FindFriends();
+    }
+
+    public void FindFriends()
+    {
+        var ids = friends.Where(static friend => friend.friendType == FriendRecord.Friend).Select(static friend => $"{friend.id}").ToArray();
+        if (ids.Length > 0) Net.Client.FindFriends(ids);
+    }
+
+    void OnFriends()
+    {
+        foreach (var friend in friends)
+        {
+            var info = Net.Client.Friends?.FirstOrDefault(info => info.UserId == $"{friend.id}");
+            (friend.online, friend.play) = (info is { Online: true }, info is { InRoom: true });
+        }
+    }
+
+    // ---- one of them ----
 
     public FriendRecord? FriendID(int id) => friends.Find(friend => friend.id == id);
 

@@ -60,7 +60,7 @@ partial class ObjectsHolderScript
         Log.Info("AutoNextMap");
         battle.Id = NextMap(battle, room.MaxPlayers);
         room.Write(RoomKeys.Map, battle.Id);
-        room.Visible = true;
+        RoomDoor.Open();
         BeginNextRound();
     }
 

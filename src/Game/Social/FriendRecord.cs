@@ -5,6 +5,9 @@ namespace Vantor.Game;
 /// <summary>Another player as lists of people show him.</summary>
 public class FriendRecord
 {
+    /// <summary>The kinds of <see cref="friendType"/>: he has asked, he is a friend, one of both has ended it, he was asked.</summary>
+    public const int Asks = 0, Friend = 1, Rejected = 2, WasAsked = 3;
+
     /// <summary>His number on the game server.</summary>
     public int id;
 
@@ -16,7 +19,6 @@ public class FriendRecord
     /// <summary>His picture, once it has arrived.</summary>
     public Texture? tx;
 
-    /// <summary>1 is a confirmed friend.</summary>
     public int friendType;
 
     public bool online;

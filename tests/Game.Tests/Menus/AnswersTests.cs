@@ -179,7 +179,7 @@ public sealed class AnswersTests : IDisposable
         (game.Profile.useMatchMake, game.Profile.playerLevelIndex, game.Profile.playerId) = (useMatchMake, level, player);
         (game.Server.serverTime, game.Server.serverLocalTime) = (period * 960 + 5, Time.Real);
         OnlineModePlay[] modes = [Mode(GameType.shooter), Mode(GameType.teams)];
-        var menu = new OnlineMenu { onlineLabel = new Label(), Gamemodes = modes };
+        var menu = new OnlineMenu { onlineLabel = new Label(), regionLabel = new Label(), Gamemodes = modes };
         Assert.Same(modes[proposed], menu.getCurrentMode());
 
         static OnlineModePlay Mode(GameType mode) => new() { mode = mode, maps = new Label() };

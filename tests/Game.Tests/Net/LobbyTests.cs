@@ -138,7 +138,7 @@ public sealed class LobbyTests : IDisposable
         var manager = new OnlineManager { popup = new ModalChild() };
         Scenes.Add(new SceneObject("online") { Parts = { manager, new SceneObject("popup") { Parts = { manager.popup } } } });
         Frames(1);
-        var friend = new FriendRecord { id = 7 };
+        var friend = new FriendRecord { id = 7, friendType = FriendRecord.Friend };
         application.friends.Add(friend);
         Net.Client.Connect(Seat("1"), "1");
         var guest = new RoomClient(new NoStage()) { Log = _ => { } };

@@ -48,10 +48,8 @@ static class HomeMenu
         badge.With(new HitBox(), stats, new ClickSound(), new Hint { Text = "ui_stats" });
         var column = Kit.At("column", Pivot.Left, Page.Margin, -Page.BarHeight / 2, badge, name, title, experience, Modes(home));
         var below = FirstCard - Math.Min(OnlineMenu.Modes.Length, MostModes) * CardStep;
-        if (OnlineMenu.Modes.Length > MostModes)
-            column.Add(Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, below + 4, ColumnWidth, 34, Theme.Raised,
-                new Callback(home, nameof(Game.HomeMenu.onPageClick), OnlineMenu.Name)));
-        else below += 40;
+        column.Add(Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, below + 4, ColumnWidth, 34, Theme.Raised,
+            new Callback(home, nameof(Game.HomeMenu.onPageClick), OnlineMenu.Name)));
         column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, below - 56, ColumnWidth, 68, Theme.Go, new Callback(home, nameof(Game.HomeMenu.onPlayClick)))
             .With(new Shortcut()));
         online.Transform.LocalPosition = new(0, below - 106, 0);

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>"play_menu": a tile for each way to play.</summary>
 static class OnlineMenu
 {
-    public const string Name = "play_menu";
+    public const string Name = Game.OnlineMenu.PageName;
 
     const int Columns = 4, TileWidth = 222, TileHeight = 196, Gap = 14;
 
@@ -32,7 +32,8 @@ static class OnlineMenu
     public static SceneObject Build()
     {
         var online = Kit.Text("online", "", 0, 0, Theme.NormalText, pivot: Pivot.Left).Outlined();
-        var menu = new Game.OnlineMenu { onlineLabel = online.Part<Label>() };
+        var region = Kit.Button("region", "", 0, 0, 150, 50);
+        var menu = new Game.OnlineMenu { onlineLabel = online.Part<Label>(), regionLabel = region.Child("text")!.Part<Label>() };
         var tiles = Kit.At("tiles", 0, 10 - Page.BarHeight / 2);
         var columns = Math.Min(Columns, Modes.Length);
         var rows = (Modes.Length + columns - 1) / columns;
@@ -43,9 +44,17 @@ static class OnlineMenu
             menu.Gamemodes = [.. menu.Gamemodes, tile.Part<OnlineModePlay>()];
             tiles.Add(tile);
         }
-        var any = Kit.Button("any", "ui_any_mode", 0, -228, 260, 50, Theme.Go, new Callback(menu, nameof(Game.OnlineMenu.onMatchMake)));
-        online.Transform.LocalPosition = new(-(Columns * (TileWidth + Gap) - Gap) / 2, -228, 0);
-        tiles.Parts.Add([any, online]);
+        const float y = -228, end = (Columns * (TileWidth + Gap) - Gap) / 2f;
+        online.Transform.LocalPosition = new(-end, y, 0);
+        region.Transform.LocalPosition = new(end - 75, y, 0);
+        region.Part<Button>().Clicked.Add(menu, nameof(Game.OnlineMenu.onSelectRegion));
+        tiles.Parts.Add([
+            online,
+            Kit.Button("friends_rooms", "ui_friends_rooms", -226, y, 196, 50, click: new Callback(menu, nameof(Game.OnlineMenu.onFriedsGame))),
+            Kit.Button("any", "ui_any_mode", 0, y, 228, 50, Theme.Go, new Callback(menu, nameof(Game.OnlineMenu.onMatchMake))),
+            Kit.Button("own_room", "ui_own_room", 216, y, 176, 50, click: new Callback(menu, nameof(Game.OnlineMenu.onCreateServer))),
+            region,
+        ]);
         return Page.Build(Name, tiles).With(menu);
     }
 

@@ -27,6 +27,17 @@ public static class Rows
         });
     }
 
+    /// <summary>A row for a <see cref="FriendLine"/>: his name, and at the right whether he is there.</summary>
+    /// <param name="room">Left free at the right end, for buttons; at the left if it is less than 0.</param>
+    public static SceneObject Friend(int width, int height, int room, Func<Label, Label, FriendLine> make)
+    {
+        var (left, right) = (14 - Math.Min(room, 0) - width / 2f, width / 2f - 14 - Math.Max(room, 0));
+        var name = Kit.Text("name", "", left, 0, pivot: Pivot.Left, width: (int)((right - left) * 0.65f));
+        var state = Kit.Text("state", "", right, 0, Theme.SmallText, Theme.QuietText, Pivot.Right);
+        return Kit.Box("friend", 0, 0, width, height, Theme.Raised, depth: 1, sprite: "flat").Holding(name, state)
+            .With(new HitBox(), new Button { Style = Theme.QuietButton(Theme.Raised) }, new ClickSound(), make(name.Part<Label>(), state.Part<Label>()));
+    }
+
     /// <summary>A <see cref="NamedBar"/>; the place is the middle of the whole.</summary>
     public static SceneObject Quantity(string name, string title, float x, float y, int width, Color? color = null)
     {

@@ -27,6 +27,7 @@ static class StandardSprites
         Add("ring", Outline.Box(0.5f, 0.5f, 31, 31, 16).AddBox(4, 4, 24, 24, 12, hole: true));
         Add("check", Outline.Polygon(5, 16, 9, 20, 14, 15, 24, 25, 28, 21, 14, 7));
         Add("cross", Outline.Polygon(7, 11, 12, 16, 7, 21, 11, 25, 16, 20, 21, 25, 25, 21, 20, 16, 25, 11, 21, 7, 16, 12, 11, 7));
+        Add("lock", Outline.Box(10, 8, 12, 20, 6).AddBox(13, 18, 6, 7, 3, hole: true).AddBox(7, 4, 18, 14, 2));
         Add("plus", Outline.Polygon(13, 6, 19, 6, 19, 13, 26, 13, 26, 19, 19, 19, 19, 26, 13, 26, 13, 19, 6, 19, 6, 13, 13, 13));
         Add("minus", Outline.Box(6, 13, 20, 6, 1));
         Add("left", Outline.Polygon(9, 16, 19, 26, 23, 22, 17, 16, 23, 10, 19, 6));

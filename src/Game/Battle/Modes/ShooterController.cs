@@ -16,7 +16,7 @@ public class ShooterController : RoundGameType
 
     public override void Lead(BattleControllerScript battle)
     {
-        if (SecondsLeft(battle) < ClosedBefore && Net.Client.Room is { Visible: true } room) room.Visible = false;
+        if (SecondsLeft(battle) < ClosedBefore) RoomDoor.Close();
     }
 
     protected override void Play(BattleControllerScript battle)

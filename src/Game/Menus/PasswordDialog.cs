@@ -1,0 +1,26 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Asks for the password of a room.</summary>
+public sealed class PasswordDialog : Component
+{
+    public const string ObjectName = "password_dialog";
+
+    public OnlineManager.RoomsInfo room = new();
+    public required TextInput input;
+
+    protected override void OnEnable()
+    {
+        input.Value = "";
+        input.HasFocus = true;
+    }
+
+    public void OnClick()
+    {
+        Object.ActiveSelf = false;
+        if (input.Value == room.roomPassword) OnlineManager.instance?.joinRoom(room);
+        else Zolt.GPS?.printMessage(Localize.T("ui_password_wrong"), Theme.Current.Danger);
+    }
+}

@@ -1,0 +1,97 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>Chooses who is invited into a room. Who opened it reads the answer as the dialog closes.</summary>
+public sealed class InviteOnlineDialog : Component
+{
+    public const string ObjectName = "dialog_invite_online";
+
+    const int MostRows = 300;
+    const int UsualCount = 5;
+
+    readonly Dictionary<int, InviteItem> _xref = [];
+
+    public required RowList container;
+    public required Template itemPrefab;
+    public required SceneObject inviteButton;
+
+    /// <summary>The most who play together, the player himself among them.</summary>
+    public int invitePlayersCount = UsualCount;
+
+    /// <summary>Whoever can be chosen.</summary>
+    static IEnumerable<FriendRecord> Listed => Zolt.OH?.friends.Where(static friend => friend.friendType == FriendRecord.Friend && friend.name.Length > 0) ?? [];
+
+    /// <param name="count">The most who play together, the player himself among them.</param>
+    /// <param name="invite">Gets the numbers of those who were chosen, and his own behind them.</param>
+    public static void Open(int count, Action<string[]> invite, string name = ObjectName)
+    {
+        var dialog = TeskUI.FindDialog<InviteOnlineDialog>(name);
+        dialog.invitePlayersCount = count;
+        var window = dialog.Object.Part<ModalChild>();
+        window.onClose = () =>
+        {
+            if (window.modalResult >= ModalChild.Confirmed) invite(dialog.getSelected());
+        };
+        dialog.Object.ActiveSelf = true;
+    }
+
+    public static void Open(Action<string[]> invite) => Open(UsualCount, invite);
+
+    protected override void OnStart() => Net.AddTarget(Object);
+    protected override void OnDestroy() => Net.RemoveTarget(Object);
+
+    protected override void OnEnable()
+    {
+        foreach (var item in _xref.Values) item.toggle.Value = false;
+        Zolt.OH?.UpdateFriendList();
+        Invalidate();
+        container.View.ResetPosition();
+    }
+
+    protected override void OnUpdate()
+    {
+        Zolt.OH?.WatchFriends();
+        inviteButton.ActiveSelf = Chosen.Any();
+    }
+
+    void OnFriends() => Invalidate();
+    void FrindProfilesUpdate() => Invalidate();
+
+    /// <summary>Those who are there come first. A row stays that of its player, with its tick.</summary>
+    void Invalidate()
+    {
+        if (!Running) return;
+        foreach (var row in container.Rows.Children) row.ActiveSelf = false;
+        foreach (var (place, friend) in Listed.OrderByDescending(static friend => friend.online).ThenByDescending(static friend => friend.name, StringComparer.CurrentCulture).Take(MostRows).Index())
+        {
+            var item = Row(friend.id);
+            item.Object.ActiveSelf = true;
+            item.Object.Name = $"{place:D3}";
+            item.Show(friend, place + 1);
+        }
+        container.Arrange();
+    }
+
+    InviteItem Row(int player)
+    {
+        if (_xref.TryGetValue(player, out var known)) return known;
+        var item = _xref[player] = itemPrefab.Spawn(parent: container.Rows).Part<InviteItem>();
+        item.Object.Get<Button>()?.Clicked.Add(item, nameof(InviteItem.onItemClick));
+        return item;
+    }
+
+    // ---- the choice ----
+
+    IEnumerable<InviteItem> Chosen => _xref.Values.Where(static item => item.Object.ActiveSelf && item.toggle.Value);
+
+    /// <summary>The numbers of those who were chosen, and his own behind them.</summary>
+    public string[] getSelected() => [.. Chosen.Select(static item => $"{item.fr.id}"), $"{Zolt.SS?.serverId}"];
+
+    public void onInviteButtonClick()
+    {
+        if (getSelected().Length <= invitePlayersCount) Object.Get<ModalChild>()?.CloseOk();
+        else TeskUI.MessageBox(Localize.Format("ui_getinviteerrorcount", invitePlayersCount - 1));
+    }
+}
