@@ -12,6 +12,9 @@ static class ModeNumbers
             waves = Table.Read("waves", static row => new SurvivalConfigObj.Waves(
                 [.. row.Pairs("monsters").Select(static kind => new SurvivalConfigObj.Zombies(kind.Key, (int)kind.Value))], row.Int("at once"))),
         },
+        GameType.gungame => new GunGameConfigObj { weapon = [.. Table.Read("values")["gun ladder"].Pairs("value").Select(Rungs)] },
         _ => new GameTypeConfigObj(),
     };
+
+    static GunGameConfigObj.Rungs Rungs(KeyValuePair<string, double> group) => new(Enum.Parse<InventoryScript.WeaponGroup>(group.Key), (int)group.Value);
 }

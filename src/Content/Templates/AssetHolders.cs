@@ -42,6 +42,7 @@ public static class AssetHolders
             bloodGibs = BattleEffects.Gibs(),
             explosion = BattleEffects.Explosion(),
             flagCapturedEffect = BattleEffects.Confetti(),
+            leadMat = new Material(MaterialKind.Lit) { Color = new Color(1.7f, 1.2f, 0.3f) },
             fireworks = BattleEffects.Fireworks(),
         });
         Register("Assets5", () => new AssetBundle5

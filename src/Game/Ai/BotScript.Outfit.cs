@@ -13,8 +13,8 @@ partial class BotScript
 
     FastInventar[]? cachedInventory;
 
-    /// <summary>How far it fights.</summary>
-    float weaponDistanc;
+    /// <summary>How far it fights with what it has in hand.</summary>
+    float weaponDistanc => Weapon?.Distance ?? 0;
 
     /// <summary>The quick slots of a life that begins: the same in all its lives.</summary>
     public virtual FastInventar[] MakeInventory() => cachedInventory ??= Slots(ChooseWeapon(), FastInventar.NONE);
@@ -87,12 +87,6 @@ partial class BotScript
             if (fits && Random.Shared.Next(2) == 0) worn[place] = piece.id;
         }
         return DataUtils.Join(worn, ';');
-    }
-
-    void TakeWeapon()
-    {
-        avatar.ChoseFirstAvailWeapon();
-        weaponDistanc = Weapon?.Distance ?? 0;
     }
 
     /// <summary>The numbers of what it has in hand.</summary>

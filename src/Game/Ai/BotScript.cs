@@ -14,7 +14,7 @@ public partial class BotScript : Component
     /// <summary>It plays against the local player.</summary>
     bool rivalBot;
 
-    PlayerScript avatar => field ??= Object.Get<PlayerScript>() ?? throw new InvalidOperationException("A bot needs an avatar.");
+    protected PlayerScript avatar => field ??= Object.Get<PlayerScript>() ?? throw new InvalidOperationException("A bot needs an avatar.");
     ControllerMoveScript mover => field ??= Object.Get<ControllerMoveScript>() ?? Object.Add(new ControllerMoveScript());
 
     /// <summary>Its avatar has begun to exist just before.</summary>
@@ -29,7 +29,7 @@ public partial class BotScript : Component
         if (Net.Client.Room is { } room && room.TryGet<PropertyTable>(record.Name, out var known)) TakeBack(record, known);
         else TakeLooks(profile, record);
         battle.SyncBot(record);
-        TakeWeapon();
+        avatar.ChoseFirstAvailWeapon();
         avatar.Refill();
         nextShootTime = Time.Now + Between(1, 2);
         nextMoveTime = Time.Now + Between(0.3f, 1);

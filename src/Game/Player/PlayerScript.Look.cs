@@ -8,7 +8,7 @@ partial class PlayerScript
 {
     static readonly Color unhurt = new(1.6f, 1.45f, 0.75f), frosted = new(0.5f, 0.85f, 1.5f);
 
-    Color tint = Color.White;
+    Color tint = Color.White, mark = Color.White;
     JetPackScript[] jets = [];
 
     /// <summary>The number of its looks, and its clothes as the catalogue numbers them.</summary>
@@ -35,9 +35,12 @@ partial class PlayerScript
     /// <summary>Every frame; it changes only when something begins or ends.</summary>
     void ShowSpells()
     {
-        var wanted = freezed ? frosted : safe ? unhurt : Color.White;
+        var wanted = freezed ? frosted : safe ? unhurt : mark;
         if (wanted != tint) Tint(wanted);
     }
+
+    /// <summary>Everybody sees who it is; none takes the mark away.</summary>
+    public void Mark(Material? material) => mark = material?.Color ?? Color.White;
 
     void Tint(Color color)
     {

@@ -53,7 +53,7 @@ public sealed record GameRules
         [GameType.dominating] = sides with { Panel = static hud => hud.dominatingStats },
         [GameType.bomb] = sides,
         [GameType.clanwar] = sides with { BotsFillSeats = false },
-        [GameType.gungame] = new() { PaysDouble = true, Panel = static hud => hud.gunGameStats },
+        [GameType.gungame] = new() { Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {
             PartsByRating = false, HasVehicles = false,

@@ -1,0 +1,126 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>A race up a ladder of weapons: every few victims bring the next one, and who completes the knife wins.</summary>
+public class GunGameController : ShooterController
+{
+    /// <summary>A room event without content: its sender's player or one of his bots has won.</summary>
+    public const byte WonEvent = 1;
+
+    /// <summary>Online ids that have been announced at the knife.</summary>
+    readonly HashSet<int> knifeTake = [];
+
+    GunGameConfigObj config = new();
+    FastInventar[] _wlist = [];
+    int? winner;                         // the actor number of who says that he has won
+
+    public PlayerScript? PlayerLeader { get; private set; }
+
+    public IReadOnlyList<FastInventar> Ladder => _wlist;
+
+    public override void Initialize()
+    {
+        if (_wlist.Length > 0 || Zolt.BCS is not { } battle || Zolt.IS is not { } catalogue) return;
+        canUseSpecItems = canDropWeapon = false;
+        config = battle.getGameConfig<GunGameConfigObj>();
+        _wlist = GunLadder.Build(config, catalogue.weaponParams, RoomName.Read(Net.Client.Room?.Name).Seed);
+        foreach (var weapon in _wlist) Zolt.RM.Precache(weapon);
+        hud?.deadTab.HideSets();
+    }
+
+    // ---- the ladder: everybody's victims tell how high he is ----
+
+    public int LevelOf(PlayerScript avatar) => avatar.frags / config.killsInRow;
+
+    /// <summary>The last victim brought it there.</summary>
+    public bool HasClimbed(PlayerScript avatar) => avatar.frags % config.killsInRow == 0;
+
+    public bool HasWon(PlayerScript avatar) => LevelOf(avatar) >= _wlist.Length;
+
+    /// <summary>Only the knife is left to win with.</summary>
+    bool IsAtKnife(PlayerScript avatar) => LevelOf(avatar) >= _wlist.Length - 1;
+
+    public override BotScript MakeBot() => new GunGameBotScript();
+
+    public override FastInventar[] MakeInventory() =>
+        GunLadder.Slots(base.MakeInventory(), _wlist, Zolt.BCS?.ps is { } own ? LevelOf(own) : 0);
+
+    public override void PlayerDeadByMe(PlayerScript victim)
+    {
+        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { } own } battle) return;
+        ShowLevel(own);
+        if (!HasClimbed(own)) return;
+        own.SetFastInventar(MakeInventory());
+        own.ChoseFirstAvailWeapon();
+        if (!HasWon(own)) return;
+        Net.Client.Raise(WonEvent, cache: EventCache.Keep);
+        battle.EndGame(EndGameType.win, true);
+    }
+
+    public override void PlayerSpawned(PlayerScript avatar)
+    {
+        if (avatar.isLocal) ShowLevel(avatar);
+    }
+
+    void ShowLevel(PlayerScript own) => hud?.gunGameStats.Refresh(own.frags % config.killsInRow, LevelOf(own), _wlist);
+
+    // ---- the end ----
+
+    public override void OnEvent(byte code, object? content, int sender)
+    {
+        if (code == WonEvent) winner = sender;
+    }
+
+    protected override void Play(BattleControllerScript battle)
+    {
+        if (winner is { } actor && IsWonBy(actor, battle))
+        {
+            EndGame(win: false);
+            return;
+        }
+        base.Play(battle);
+        if (battle.gameProcess == BattleControllerScript.GameProcess.game) Announce(battle);
+    }
+
+    /// <summary>Nobody ends a battle by his word alone: somebody whom he plays must have as many victims.</summary>
+    bool IsWonBy(int actor, BattleControllerScript battle) =>
+        Array.Exists(battle.playersInfo, entry => entry.ps is { } avatar && avatar.view?.Owner?.ActorNumber == actor && IsAtKnife(avatar));
+
+    /// <summary>Who comes when it is won would lose at once.</summary>
+    public override void FinalizeGame(bool gameComplete)
+    {
+        if (gameComplete && Net.Client is { IsMaster: true, Room: { } room }) room.Open = false;
+    }
+
+    // ---- news ----
+
+    void Announce(BattleControllerScript battle)
+    {
+        foreach (var entry in battle.playersInfo)
+            if (entry.ps is { } avatar && IsAtKnife(avatar) && knifeTake.Add(avatar.onlineId)) AnnounceKnife(entry, avatar);
+        if (battle.playersInfo is [{ ps: { frags: > 0 } first }, ..] && first != PlayerLeader) LeaderSwitched(first);
+    }
+
+    void AnnounceKnife(PlayerInfo entry, PlayerScript avatar)
+    {
+        hud?.sm.ShowMessage(Localize.Format("ui_leaderhaveknife", entry.Name), Color.Hex(0xE5544B), config.knifetime);
+        if (Zolt.ASS4?.playergetknife is { } sound) Zolt.PlayClip(sound);
+        avatar.Mark(Zolt.ASS3?.leadMat);
+    }
+
+    public void LeaderSwitched(PlayerScript newLeader)
+    {
+        var before = PlayerLeader;
+        PlayerLeader = newLeader;
+        if (Zolt.ASS4?.gunleaderswich is { } sound) Zolt.PlayClip(sound);
+        if (newLeader.isLocal) hud?.sm.ShowMessage(Localize.ui_youleader, Color.Hex(0x4CC25B), config.youleadertime);
+        else
+        {
+            newLeader.Mark(Zolt.ASS3?.leadMat);
+            hud?.sm.ShowMessage(Localize.Format("ui_newleader", newLeader.playerName), Color.White, config.leadertime);
+        }
+        if (before.IsAlive && !knifeTake.Contains(before.onlineId)) before.Mark(null);
+    }
+}

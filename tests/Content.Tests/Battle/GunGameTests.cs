@@ -1,0 +1,76 @@
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>The race up the ladder of weapons, of one person and bots.</summary>
+public sealed class GunGameTests : AmongBots
+{
+    const int Knife = 34;
+
+    static GunGameController Race => (GunGameController)Zolt.BCS!.gameTypeController!;
+    static PlayerScript Own => Zolt.BCS!.ps!;
+
+    /// <summary>Nobody fights on his own.</summary>
+    static void Begin()
+    {
+        BattleClient.EnterAlone(GameType.gungame, 10);
+        Play(1);
+        Zolt.BCS!.startFreeze = true;
+        Play(7);
+    }
+
+    static void Beat(PlayerScript killer, int victims)
+    {
+        foreach (var victim in Zolt.BCS!.playersInfo.Select(static entry => entry.ps!).Where(avatar => avatar != killer && !avatar.dead).Take(victims).ToArray())
+            victim.Die(killer.onlineId, 0, false, (short)killer.currentWeapon, 100);
+    }
+
+    static int[] Weapons(PlayerScript avatar) =>
+        [.. avatar.fastInventar.Where(static entry => entry.Type == (int)InventarType.weapons).Select(static entry => entry.Num)];
+
+    [Fact]
+    public void Every_second_victim_brings_the_next_weapon_and_who_completes_the_knife_wins()
+    {
+        Begin();
+        var ladder = Race.Ladder.Select(static entry => entry.Num).ToArray();
+        Assert.Equal(ladder.Length, ladder.Distinct().Count());
+        Assert.Equal(Knife, ladder[^1]);
+        var melee = Own.fastInventar[PlayerScript.MeleeSlot].Num;
+        Own.frags = 0;
+        foreach (var (level, weapon) in ladder.Index())
+        {
+            Assert.Equal((weapon, level), (Own.currentWeapon, Race.LevelOf(Own)));
+            Assert.Equal(weapon == Knife ? [weapon] : [weapon, melee], Weapons(Own));
+            Beat(Own, victims: 1);
+            Assert.Equal(weapon, Own.currentWeapon);
+            Beat(Own, 1);
+            if (level == 2)
+            {
+                Own.Die(0, 0, false, 0, 100);            // a new life goes on where the last one ended
+                Play(10);
+            }
+            else if (level < ladder.Length - 1) Play(8);
+        }
+        Assert.Equal((BattleControllerScript.GameProcess.end, 1), (Zolt.BCS!.gameProcess, Zolt.OH!.tempMap!.endGameStats.win));
+    }
+
+    [Fact]
+    public void A_bot_that_completes_the_knife_wins_and_a_mere_claim_ends_nothing()
+    {
+        Begin();
+        Net.Client.Raise(GunGameController.WonEvent, receivers: Receivers.All);
+        Play(1);
+        Assert.Equal(BattleControllerScript.GameProcess.game, Zolt.BCS!.gameProcess);
+        var bot = Zolt.BCS.playersInfo.First(static entry => entry.ps is { bot: true, dead: false }).ps!;
+        bot.frags = Race.Ladder.Count * 2 - 3;
+        Beat(bot, 1);
+        Assert.Equal([Knife], Weapons(bot));
+        Play(7);
+        Beat(bot, 2);
+        Play(1);
+        Assert.Equal((BattleControllerScript.GameProcess.end, 0), (Zolt.BCS.gameProcess, Zolt.OH!.tempMap!.endGameStats.win));
+        Assert.False(Net.Client.Room!.Open);
+    }
+}
