@@ -9,6 +9,7 @@ switch (args)
     case ["world"]: WorldMeasures.Run(); return;
     case ["drawing"]: DrawnWorld.Run(); return;
     case ["rooms"]: RoomMeasures.Run(); return;
+    case ["fights", .. var maps]: FightMeasures.Run(maps); return;
     case ["relay"]: RoomMeasures.Serve(); return;
 }
 

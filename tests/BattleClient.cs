@@ -43,13 +43,14 @@ static class BattleClient
     public static string RoomFor(int type) => ServerScript.GetServerCode(type, 1) + "0battle";
 
     /// <summary>A battle against bots alone. It runs as fast as the machine can.</summary>
-    public static void EnterAlone(GameType type, int players, string map = "Arena")
+    public static void EnterAlone(GameType type, int players, string map = "Arena", int rating = 0)
     {
         world = map;
         Prepare(profile =>
         {
             profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { playersMax = players })];
             profile.botConfig.maxBotOflain = players - 1;
+            profile.playerRating = rating;
         });
         Runtime.Frame(0.02f);
         Zolt.OH!.tempMap = new ObjectsHolderScript.TempMap { GameType = type, mapName = "Arena" };

@@ -6,25 +6,33 @@ using Vantor.Game;
 namespace Vantor.Desktop;
 
 /// <summary>
-/// Plays battles with keys and mouse as somebody does who never played one: he is slow to notice, points beside his foe, stands while he
-/// shoots, and otherwise runs towards the nearest one. He knows only what the screen shows.
+/// Plays battles with keys and mouse as a person does: he takes a while to notice somebody, points beside him, sidesteps while he shoots,
+/// draws back and heals when he is hurt, and otherwise runs towards the nearest foe. He knows only what the screen shows.
 /// </summary>
-public sealed class Newcomer : Component
+/// <param name="aim">So many degrees he points beside his foe, on the average.</param>
+/// <param name="delay">Seconds until he notices one.</param>
+public sealed class Newcomer(float aim, float delay) : Component
 {
-    const float NoticesAfter = 1.2f, StillFor = 0.5f;            // seconds; so long he points at the same place
-    const float Blur = 12;                                       // degrees beside his foe at most, 6 on the average
+    /// <summary>Of somebody who never played it.</summary>
+    public const float ClumsyAim = 6, ClumsyDelay = 1.2f;
+
+    const float StillFor = 0.5f;                                 // seconds that he points at the same place, if he isn't quicker
+    const float ShortestStep = 0.4f, LongestStep = 1.2f;
+    const float BetweenKits = 2.5f;
+    const Key Kit = Key.D6;                                      // where everybody's first one lies
     const float StuckAfter = 0.6f, LeastWay = 0.5f, AsideFor = 1.2f;
     const float Chest = 0.9f, Margin = 20;
 
     readonly HeldKeys keys = new();
     PlayerScript? foe;
-    float noticedAt, pointsAnewAt, checksWayAt, asideUntil, turn;
+    float noticedAt, pointsAnewAt, checksWayAt, asideUntil, turn, stepsUntil, healsAt;
+    int side = 1;
     Vector3 wasHere;
 
     /// <summary>Lets him play for so many seconds.</summary>
-    public static void Begin(float seconds)
+    public static void Begin(float seconds, float aim = ClumsyAim, float delay = ClumsyDelay)
     {
-        var player = new SceneObject("newcomer") { KeepAcrossLoads = true, Parts = { new Newcomer() } };
+        var player = new SceneObject("newcomer") { KeepAcrossLoads = true, Parts = { new Newcomer(aim, delay) } };
         Scenes.Add(player);
         player.Destroy(seconds);
     }
@@ -36,8 +44,9 @@ public sealed class Newcomer : Component
             keys.LetGo();
             return;
         }
+        if (avatar.IsDying) Heal();
         var nearest = Nearest(battle, avatar, eye, seen: true);
-        if (nearest != foe) (foe, noticedAt) = (nearest, Time.Now + NoticesAfter);
+        if (nearest != foe) (foe, noticedAt) = (nearest, Time.Now + delay);
         if (foe is not null && Time.Now >= noticedAt) Shoot(eye, avatar, foe);
         else Search(eye, avatar, foe ?? Nearest(battle, avatar, eye, seen: false));
     }
@@ -64,14 +73,31 @@ public sealed class Newcomer : Component
 
     void Shoot(Camera eye, PlayerScript avatar, PlayerScript at)
     {
-        keys.Stand();
+        var own = avatar.Transform.Position;
+        Evade(ScreenMarks.Angle(eye, own, at.Transform.Position), avatar.IsDying);
         keys.Hold(Key.Pointer0, true);
         if (Time.Now < pointsAnewAt) return;
-        pointsAnewAt = Time.Now + StillFor;
-        var beside = Blur * (Random.Shared.Next(2) == 0 ? 1 : -1) * Random.Shared.NextSingle();
-        var own = avatar.Transform.Position;
+        pointsAnewAt = Time.Now + MathF.Min(StillFor, delay);
+        var beside = 2 * aim * (Random.Shared.Next(2) == 0 ? 1 : -1) * Random.Shared.NextSingle();
         var way = Vector3.Transform(at.Transform.Position - own, Angles.Rotation(0, beside));
         Input.Feed.Point(UiSpace.ToPixel(ScreenMarks.Place(eye, own + way + new Vector3(0, Chest, 0))));
+    }
+
+    void Evade(float towardsFoe, bool flees)
+    {
+        if (Time.Now >= stepsUntil)
+        {
+            stepsUntil = Time.Now + ShortestStep + (LongestStep - ShortestStep) * Random.Shared.NextSingle();
+            side = -side;
+        }
+        keys.Walk(towardsFoe + (flees ? 180 : 90 * side));
+    }
+
+    void Heal()
+    {
+        if (Time.Now < healsAt) return;
+        healsAt = Time.Now + BetweenKits;
+        Input.Feed.Tap(Kit);
     }
 
     void Search(Camera eye, PlayerScript avatar, PlayerScript? towards)

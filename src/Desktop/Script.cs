@@ -11,7 +11,8 @@ namespace Vantor.Desktop;
 /// an object is active, at most a minute), <c>hold W</c>, <c>release W</c>, <c>tap Escape</c>, <c>type TEXT</c>,
 /// <c>point 640 360</c> and <c>click 640 360</c> (pixels from the upper left), <c>click NAME</c> (a widget's object),
 /// <c>show NAME</c> (turns a closed screen on as it stands in its scene), <c>size 1920 1080</c>, <c>save FILE.png</c>,
-/// <c>walk 64 6</c> (to that block of the map, on the shortest way), <c>fight 60</c> (a clumsy newcomer plays for so many seconds while the script goes on), <c>until hurt</c> (or <c>kill</c>,
+/// <c>walk 64 6</c> (to that block of the map, on the shortest way), <c>fight 60</c> (a clumsy newcomer plays for so many seconds
+/// while the script goes on; <c>fight 60 1.5 0.25</c> one who points 1.5 degrees beside his foe and notices him after 0.25 s), <c>until hurt</c> (or <c>kill</c>,
 /// <c>dead</c>, <c>back</c>, <c>empty</c>, <c>end</c>: until that happens to the player, at most a minute),
 /// <c>slowest</c> (tells the longest frame since it was last asked), <c>quit</c>. Each command
 /// is answered by a line "done" or "failed: …".
@@ -145,7 +146,8 @@ sealed class Script(string source) : Component
             case "walk":
                 return Stroller.HasArrived ? null : "he did not get there";
             case "fight":
-                Newcomer.Begin(float.Parse(words[1]));
+                if (words.Length < 4) Newcomer.Begin(float.Parse(words[1]));
+                else Newcomer.Begin(float.Parse(words[1]), aim: float.Parse(words[2]), delay: float.Parse(words[3]));
                 return null;
             case "slowest":
                 Console.WriteLine($"slowest frame {slowest * 1000:0} ms");

@@ -68,7 +68,9 @@ public static class ProfileContent
             enemyMinAccuracy = spread[0],
             friendMinAccuracy = spread[1],
             healthStruct = [.. values["bot health"].Pairs("value").Select(pair => new BotConfig.HealthStruct(int.Parse(pair.Key), (int)pair.Value))],
+            botMinAccuracy = 1.5f,
             botMaxAccuracy = 25,
+            enemyAccuracyPrc = 0.17f,
             botBalanceDelay = 1,
         };
     }

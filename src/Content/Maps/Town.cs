@@ -155,7 +155,7 @@ static partial class Town
             (10, 6), (45, 20), (64, 12), (92, 20), (116, 9), (15, 38), (64, 45), (110, 38), (35, 64), (80, 63));
         map.Items(MapItems.Respawn, Upper + 1, (12, 83), (44, 94), (70, 88), (84, 100), (108, 96), (20, 115), (100, 115));
         for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnRed, x, Lower + 1, 6);
-        for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnBlue, x, Upper + 1, 115);
+        for (var x = 40; x <= 52; x += 3) map.Item(MapItems.RespawnBlue, x, Lower + 1, 60);
         map.Item(MapItems.TransportRespawn, 10, Upper + 1, 86, rotation: 1);
         map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (88, 20));
         map.Items(MapItems.Boost, Upper + 1, (48, 94), (74, 88), (104, 96));
