@@ -7,7 +7,12 @@ public sealed class UpgradeParamsDialog : Component
 {
     public const string ObjectName = "dialog_upgrade_params";
 
-    const int Defend = 3, Highest = 7, VipLevels = 2, ValueColumn = 4;
+    public const int Highest = 7;
+
+    /// <summary>The keys of the abilities' names.</summary>
+    public static readonly string[] Names = ["params_health", "params_armor", "param_speed", "param_defend"];
+
+    const int Defend = 3, VipLevels = 2, ValueColumn = 4;
 
     /// <summary>What fills the bars of health, armour, speed and protection.</summary>
     static readonly float[] most = [300, 300, 10, 10];
@@ -26,10 +31,20 @@ public sealed class UpgradeParamsDialog : Component
         }
     }
 
+    /// <summary>Shows what the next step of a row costs.</summary>
+    public void OnUpgradePlayerParam(int row) => TeskUI.FindDialog<UpgradePlayerDialog>(UpgradePlayerDialog.ObjectName)?.Show(row);
+
+    public static int LevelOf(GameParamsScript profile, int number) => number switch
+    {
+        0 => profile.playerHealth,
+        1 => profile.playerArmor,
+        2 => profile.playerSpeed,
+        _ => profile.playerDefend,
+    };
+
     static (float Trained, float Added) Of(GameParamsScript profile, int number)
     {
-        int[] levels = [profile.playerHealth, profile.playerArmor, profile.playerSpeed, profile.playerDefend];
-        var level = Math.Min(levels[number] + (profile.isVIP ? VipLevels : 0), Highest);
+        var level = Math.Min(LevelOf(profile, number) + (profile.isVIP ? VipLevels : 0), Highest);
         float[] bonuses = [profile.skinBonus[profile.playerSkin, number], .. profile.playerClothes.Where(piece => piece >= 0).Select(piece => profile.clothesBonus[piece, number])];
         var trained = profile.charParamsPrice[number, level, ValueColumn];
         return (number == Defend ? trained : MathF.Truncate(trained), bonuses.Sum(bonus => number < 2 ? MathF.Truncate(bonus) : bonus));

@@ -24,6 +24,13 @@ static class BattleMenus
             resume.With(new Shortcut()), leave);
     }
 
+    public static SceneObject Pause()
+    {
+        var menu = new PauseMenu();
+        var resume = Kit.Button("resume", "ui_resume", 0, -24, ButtonWidth, ButtonHeight, Theme.Go, new Callback(menu, nameof(PauseMenu.ResumeGame)));
+        return Screen("pause_menu", menu, Kit.Box("box", 0, 0, 340, 160), Kit.Text("title", "ui_pause", 0, 44, Theme.TitleText, width: 300), resume.With(new Shortcut()));
+    }
+
     public static SceneObject Sides()
     {
         const int width = 320, height = 420;

@@ -22,7 +22,7 @@ public static class HudScene
             Parts =
             {
                 new TeskUI { hud = hud.Part<UIHUD>(), menu = menu.Part<GameMenu>() },
-                hud, menu, BattleMenus.Sides(), EndMenu.Word(), EndMenu.Build(),
+                hud, menu, BattleMenus.Sides(), BattleMenus.Pause(), EndMenu.Word(), EndMenu.Build(),
                 RoundEnd.Word(), RoundEnd.Rated(), RoundEnd.Result(), SmallDialogs.NewLevel(),
                 MissionEnd.Reward(), MissionEnd.Revive(), BattleMenus.Disconnected(), Dialogs.Leave(), Dialogs.Message(), SmallDialogs.Advice(),
             },

@@ -38,6 +38,33 @@ static class SmallDialogs
         return Dialogs.Frame("dialog_levelup", "", width, height).With(menu).Holding(level, badge, gift, next.With(new Shortcut()));
     }
 
+    /// <summary>"dialog_bonus_day".</summary>
+    public static SceneObject BonusDay()
+    {
+        const int width = 620, height = 400, step = 112, side = 100;
+        var prize = Entries.Picture("prize", -210, 96, 110);
+        var tip = Kit.Text("tip", "", 70, 130, Theme.NormalText, width: 400);
+        tip.Part<Label>().Height = 2 * Theme.LargeText;
+        var parts = Enumerable.Range(0, 5).Select(number => Puzzle($"part {number}", -100 + number * 62, 66)).ToArray();
+        var progress = Kit.Bar("progress", 0, 18, width - 64, 8);
+        var prices = Enumerable.Range(0, 5).Select(day => PriceButtons.Money($"day {day}", (day - 2) * step, -36, side, 60)).ToArray();
+        var marks = Enumerable.Range(0, 5).Select(day => Kit.Box($"today {day}", (day - 2) * step, -36, side + 8, 68, Theme.Accent, depth: 6, sprite: "frame")).ToArray();
+        var tell = Kit.Check("tell", "social_tell_friends", 44 - width / 2, -100, 300);
+        var menu = new BonusDayDialog
+        {
+            tip = tip.Part<Label>(), viral = tell.Part<Toggle>(), nextpart = parts[0].Part<BonusBox>(), parts = [.. parts[1..].Select(part => part.Part<BonusBox>())],
+            bonusbox = [.. prices.Select(price => price.Part<PriceButton>())], days = marks, progress = progress.Part<ProgressBar>(), prizeTx = prize.Part<EntryPicture>(),
+        };
+        var take = Kit.Button("take", "ui_daily_take", 0, 42 - height / 2f, 240, 50, Theme.Go, new Callback(menu, nameof(BonusDayDialog.onTakeClick)));
+        return Dialogs.Frame("dialog_bonus_day", "", width, height).With(menu).Holding(prize, tip, progress, tell, take.With(new Shortcut())).Holding([.. parts, .. prices, .. marks]);
+    }
+
+    static SceneObject Puzzle(string name, float x, float y)
+    {
+        SceneObject unknown = Kit.Text("unknown", "?", 0, 0, Theme.LargeText, Theme.QuietText), found = Kit.Text("found", "", 0, 0, Theme.LargeText, Theme.Accent);
+        return Kit.Box(name, x, y, 52, 52, Theme.Raised, depth: 1).Holding(unknown, found).With(new BonusBox { label = unknown.Part<Label>(), found = found.Part<Label>() });
+    }
+
     /// <summary>"dialog_rateapp".</summary>
     public static SceneObject Rate()
     {

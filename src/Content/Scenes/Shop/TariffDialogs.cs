@@ -4,7 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>"dialog_rent_item" and "dialog_vip".</summary>
+/// <summary>"dialog_rent_item", "dialog_weapon" and "dialog_vip".</summary>
 static class TariffDialogs
 {
     const int Width = 420, Inner = Width - 64, Height = 440, ButtonStep = 58;
@@ -27,6 +27,14 @@ static class TariffDialogs
         var left = Kit.Text("left", "", 0, 66, Theme.NormalText, Theme.Accent, width: Inner);
         var menu = new RentVIPDialog { title = title.Part<Label>(), desc = text.Part<Label>(), buttons = Buttons(row), row = row.Part<Grid>(), expireLabel = left.Part<Label>() };
         return Dialogs.Frame(RentVIPDialog.ObjectName, "", Width, Height).With(menu).Holding(title, picture, text, row, left);
+    }
+
+    public static SceneObject Weapon()
+    {
+        SceneObject title = Title(), text = Text(), row = Tariffs("is_one_day", "is_one_week", "is_unlimit");
+        var picture = Entries.Picture("picture", 0, 90, 130);
+        var menu = new WeaponDialog { title = title.Part<Label>(), desc = text.Part<Label>(), buttons = Buttons(row), row = row.Part<Grid>(), tx = picture.Part<EntryPicture>() };
+        return Dialogs.Frame(WeaponDialog.ObjectName, "", Width, Height).With(menu).Holding(title, text, row, picture);
     }
 
     static SceneObject Title() => Kit.Text("title", "", 0, Height / 2f - 36, Theme.TitleText, width: Inner);

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Fills the air around it with fireworks as long as it is switched on.</summary>
+public sealed class LevelUpEffectScript : Component
+{
+    public required Template fireWorks;
+    public float radius = 30;
+
+    /// <summary>So many fireworks in so many seconds.</summary>
+    public float time = 4;
+    public int numFireWorks = 50;
+
+    float nextFireWorkTime;
+
+    protected override void OnUpdate()
+    {
+        if (Time.Now <= nextFireWorkTime) return;
+        fireWorks.Spawn(Transform.Position + Inside() * radius);
+        nextFireWorkTime = Time.Now + (0.7f + 0.6f * Random.Shared.NextSingle()) * time / numFireWorks;
+    }
+
+    /// <summary>A point of the sphere around the middle, all of it alike.</summary>
+    static Vector3 Inside()
+    {
+        while (true)
+        {
+            var point = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) * 2 - Vector3.One;
+            if (point.LengthSquared() <= 1) return point;
+        }
+    }
+}
