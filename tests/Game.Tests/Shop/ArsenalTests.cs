@@ -164,14 +164,25 @@ public sealed class ArsenalTests : IDisposable
     }
 
     [Theory]
-    [InlineData("0", 1, "15")]
-    [InlineData("12", 12, "180")]
-    [InlineData("9999", 1000, "15\u00A0000")]
-    public void As_many_pieces_are_bought_as_the_server_sells_at_once(string typed, int count, string price)
+    [InlineData("0", 1, "15", "0")]
+    [InlineData("12", 12, "180", "12")]
+    [InlineData("9999", 1000, "15\u00A0000", "1000")]
+    public void As_many_pieces_are_bought_as_the_server_sells_at_once(string typed, int count, string price, string written)
     {
         var dialog = TeskUI.FindAndOpenDialog<BuyItemDialog>(BuyItemDialog.ObjectName)!;
         dialog.Open(0);
         dialog.cnt.Value = typed;
-        Assert.Equal((count, price), (dialog.itemCount, dialog.btn.text.Text));
+        Assert.Equal((count, price, written), (dialog.itemCount, dialog.btn.text.Text, dialog.cnt.Value));
+    }
+
+    [Theory]
+    [InlineData(31, "31 d")]
+    [InlineData(400, "400 d")]
+    [InlineData(1e7, "For good")]
+    public void Vip_days_are_counted_however_many_they_are(double days, string left)
+    {
+        LocalizeUtils.load(Content.Texts.Read(LocaleTypes.EN));
+        Profile.vipEnd = Time.Now + days * 86400;
+        Assert.EndsWith(left, TeskUI.FindAndOpenDialog<RentVIPDialog>(RentVIPDialog.ObjectName)!.expireLabel.Text);
     }
 }
