@@ -24,7 +24,7 @@ public sealed class Newcomer(float aim, float delay) : Component
     const float Chest = 0.9f, Margin = 20;
 
     readonly HeldKeys keys = new();
-    PlayerScript? foe;
+    Pawn? foe;
     float noticedAt, pointsAnewAt, checksWayAt, asideUntil, turn, stepsUntil, healsAt;
     int side = 1;
     Vector3 wasHere;
@@ -39,31 +39,29 @@ public sealed class Newcomer(float aim, float delay) : Component
 
     protected override void OnUpdate()
     {
-        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } avatar } battle || Camera.Main is not { } eye)
+        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } avatar } || Camera.Main is not { } eye)
         {
             keys.LetGo();
             return;
         }
         if (avatar.IsDying) Heal();
-        var nearest = Nearest(battle, avatar, eye, seen: true);
+        var nearest = Nearest(avatar, eye, seen: true);
         if (nearest != foe) (foe, noticedAt) = (nearest, Time.Now + delay);
         if (foe is not null && Time.Now >= noticedAt) Shoot(eye, avatar, foe);
-        else Search(eye, avatar, foe ?? Nearest(battle, avatar, eye, seen: false));
+        else Search(eye, avatar, foe ?? Nearest(avatar, eye, seen: false));
     }
 
     protected override void OnDestroy() => keys.LetGo();
 
     /// <summary>He stays with the one whom he has in sight.</summary>
-    PlayerScript? Nearest(BattleControllerScript battle, PlayerScript avatar, Camera eye, bool seen)
+    Pawn? Nearest(PlayerScript avatar, Camera eye, bool seen)
     {
         if (seen && foe is { IsAlive: true, dead: false } && IsSeen(eye, foe)) return foe;
-        return battle.playersInfo.Select(static entry => entry.ps)
-            .Where(other => other is { IsAlive: true, dead: false } && other != avatar && (battle.gameMode != GameMode.teams || other.team != avatar.team))
-            .Where(other => !seen || IsSeen(eye, other!))
-            .MinBy(other => Vector3.Distance(other!.Transform.Position, avatar.Transform.Position));
+        return Scenes.All<Pawn>().Where(other => Targets.IsFoe(avatar, other) && (!seen || IsSeen(eye, other)))
+            .MinBy(other => Vector3.Distance(other.Transform.Position, avatar.Transform.Position));
     }
 
-    static bool IsSeen(Camera eye, PlayerScript other)
+    static bool IsSeen(Camera eye, Pawn other)
     {
         var chest = other.Transform.Position + new Vector3(0, Chest, 0);
         var place = ScreenMarks.Place(eye, chest);
@@ -71,7 +69,7 @@ public sealed class Newcomer(float aim, float delay) : Component
             && !Physics.Blocked(eye.Transform.Position, chest, 1 << Layers.World);
     }
 
-    void Shoot(Camera eye, PlayerScript avatar, PlayerScript at)
+    void Shoot(Camera eye, PlayerScript avatar, Pawn at)
     {
         var own = avatar.Transform.Position;
         Evade(ScreenMarks.Angle(eye, own, at.Transform.Position), avatar.IsDying);
@@ -100,7 +98,7 @@ public sealed class Newcomer(float aim, float delay) : Component
         Input.Feed.Tap(Kit);
     }
 
-    void Search(Camera eye, PlayerScript avatar, PlayerScript? towards)
+    void Search(Camera eye, PlayerScript avatar, Pawn? towards)
     {
         keys.Hold(Key.Pointer0, false);
         if (towards is null) return;

@@ -7,6 +7,7 @@ namespace Vantor.Content;
 /// <summary>The monsters by number, as rooms make them.</summary>
 static class MonsterTemplates
 {
+    const float LineAround = 0.07f;              // as around every foe
     const float StandsOff = 1.1f;                // from whom it strikes
     const float LeastHeight = 1.15f;             // shots fly breast high: low ones must not be missed for that
 
@@ -27,6 +28,7 @@ static class MonsterTemplates
         body.Name = "body";
         var head = body.Find("head");
         AddHitZones(body, head);
+        foreach (var part in body.AllBelow<MeshRenderer>()) (part.Outline, part.OutlineWidth) = (GameTheme.RedTeam, LineAround);
         body.Add(new Animator { Graph = row["moves"] == "crawling" ? MonsterMoves.Crawling : MonsterMoves.Upright });
         body.Add(new GroundShadow());
         body.Add(new StepEaser());

@@ -20,10 +20,16 @@ partial class NetworkObject
     [RoomMessage] void _RequestToRespawnMonster(int point)
     {
         if (!Net.Client.IsMaster || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
-        var isThere = Scenes.All<MonsterScript>().Any(monster => !monster.dead && monster.createdFromRespawnNum == point);
         var people = battle.playersInfo.Where(static entry => entry is { ps: not null, pp: not RelayBotPlayer }).ToArray();
-        if (isThere || Time.Now - world.monsterLastDieTime[point] < place.Delay) Call(nameof(_MonsterAlifeYet), Receivers.All, point);
+        if (HasMonster(point) || Time.Now - world.monsterLastDieTime[point] < place.Delay) Call(nameof(_MonsterAlifeYet), Receivers.All, point);
         else if (people.Length > 0) Call(nameof(_OrderToCreateMonster), Receivers.All, point, people[Random.Shared.Next(people.Length)].onlineId);
+    }
+
+    static bool HasMonster(int point)
+    {
+        foreach (var monster in MonsterScript.All)
+            if (!monster.dead && monster.createdFromRespawnNum == point) return true;
+        return false;
     }
 
     [RoomMessage] void _MonsterAlifeYet(int point, MessageInfo info)

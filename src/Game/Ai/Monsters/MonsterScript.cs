@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Runtime.InteropServices;
 using Vantor.Engine;
 using Vantor.Rooms;
 
@@ -13,6 +13,19 @@ public partial class MonsterScript : Pawn
     public const string Tag = "Monster";
 
     const int NoRespawn = -1;
+
+    static readonly List<MonsterScript> all = [];
+
+    /// <summary>Those of the loaded scenes; the dead too, for a moment.</summary>
+    public static ReadOnlySpan<MonsterScript> All => CollectionsMarshal.AsSpan(all);
+
+    public static int CountLiving()
+    {
+        var living = 0;
+        foreach (var monster in all)
+            if (!monster.dead) living++;
+        return living;
+    }
 
     /// <summary>Its kind's place in the list of monsters.</summary>
     public int monsterNum;
@@ -37,6 +50,9 @@ public partial class MonsterScript : Pawn
         type = Remote;                           // no player is it, on any client
         anim = Object.GetBelow<Animator>();
     }
+
+    protected override void OnEnable() => all.Add(this);
+    protected override void OnDisable() => all.Remove(this);
 
     protected override void OnStart()
     {

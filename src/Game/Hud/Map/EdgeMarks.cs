@@ -10,7 +10,7 @@ public class EdgeMarks : Component
     const int Side = 20, Most = 3;
     const float Apart = 24;
 
-    readonly (PlayerScript? Who, float Distance)[] nearest = new (PlayerScript?, float)[Most];
+    readonly (Pawn? Who, float Distance)[] nearest = new (Pawn?, float)[Most];
 
     public required MarkPool marks;
     public required MiniMap map;
@@ -59,13 +59,17 @@ public class EdgeMarks : Component
     {
         Array.Clear(nearest);
         foreach (var player in battle.playersInfo)
-        {
-            if (player.ps is not { } other || !Sightings.Shows(other, battle, avatar)) continue;
-            if (IsInSight(ScreenMarks.Place(camera, Sightings.PlaceOf(other)))) continue;
-            var found = (Who: (PlayerScript?)other, Distance: Vector3.Distance(Sightings.PlaceOf(other), avatar.Transform.Position));
-            for (var place = 0; place < nearest.Length; place++)
-                if (nearest[place].Who is null || found.Distance < nearest[place].Distance) (nearest[place], found) = (found, nearest[place]);
-        }
+            if (player.ps is { } other && Sightings.Shows(other, battle, avatar)) Consider(other, avatar, camera);
+        foreach (var monster in MonsterScript.All)
+            if (Sightings.Shows(monster)) Consider(monster, avatar, camera);
+    }
+
+    void Consider(Pawn other, PlayerScript avatar, Camera camera)
+    {
+        if (IsInSight(ScreenMarks.Place(camera, Sightings.PlaceOf(other)))) return;
+        var found = (Who: (Pawn?)other, Distance: Vector3.Distance(Sightings.PlaceOf(other), avatar.Transform.Position));
+        for (var place = 0; place < nearest.Length; place++)
+            if (nearest[place].Who is null || found.Distance < nearest[place].Distance) (nearest[place], found) = (found, nearest[place]);
     }
 
     static bool IsInSight(Vector2 place) => MathF.Abs(place.X) < UiSpace.Width / 2f && MathF.Abs(place.Y) < UiSpace.Height / 2f;

@@ -47,6 +47,8 @@ public class MiniMap : Component
         foreach (var player in battle.playersInfo)
             if (player.ps is { } other && Sightings.Shows(other, battle, avatar))
                 marks.Set(turned, MapSprites.Point, From(middle, Sightings.PlaceOf(other), scale), Sightings.ColorOf(other, battle));
+        foreach (var monster in MonsterScript.All)
+            if (Sightings.Shows(monster)) marks.Set(turned, MapSprites.Point, From(middle, monster.Transform.Position, scale), Sightings.ColorOf(monster, battle));
         foreach (var point in customPoints)
             marks.Set(turned, point.spriteName.Length > 0 ? point.spriteName : MapSprites.Point, From(middle, point.position, scale), point.color, -north);
         marks.End();

@@ -17,9 +17,11 @@ public static class Sightings
         return other.lastShotTime + Heard > Time.Now && other.weaponGOScript is { isSilencer: false };
     }
 
-    public static Color ColorOf(PlayerScript other, BattleControllerScript battle) =>
-        battle.teamColor[Zolt.GPS?.GetNumColor(other.team, other.type) ?? 0];
+    public static bool Shows(MonsterScript monster) => !monster.dead;
+
+    public static Color ColorOf(Pawn other, BattleControllerScript battle) =>
+        battle.teamColor[other is PlayerScript avatar ? Zolt.GPS?.GetNumColor(avatar.team, avatar.type) ?? 0 : 0];
 
     /// <summary>Where it is looked for.</summary>
-    public static Vector3 PlaceOf(PlayerScript other) => other.Transform.Position;
+    public static Vector3 PlaceOf(Pawn other) => other.Transform.Position;
 }

@@ -31,7 +31,7 @@ partial class Survival
     {
         if (Time.Now < countedAt + BetweenCounts) return;
         countedAt = Time.Now;
-        alive = Scenes.All<MonsterScript>().Count(static monster => !monster.dead);
+        alive = MonsterScript.CountLiving();
         if (alive > 0) monsterSeenAt = Time.Now;
     }
 

@@ -68,7 +68,7 @@ public partial class Survival : GameTypeControllerBase
 
     public override void FinalizeGame(bool gameComplete)
     {
-        foreach (var monster in Scenes.All<MonsterScript>()) monster.Block();
+        foreach (var monster in MonsterScript.All) monster.Block();
     }
 
     // ---- states ----
