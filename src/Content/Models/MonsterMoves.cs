@@ -49,6 +49,16 @@ static class MonsterMoves
         Marks = [new(0.34f, nameof(MonsterScript.AE_Attack))],
     };
 
+    static readonly Clip Hurl = new("hurl", 0.7f)
+    {
+        Tracks =
+        [
+            new("arm left", [new(0, new(-80, 0, 0)), new(0.26f, new(-200, 10, 0)), new(0.4f, new(-50, -10, 0)), new(0.7f, new(-70, 0, 0))]),
+            new("chest", [new(0, new(8, 0, 0)), new(0.26f, new(-10, 24, 0)), new(0.4f, new(20, -18, 0)), new(0.7f, new(8, 0, 0))]),
+        ],
+        Marks = [new(0.36f, nameof(ShootMonsterScript.AE_Throw), 0)],
+    };
+
     static readonly Clip Reel = new("reel", 0.4f)
     {
         Tracks = [new("chest", [new(0, new(8, 0, 0)), new(0.08f, new(-24, 18, 0)), new(0.4f, new(8, 0, 0))]), new("head", [new(0), new(0.08f, new(-26, 12, 0)), new(0.4f, Vector3.Zero)])],
@@ -83,11 +93,12 @@ static class MonsterMoves
         Marks = [new(0.26f, nameof(MonsterScript.AE_Attack))],
     };
 
-    public static readonly AnimatorGraph
-        Upright = Graph(Sway, Shamble, Figure.Once("blow", ("IsAttack", Maul, []), ("Hit", Reel, []))),
-        Crawling = Graph(Lurk, Crawl, Figure.Once("blow", ("IsAttack", Bite, []), ("Hit", Reel, [])));
+    static readonly AnimatorGraph
+        upright = Graph(Sway, Shamble, Maul), crawling = Graph(Lurk, Crawl, Bite), floating = Graph(Sway, Sway, Maul);
 
-    static AnimatorGraph Graph(Clip stand, Clip walk, AnimatorGraph.Layer once) => new()
+    public static AnimatorGraph? Named(string name) => name switch { "upright" => upright, "crawling" => crawling, "floating" => floating, _ => null };
+
+    static AnimatorGraph Graph(Clip stand, Clip walk, Clip blow) => new()
     {
         Layers =
         [
@@ -96,7 +107,7 @@ static class MonsterMoves
                 new("stand", stand, [new("walk", When: [new("Speed", AnimatorGraph.Test.Above, 0.3f)])]),
                 new("walk", walk, [new("stand", When: [new("Speed", AnimatorGraph.Test.Below, 0.2f)])]),
             ]),
-            once,
+            Figure.Once("blow", ("IsAttack", blow, []), ("IsThrow", Hurl, []), ("Hit", Reel, [])),
         ],
     };
 }

@@ -29,10 +29,10 @@ static class MonsterTemplates
         var head = body.Find("head");
         AddHitZones(body, head);
         foreach (var part in body.AllBelow<MeshRenderer>()) (part.Outline, part.OutlineWidth) = (GameTheme.RedTeam, LineAround);
-        body.Add(new Animator { Graph = row["moves"] == "crawling" ? MonsterMoves.Crawling : MonsterMoves.Upright });
+        body.Add(new Animator { Graph = MonsterMoves.Named(row["moves"]) ?? throw row.Fault("moves", "nothing moves like that") });
         body.Add(new GroundShadow());
-        body.Add(new StepEaser());
-        var monster = Kind(row);
+        var monster = Kind(row, body);
+        if (monster is not GhostScript) body.Add(new StepEaser());
         monster.monsterNum = row.Int("number");
         monster.maxHealth = row.Int("health");
         monster.runSpeed = row.Float("speed");
@@ -46,7 +46,7 @@ static class MonsterTemplates
         monster.roarSound = Sounds("growl-1", "growl-2");
         monster.deadSound = Sounds("monster-death");
         monster.attackSound = Sounds("claw").FirstOrDefault();
-        return new Template(new SceneObject(row["name"])
+        var whole = new SceneObject(row["name"])
         {
             Tag = MonsterScript.Tag,
             Layer = Layers.Player,
@@ -60,14 +60,56 @@ static class MonsterTemplates
                 new SoundSource { FarDistance = 30 },
                 body,
             },
-        });
+        };
+        AddPerk(whole, row);
+        return new Template(whole);
     }
 
-    static MonsterScript Kind(TableRow row) => row["kind"] switch
+    static MonsterScript Kind(TableRow row, SceneObject body)
     {
-        "plain" => new MonsterScript(),
-        _ => throw row.Fault("kind", "it is none of plain, thrower, bomber and ghost"),
-    };
+        float More(string name) => (float)row.Pairs("more").GetValueOrDefault(name);
+        return row["kind"] switch
+        {
+            "plain" or "burster" or "summoner" => new MonsterScript(),
+            "thrower" => new ShootMonsterScript
+            {
+                shootDamage = More("damage"), shootDist = More("far"), shootDeltaTime = More("every"),
+                bulletPrefab = venom, shootPointTransform = [body.Find("hand left") ?? body],
+            },
+            "bomber" => new KamikazeScript { damageExplode = (int)More("damage"), explosionRadius = More("blast"), distToExplode = More("near") },
+            "ghost" => new GhostScript { damageToTeleport = More("leap"), waveTranform = body, bobFreq = 3, bobAmp = 0.12f },
+            _ => throw row.Fault("kind", "it is none of plain, thrower, bomber, burster, ghost and summoner"),
+        };
+    }
+
+    static void AddPerk(SceneObject monster, TableRow row)
+    {
+        var more = row.Pairs("more");
+        if (row["kind"] == "burster") monster.Add(new DeathEffectPerk { damage = (int)more["damage"], radius = (float)more["blast"] });
+        if (row["kind"] == "summoner") monster.Add(new SummonMonsterScript { monstersName = ["Crawler"] });
+    }
+
+    /// <summary>What throwers throw; rooms don't know it, since every client lets it fly by itself.</summary>
+    static readonly Template venom = Venom();
+
+    static Template Venom()
+    {
+        var drop = new BoxMesh();
+        drop.Add(Vector3.Zero, new Vector3(0.26f), Color.Hex(0xB04BD6));
+        return new(new SceneObject("venom")
+        {
+            Layer = Layers.Item,
+            Parts =
+            {
+                new BulletGOScript(),
+                new Body { Mass = 0.2f, Gravity = false },
+                new SphereCollider { Radius = 0.16f },
+                drop.Renderer(MaterialKind.Unlit),
+                new PointLight { Color = Color.Hex(0xB04BD6), Range = 2.5f },
+                new SceneObject("trail") { Parts = { new TrailRenderer { Width = 0.16f, Life = 0.3f, Color = Color.Hex(0xC77BE6, 0.8f) } } },
+            },
+        });
+    }
 
     static SoundClip[] Sounds(params string[] names) => [.. names.Select(static name => Assets.Load<SoundClip>($"Sounds/{name}")).OfType<SoundClip>()];
 

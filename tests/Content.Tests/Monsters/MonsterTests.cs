@@ -33,7 +33,7 @@ public sealed class MonsterTests : IDisposable
 
     static DamageMessage Shot(PlayerScript shooter, MonsterScript at, string part, short damage, WeaponType weapon = WeaponType.Melee)
     {
-        var zone = at.Object.Find(part)!.Find("hit zone")!;
+        var zone = at.Object.Find(part)!.Child("hit zone")!;
         return new DamageMessage(shooter, damage, weapon) { attacker = shooter, tr = zone.Transform, damagePos = zone.Transform.Position };
     }
 
@@ -45,15 +45,98 @@ public sealed class MonsterTests : IDisposable
     {
         var monster = Make(kind, away: 8);
         Patience.Until(() => own.health < own.maxHealth, AvatarField.Frame);
+        if (monster is KamikazeScript)
+        {
+            Assert.True(monster.dead);
+            return;
+        }
+        foreach (var brought in MonsterScript.All.ToArray())
+            if (brought != monster) brought.Object.DestroyNow();
         Assert.True(Vector3.Distance(monster.Transform.Position, own.Transform.Position) > 0.8f);
         var from = own.Transform.Position + new Vector3(0, 1.05f, 0);
         var chest = monster.Transform.Position + new Vector3(0, 0.9f, 0);
         Assert.True(Physics.Ray(from, chest - from, out var hit, 5, GameLayerMask.bones));
         Assert.Same(monster, hit.Collider.Object.GetAbove<Pawn>());
-        Hits.Strike(hit.Collider, hit.Point, from, new DamageMessage(own, 500, WeaponType.Melee) { attacker = own });
+        Hits.Strike(hit.Collider, hit.Point, from, new DamageMessage(own, 1000, WeaponType.Melee) { attacker = own });
         Assert.True(monster.dead);
         Assert.Equal(1, own.kills);
         AvatarField.Frames(2.2f);
         Assert.False(monster.IsAlive);
+    }
+
+    /// <summary>What each hit costs, and what it loses with its life.</summary>
+    [Theory]
+    [InlineData("chest", 30, 20, true)]
+    [InlineData("head", 10, 10, true)]
+    [InlineData("head", 30, -70, false)]
+    public void Heads_count_four_times_and_fly_off(string part, short damage, int left, bool hasHead)
+    {
+        var walker = Make("Walker", away: 8);
+        walker.ApplyDamage(Shot(own, walker, part, damage));
+        Assert.Equal((left, left <= 0), (walker.health, walker.dead));
+        Assert.Equal(hasHead, walker.head!.ActiveSelf);
+        var fallen = Scenes.Roots.Where(static root => root.Name == "fallen").ToArray();
+        Assert.Equal(left > 0 ? 0 : 1, fallen.Length);
+        Assert.All(fallen, body => Assert.Equal(hasHead, body.Find("head") is not null));
+    }
+
+    /// <summary>Nobody's hit turns it; a player's does, unless somebody much nearer is there.</summary>
+    [Fact]
+    public void It_turns_on_whoever_hurts_it()
+    {
+        var friend = AvatarField.Enter(Scenes.WithTag("Respawn")[5].Transform.Position, [1, new Rooms.PropertyTable { [RoomKeys.Nickname] = "friend" }]);
+        friend.Object.Get<BotScript>()?.Enabled = false;
+        AvatarField.Frames(0.1f);
+        Zolt.BCS!.RebuildPlayersTable(always: true);
+        var walker = Make("Walker", away: 12);
+        float Way(PlayerScript to) => Vector3.Distance(walker.Transform.Position, to.Transform.Position);
+        walker.ApplyDamage(new DamageMessage { damage = 1, damagePos = walker.Transform.Position });
+        AvatarField.Frames(1.5f);
+        Assert.True(Way(own) < 12);
+        friend.Transform.Position = Navigation.Within(walker.Transform.Position, walker.Transform.Position + (walker.Transform.Position - own.Transform.Position));
+        var (before, beforeFriend) = (Way(own), Way(friend));
+        walker.ApplyDamage(new DamageMessage(friend, 1, WeaponType.Melee) { attacker = friend, damagePos = walker.Transform.Position });
+        AvatarField.Frames(2);
+        Assert.True(Way(friend) < beforeFriend && Way(own) > before, $"{Way(friend)} of {beforeFriend}, {Way(own)} of {before}");
+    }
+
+    [Fact]
+    public void Frost_stops_it_for_a_while_and_the_end_of_a_battle_for_good()
+    {
+        var walker = Make("Walker", away: 12);
+        AvatarField.Frames(1);
+        float Moved(float seconds)
+        {
+            var from = walker.Transform.Position;
+            AvatarField.Frames(seconds);
+            return Vector3.Distance(from, walker.Transform.Position);
+        }
+
+        walker.Freeze(new FreezeStruct(0, 1));
+        Assert.InRange(Moved(0.9f), 0, 0.01f);
+        Assert.InRange(Moved(1), 0.5f, 3);
+        walker.Block();
+        Assert.InRange(Moved(1), 0, 0.01f);
+    }
+
+    [Fact]
+    public void A_ghost_leaps_to_somebody_when_it_has_lost_enough()
+    {
+        var ghost = Make("Ghost", away: 20);
+        ghost.ApplyDamage(Shot(own, ghost, "chest", 30));
+        AvatarField.Frames(1);
+        Assert.True(Vector3.Distance(ghost.Transform.Position, own.Transform.Position) > 10);
+        ghost.ApplyDamage(Shot(own, ghost, "chest", 20));
+        AvatarField.Frames(1);
+        Assert.True(Vector3.Distance(ghost.Transform.Position, own.Transform.Position) < 9);
+    }
+
+    [Fact]
+    public void A_bloater_bursts_when_it_dies()
+    {
+        var bloater = Make("Bloater", away: 1.5f);
+        bloater.ApplyDamage(Shot(own, bloater, "chest", 500));
+        AvatarField.Frames(0.1f);
+        Assert.True(own.health < own.maxHealth);
     }
 }

@@ -8,6 +8,7 @@ partial class MonsterScript
 {
     const int TornApart = -10;           // that much more than its health took a heavy weapon
     const float BeforeItGoes = 2;
+    const string PerkOfDeath = "DiePerk";
 
     /// <summary>For whoever kills it.</summary>
     public int pointsForKillMe = 10;
@@ -24,6 +25,7 @@ partial class MonsterScript
         Thaw();
         if (Zolt.BCS is { } battle) Credit(killerId, points, battle);
         if (deadSound.Length > 0) Zolt.PlayClipAtPoint(deadSound[Random.Shared.Next(deadSound.Length)], Transform.Position, 1, 1);
+        foreach (var perk in Object.AllBelow<MonsterPerk>()) perk.Object.Send(PerkOfDeath);
         if (isOwn) Leave();
         mover.Slave();
         LeaveBody(weaponType);
@@ -35,7 +37,7 @@ partial class MonsterScript
         {
             killer.YouKilledMonster(this, points);
             if (killer.isLocal) battle.bonusCounters.zombieKill++;
-            if (killer.isLocal && isDemon) battle.bonusCounters.demonKilled++;
+            if (killer.isLocal && monsterNum == Demon) battle.bonusCounters.demonKilled++;
         }
         if (battle.gameMode == GameMode.cooperative) battle.Object.Send(Messages.MonsterDied, this);
     }

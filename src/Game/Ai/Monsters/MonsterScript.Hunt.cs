@@ -40,7 +40,8 @@ partial class MonsterScript
     {
         if (monsterBhv is MonsterBhv.idle or MonsterBhv.attackWalk && Time.Now > nextSearchTargetTime && Zolt.BCS is { } battle) Search(battle);
         if (!targetPlayer.IsAlive) targetPlayer = null;
-        if (targetPlayer is { } followed) mover.WalkingFollowTarget(followed.Transform.Position, false);
+        if (monsterBhv == MonsterBhv.attackShoot) mover.Stop();
+        else if (targetPlayer is { } followed) mover.WalkingFollowTarget(followed.Transform.Position, false);
         if (monsterBhv == MonsterBhv.attackWalk) Approach();
         if (monsterBhv == MonsterBhv.attackHit) Attack();
     }

@@ -27,11 +27,10 @@ public partial class MonsterScript : Pawn
         return living;
     }
 
+    const int Demon = 4;                         // it has a bonus of its own
+
     /// <summary>Its kind's place in the list of monsters.</summary>
     public int monsterNum;
-
-    /// <summary>It has a bonus of its own.</summary>
-    public bool isDemon;
 
     /// <summary>The spawn point that it came from, or -1.</summary>
     public int createdFromRespawnNum { get; private set; } = NoRespawn;
@@ -67,7 +66,7 @@ public partial class MonsterScript : Pawn
         else mover.Slave();
     }
 
-    bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner || view is not { ViewId: > 0 };
+    protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner || view is not { ViewId: > 0 };
 
     // ---- said by who makes it ----
 
