@@ -92,6 +92,14 @@ public sealed class HudTests : IDisposable
         for (var i = 0; i < 3; i++) Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
         Assert.Equal(Localize.Format("ui_youkillerfrags", 2, 3, ""), Hud.deadTab.killerMenuInfo.YouVersuskillerLabel.Text);
         Assert.Equal(Localize.Format("ui_killerhp", 100), Hud.deadTab.killerMenuInfo.killerHP.Text);
+
+        var part = Zolt.IS!.weaponSkins.FindIndex(static one => one.rareType == RareType.legendary);
+        rival.weaponGOScript = new WeaponScript { weaponId = 0, currentSetup = [-1, -1, part, -1, -1, -1] };
+        Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
+        var lines = Hud.deadTab.killerMenuInfo.killerWeaponModulesRareSprite;
+        Assert.Equal([1], Enumerable.Range(0, lines.Length).Where(slot => lines[slot].Object.ActiveSelf));
+        Assert.Equal(Zolt.IS.getRareColor(RareType.legendary), lines[1].Color);
+
         for (var i = 0; i < 9; i++) Hud.deadTab.KilledPlayerFull(null, Avatar, -10);
         Assert.Equal("", Hud.deadTab.enemyName);
     }
