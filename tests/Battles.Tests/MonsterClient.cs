@@ -37,4 +37,25 @@ static class MonsterClient
     }
 
     public static int Health() => Zolt.BCS?.ps?.health ?? 0;
+
+    // ---- waves ----
+
+    static Survival? Waves => Zolt.BCS?.gameTypeController as Survival;
+
+    public static string Wave() => $"{Waves?.state} {Waves?.survivalWaveNum}";
+    public static int Killed() => Waves?.survivalKilledMonsters ?? -1;
+    public static int Count() => MonsterScript.CountLiving();
+
+    public static void Protect() => Zolt.BCS?.ps?.SetInvulnerabilityTime(300);
+
+    /// <summary>Friends who lie on the ground here.</summary>
+    public static int Fallen() => Scenes.All<SurvivalRespawnScript>().Count;
+
+    /// <summary>The own player stands where one lies.</summary>
+    public static void Help()
+    {
+        if (Scenes.First<SurvivalRespawnScript>() is { } marker) Zolt.BCS!.ps!.Transform.Position = marker.Transform.Position;
+    }
+
+    public static int Saves() => Zolt.BCS?.bonusCounters.saves ?? 0;
 }

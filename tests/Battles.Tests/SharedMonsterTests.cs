@@ -10,12 +10,12 @@ public sealed class SharedMonsterTests : Gathering
     [Fact]
     public void All_see_it_in_one_place_with_the_same_wounds_and_count_who_killed_it()
     {
-        var (first, second) = (Enter(GameType.survival, 90), Enter(GameType.survival, 90));
+        var (first, second) = (Enter(GameType.none, 90), Enter(GameType.none, 90));
         first.Do(MonsterClient.Make, "Walker");
         Until(() => second.Ask(MonsterClient.Alive).EndsWith("Walker 50"));
         second.Do(MonsterClient.Wound, 20);
         first.Do(MonsterClient.Wound, 10);
-        Enter(GameType.survival, 90);                    // comes when it is wounded
+        Enter(GameType.none, 90);                    // comes when it is wounded
         AllAgree(MonsterClient.Alive);
         Assert.EndsWith("Walker 20", first.Ask(MonsterClient.Alive));
 

@@ -1,0 +1,58 @@
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>Friends against waves: all fight the same one, whoever comes late or goes.</summary>
+public sealed class SurvivalTests : Gathering
+{
+    private protected override string State(SeparateGame client) => $"{client.Ask(MonsterClient.Wave)}; {client.Ask(MonsterClient.Alive)}; {client.Ask(MonsterClient.Fallen)}; {client.Ask(MonsterClient.Kills)}";
+
+    SeparateGame Join()
+    {
+        var client = Enter(GameType.survival, seconds: 300);
+        client.Do(MonsterClient.Protect);
+        return client;
+    }
+
+    void FightUntil(Func<bool> condition) => Until(() =>
+    {
+        foreach (var client in clients) client.Do(MonsterClient.Wound, 1000);
+        return condition();
+    });
+
+    [Fact]
+    public void All_fight_the_same_wave_also_who_comes_late_and_after_the_master_is_killed()
+    {
+        var (first, second) = (Join(), Join());
+        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Wave) == "wave 0"));
+        FightUntil(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Wave) == "endwave 0"));
+        var third = Join();
+        AllAgree(MonsterClient.Wave);
+        AllAgree(MonsterClient.Kills);
+        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Wave) == "wave 1" && client.Ask(MonsterClient.Count) >= 3));
+
+        FightUntil(() => third.Ask(MonsterClient.Killed) >= 3);
+        Kill(first);
+        Until(() => second.Ask(BattleClient.IsMaster) || third.Ask(BattleClient.IsMaster));
+        FightUntil(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Wave) == "endwave 1"));
+        AllAgree(MonsterClient.Kills);
+    }
+
+    [Fact]
+    public void Who_falls_is_helped_up_and_all_lose_when_nobody_stands()
+    {
+        var (first, second) = (Join(), Join());
+        first.Do(BattleClient.Fall);
+        Until(() => second.Ask(MonsterClient.Fallen) == 1);
+        var third = Join();                              // finds him, too
+        Until(() => third.Ask(MonsterClient.Fallen) == 1);
+        third.Do(MonsterClient.Help);
+        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 0));
+        Until(() => first.Ask(BattleClient.OwnLiving).Length == 1);
+        Assert.Equal(1, third.Ask(MonsterClient.Saves));
+
+        Until(() => first.Ask(MonsterClient.Wave).StartsWith("wave"));
+        foreach (var client in clients) client.Do(BattleClient.Fall);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+    }
+}
