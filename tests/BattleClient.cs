@@ -180,6 +180,12 @@ static class BattleClient
     public static int SecondsLeft() => Battle is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
     public static string TeamScores() => string.Join(':', Battle?.teamScore ?? []);
     public static bool IsOver() => Battle is { gameProcess: BattleControllerScript.GameProcess.end };
+    /// <summary>In the room, and in the scene whose world is still to come.</summary>
+    public static bool IsLoading() => Net.Client.InRoom && Battle is not null;
+
+    /// <summary>He only looks on.</summary>
+    public static bool Rests() => Battle?.ps is { paused: true };
+
     public static bool IsLinked() => Net.Client.InRoom;
 
     /// <summary>The player has beaten so many.</summary>

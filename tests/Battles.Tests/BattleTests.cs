@@ -14,7 +14,7 @@ public sealed class BattleTests : Gathering
         const int seats = 6;
         for (var present = 1; present <= players; present++)
         {
-            Enter(type, seconds: 30);                    // each comes when the others have played for a while
+            Enter(type, seconds: 60);                    // each comes when the others have played for a while
             Until(() => clients.TrueForAll(client => client.Ask(BattleClient.Bots) == seats - present));
         }
         Assert.All(clients, client => Assert.InRange(clients[0].Ask(BattleClient.SecondsLeft) - client.Ask(BattleClient.SecondsLeft), -1, 1));
@@ -68,6 +68,37 @@ public sealed class BattleTests : Gathering
         AllAgree(BattleClient.TeamScores);
         Assert.Contains("player 1 of 0 7:", second.Ask(BattleClient.Scores));
         Assert.InRange(first.Ask(BattleClient.SecondsLeft) - second.Ask(BattleClient.SecondsLeft), -1, 1);
+    }
+
+    /// <summary>The room never hears of the avatar that he makes on the dead link.</summary>
+    [Fact]
+    public void Whose_link_breaks_while_he_loads_still_gets_into_the_battle()
+    {
+        var first = Enter(GameType.teams, seconds: 90);
+        using var way = new UdpForwarder(Port);
+        var second = new SeparateGame();
+        clients.Add(second);
+        second.Do(BattleClient.Enter, (way.Port, 2, (int)GameType.teams, 90));
+        Until(() => second.Ask(BattleClient.IsLoading));
+        way.Cut = true;
+        Until(() => second.Ask(BattleClient.Play));
+        Until(() => !second.Ask(BattleClient.IsLinked));
+        way.Cut = false;
+        Until(() => second.Ask(BattleClient.Own).Contains("alive") && clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
+    }
+
+    [Fact]
+    public void Nobody_plays_on_behind_the_last_pages()
+    {
+        using var way = new UdpForwarder(Port);
+        var client = Enter(GameType.shooter, seconds: 5, way.Port);
+        Enter(GameType.shooter, seconds: 90);
+        Until(() => client.Ask(BattleClient.IsOver));
+        way.Cut = true;
+        Until(() => !client.Ask(BattleClient.IsLinked));
+        way.Cut = false;
+        Until(() => client.Ask(BattleClient.IsLinked) && client.Ask(BattleClient.Own) != "none");
+        Assert.True(client.Ask(BattleClient.Rests));
     }
 
     /// <summary>Everybody shoots at everybody, the players too, over a line that is slow and loses much.</summary>

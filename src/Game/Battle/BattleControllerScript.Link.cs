@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
@@ -10,7 +11,7 @@ partial class BattleControllerScript
     public const byte SETTEAM_EVENT = 0;
 
     const int MostReconnects = 3;
-    const float BotsWaitAfterReturn = 10;
+    const float BotsWaitAfterReturn = 10, AvatarComesWithin = 1;
 
     /// <summary>Events for a mode that doesn't exist yet.</summary>
     readonly List<RoomEvent> eventList = [];
@@ -79,6 +80,20 @@ partial class BattleControllerScript
         else if (gameProcess == GameProcess.game) EndGame(EndGameType.netError, false);
     }
 
+    /// <summary>Back in the room, which brings him his avatar, unless it never heard of one.</summary>
+    void OnJoined()
+    {
+        if (_rejoin) Call(nameof(EnterAnew), AvatarComesWithin);
+    }
+
+    /// <summary>The link had broken before he entered, and nobody had noticed.</summary>
+    void EnterAnew()
+    {
+        if (!_rejoin || !Net.Client.InRoom || gameProcess != GameProcess.game || ps.IsAlive) return;
+        if (gameTypeController is TeamControllerBase sides) sides.EnterGame(sides.DetectTeam());
+        else EnterGame(gameTypeController?.respawnPlace() ?? Vector3.Zero);
+    }
+
     void OnJoinFailed(Failure failure)
     {
         if (_rejoin && gameProcess == GameProcess.game) EndGame(EndGameType.netError, false);
@@ -101,7 +116,8 @@ partial class BattleControllerScript
     void OwnAvatarCame(PlayerScript avatar)
     {
         ps = avatar;
-        if (!_rejoin) return;
+        if (gameProcess == GameProcess.end) WatchTheEnd();               // nobody plays on behind the last pages
+        if (!_rejoin || !Net.Client.InRoom) return;                      // made on a dead link, it will not last
         (_rejoin, _reconnectCnt) = (false, 0);
         botsTimeout = Time.Now + BotsWaitAfterReturn;
         NO.SendMeGameParams();                           // the others have gone on

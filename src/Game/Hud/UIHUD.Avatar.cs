@@ -35,6 +35,7 @@ partial class UIHUD
 
     void ShowWeapon(PlayerScript avatar)
     {
+        if (avatar.isStriking) return;                   // the gun is back in a moment
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(avatar.currentWeapon);
         ammo.Object.ActiveSelf = avatar.weaponGOScript is not null && weapon is { UsingBullets: > 0 };
         if (weapon is { UsingBullets: > 0 } && avatar.weaponGOScript is { } held) ammo.Show(weapon, held.clips, held.clipSize);

@@ -7,6 +7,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float AimHeight = 0.9f;                // the chest of whoever is aimed at, above his feet
+    const float HeadAim = 1.55f;                 // so low that the bullet still meets it from below
     const float BodyToBody = 0.2f;
     const float ReplayTurn = 15;                 // degrees by which another client's shot may be turned to somebody
     const float fieldOfView = 60, fieldOfViewAim = 64, fieldOfViewZoom = 68;         // wider: one sees farther, and not less
@@ -18,22 +19,24 @@ partial class PlayerScript
 
     Vector3 Muzzle => shotPoint?.Transform.Position ?? myTransform.Position + new Vector3(0, AimHeight, 0);
 
-    static Vector3 Chest(Pawn other) => other.Transform.Position + new Vector3(0, AimHeight, 0);
+    static Vector3 Chest(Pawn other) => At(other, AimHeight);
+    static Vector3 At(Pawn other, float height) => other.Transform.Position + new Vector3(0, height, 0);
 
     /// <summary>No wall stands between its muzzle and the other's chest.</summary>
     public bool Sees(Pawn other) => !Physics.Blocked(Muzzle, Chest(other), GameLayerMask.solid);
 
-    /// <summary>Where a shot goes: it rises or falls to the chest of whoever is pointed at or stands on the line.</summary>
+    /// <summary>Where a shot goes: it rises or falls to whoever stands on the line, to his head if the pointer is on it, else to his chest.</summary>
     public Vector3 AimedWay(float reach)
     {
         var ahead = myTransform.Forward;
-        return Targets.OnLine(this, ahead, reach) is { } target ? WayTo(target, ahead) : ahead;
+        return Targets.OnLine(this, ahead, reach) is { } target
+            ? WayTo(target, ahead, PointerAim.HeightOn(this, target) > playerConfig.headHeight ? HeadAim : AimHeight) : ahead;
     }
 
     /// <summary>Avatars pass each other: the chest of one who stands in this one lies behind its muzzle.</summary>
-    Vector3 WayTo(Pawn target, Vector3 ahead)
+    Vector3 WayTo(Pawn target, Vector3 ahead, float height = AimHeight)
     {
-        var way = Chest(target) - Muzzle;
+        var way = At(target, height) - Muzzle;
         return Vector3.Dot(way, ahead) > BodyToBody ? Vector3.Normalize(way) : ahead;
     }
 

@@ -69,7 +69,7 @@ partial class PlayerScript
         SetView(true);
         Zolt.IS?.resetInventory();
         Zolt.BCS?.hud?.BeginGame();
-        if (last is not null && owner is { } player && Zolt.BCS is { isReconnecting: true } battle) TakeBack(last, player, battle);
+        if (last is not null && last != this && owner is { } player && Zolt.BCS is { isReconnecting: true } battle) TakeBack(last, player, battle);
         SynhronizePlayer();
         Spawn();
     }

@@ -24,6 +24,7 @@ partial class PlayerScript
         if (DamageRules.Spares(this, hit, GameRules.Of(battle.gameType))) return;
         var attacker = battle.FindPlayerById(hit.id_killer);
         if (attacker is { isLocal: true }) attacker.DamageOther(this);
+        if (!battle.IsNormPing(Net.Client.Ping)) battle.LaggerInfo();
         Report(hit, attacker, What(hit));
     }
 

@@ -9,6 +9,7 @@ partial class PlayerScript
 {
     const float ReviveVip = 10, Revive = 30;     // seconds that a dead player of a cooperative battle waits for help
     const float VoteTime = 2;
+    const float BotsDelay = 5;                   // at most: they don't all come back at once
 
     readonly List<Player> _votemask = [];
     float _lastVoteTime;
@@ -45,7 +46,7 @@ partial class PlayerScript
         battle.gameTypeController?.PlayerBecomeDead(this);
         Announce(killer, killerId, weaponType, battle);
         if (isLocal) LoseBelongings(battle);
-        nextRespawnTime = Time.Now + Wait(battle);
+        nextRespawnTime = Time.Now + Wait(battle) + (bot ? Random.Shared.NextSingle() * BotsDelay : 0);
     }
 
     // ---- whose word counts ----
@@ -169,6 +170,7 @@ partial class PlayerScript
 
     void LoseBelongings(BattleControllerScript battle)
     {
+        _weaponPickup.Clear();
         Zolt.IS?.resetInventory();
         TellBattle(Messages.Died);
         transportToDriveScript?.ExitDrive(onlineId);

@@ -22,6 +22,7 @@ partial class PlayerScript
         battle.hud?.hudOff?.ActiveSelf = !dead && !battle.startFreeze;
         battle.hud?.deadTab?.Object.ActiveSelf = dead;
         EaseCamera(battle);
+        LowerItem();
         if (dead)
         {
             DeadUpdate(battle);

@@ -16,8 +16,9 @@ partial class PlayerScript
         var slot = invSlotOfWeapon(weaponId);
         if (HoldsWeapon(slot))
         {
-            DropWeapon(_inventory[slot].Num);
-            RemoveWeapon(_inventory[slot].Num);
+            var old = _inventory[slot].Num;
+            DropWeapon(old);
+            if (old == currentWeapon) ChangeWeapon(WeaponScript.emptySetupCode);
         }
         _inventory[slot] = new FastInventar(InventarType.weapons, weaponId);
         _weaponPickup[slot] = WeaponScript.encodeS64(weaponId, upgrades);

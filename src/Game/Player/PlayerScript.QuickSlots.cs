@@ -103,6 +103,7 @@ partial class PlayerScript
 
     void Take(int slot)
     {
+        if (slot == chosenFastInventar && weaponGOScript is not null && currentWeapon == _inventory[slot].Num) return;           // a reload goes on
         if (chosenFastInventar != -1 && chosenFastInventar != slot && type == Local) Zolt.BCS?.hud?.ChoseWeapon(slot);
         TakeInHand(slot, -1);
         chosenFastInventar = slot;

@@ -49,13 +49,18 @@ partial class PlayerScript
 
     const float RestBeforeSteady = 0.2f, AfterEmpty = 1;
 
+    /// <summary>The key was pressed between two shots, when nobody can turn.</summary>
+    bool wantsFoe;
+
     /// <summary>By a key, or by a mere tap of the fire stick.</summary>
     void TurnToFoe()
     {
         var stick = Zolt.BCS?.tc?.GetStick(1);
         var isTap = firstShot && Zolt.OH is { autofire: true } && stick is { } fire && fire.Pressed() && fire.GetVec().Length() < playerConfig.deltaAutoAim;
-        var isKey = ZoltInput.GetKeyDown(BattleKeys.AimAtFoe);
+        wantsFoe |= ZoltInput.GetKeyDown(BattleKeys.AimAtFoe);
+        var isKey = wantsFoe && Time.Now >= nextShotTime;
         if (!isTap && !isKey) return;
+        wantsFoe = false;
         var before = rotationX;
         DoAutoAim(360, skipObstacle: true);
         if (isKey && rotationX != before) pointerAtTurn = Input.Pointer;
@@ -70,7 +75,7 @@ partial class PlayerScript
 
     void Fire()
     {
-        if (weaponGOScript is not { } weapon || rechargingWeapon || Time.Now < nextShotTime || !weapon.canShoot()) return;
+        if (weaponGOScript is not { } weapon || rechargingWeapon || isStriking || Time.Now < nextShotTime || !weapon.canShoot()) return;
         if (!weapon.Loaded)
         {
             nextShotTime = Time.Now + AfterEmpty;

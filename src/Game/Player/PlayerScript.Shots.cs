@@ -143,7 +143,12 @@ partial class PlayerScript
 
     const float BladeOut = 0.1f, BladeIn = 0.5f, NextBlow = 1.2f;
 
-    float nextMeleeTime;
+    const float SlowestFrame = 0.1f;
+
+    float nextMeleeTime, blowEnds;
+
+    /// <summary>The blade is out for one blow only.</summary>
+    public bool isStriking => Time.Now < blowEnds && currentWeapon >= 0 && invSlotOfWeapon(currentWeapon) == MeleeSlot;
 
     public void Strike()
     {
@@ -155,14 +160,15 @@ partial class PlayerScript
     {
         nextMeleeTime = Time.Now + NextBlow;
         nextShotTime = Time.Now + BladeOut + BladeIn;
+        blowEnds = nextShotTime + SlowestFrame;
         aimMode = false;
         var gun = chosenFastInventar;
         ChangeWeaponSlot(MeleeSlot);
         yield return new WaitSeconds(BladeOut);
-        if (dead) yield break;
+        if (!isStriking) yield break;                    // he has taken something else, or is dead
         var (origin, direction) = getCamRay();
         CreateShot(origin, direction);
         yield return new WaitSeconds(BladeIn);
-        if (!dead && gun >= 0) ChangeWeaponSlot(gun);
+        if (isStriking && gun >= 0) ChangeWeaponSlot(gun);
     }
 }

@@ -14,6 +14,9 @@ partial class PlayerScript
     /// <summary>The throw is being aimed.</summary>
     bool controlGranade1;
 
+    /// <summary>The last frame in which it was.</summary>
+    long aimedIn;
+
     /// <summary>Where the player points, on the ground on which he stands.</summary>
     public Vector3 AimedPlace
     {
@@ -38,12 +41,21 @@ partial class PlayerScript
 
     Vector3 Hand => weaponObjHand?.Transform.Position ?? Muzzle;
 
+    /// <summary>Who dies or opens a menu while he aims throws nothing afterwards.</summary>
+    void LowerItem()
+    {
+        if (!controlGranade1 || aimedIn >= Time.Frame - 1) return;
+        controlGranade1 = false;
+        shootingSectorController?.ClearMesh();
+    }
+
     void TendItem()
     {
         var item = _inventory[ItemSlot];
         var wasAimed = controlGranade1;
         var isItem = item.Type == (int)InventarType.items;
         controlGranade1 = isItem && ZoltInput.GetKey(BattleKeys.Throw);
+        aimedIn = Time.Frame;
         if (!isItem) return;
         if (ZoltInput.GetKeyDown(BattleKeys.ThrowAtFoe))
         {

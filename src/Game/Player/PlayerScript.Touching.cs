@@ -5,41 +5,47 @@ namespace Vantor.Game;
 // What the avatar walks over: some things are taken at once, others by a key, or by standing on them for a moment.
 partial class PlayerScript
 {
+    /// <summary>What it stands on; the newest that it can use is offered.</summary>
+    readonly List<WorldPickup> touched = [];
+
     WorldPickup? _touchWeapon;
     float pickUptime = -1;
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (viewType != Local || dead || other.Object.GetAbove<WorldPickup>() is not { } thing || !thing.canPickup(this)) return;
-        if (thing.pickUpInCollision)
+        if (viewType != Local || dead || other.Object.GetAbove<WorldPickup>() is not { } thing) return;
+        if (!thing.pickUpInCollision)
         {
-            thing.Pickup(this);
-            return;
+            if (isLocal && !touched.Contains(thing)) touched.Add(thing);
         }
-        (_touchWeapon, pickUptime) = (thing, Time.Now + playerConfig.pickUpTimeDelay);
+        else if (thing.canPickup(this)) thing.Pickup(this);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (_touchWeapon is not null && other.Object.GetAbove<WorldPickup>() == _touchWeapon) _touchWeapon = null;
+        if (touched.Count > 0 && other.Object.GetAbove<WorldPickup>() is { } thing) touched.Remove(thing);
     }
 
-    /// <summary>Every frame of the local avatar: tells what it can take, and takes it.</summary>
+    /// <summary>Every frame of the local avatar: tells what it can take, and takes what it needs.</summary>
     void OfferPickup()
     {
-        if (_touchWeapon is not { } thing) return;
-        if (!thing.IsAlive || dead || !thing.canPickup(this))
-        {
-            _touchWeapon = null;
-            return;
-        }
+        if (dead) touched.Clear();
+        var offered = touched.Count == 0 ? null : Offered();
+        if (offered != _touchWeapon) (_touchWeapon, pickUptime) = (offered, Time.Now + playerConfig.pickUpTimeDelay);
+        if (offered is not { } thing) return;
         var takesItself = Zolt.OH is { autoPickUp: true } && thing.canAutoPickup(this);
         if (Zolt.BCS?.hud is { } hud)
         {
             hud.ActivityMessage(Localize.T("BCS_touch_pickup"), thing.GetColor(), thing.GetName(), showKey: true);
             hud.fiilActivityPickUp.Fill = takesItself ? 1 - (pickUptime - Time.Now) / playerConfig.pickUpTimeDelay : 0;
         }
-        if (ZoltInput.GetKeyDown(BattleKeys.Take) || takesItself && Time.Now >= pickUptime) PickupItemTrigger();
+        if (takesItself && Time.Now >= pickUptime) PickupItemTrigger();
+    }
+
+    WorldPickup? Offered()
+    {
+        touched.RemoveAll(static thing => !thing.IsAlive);
+        return touched.FindLast(thing => thing.canPickup(this));
     }
 
     /// <summary>Takes what it stands on.</summary>

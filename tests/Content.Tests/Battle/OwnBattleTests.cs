@@ -34,6 +34,7 @@ public sealed class OwnBattleTests : AmongBots
         Scenes.LoadBeside("HUDMob");
         Play(3);
         var (own, hud) = (Zolt.BCS!.ps!, Zolt.BCS!.hud!);
+        var first = own.currentWeapon;
         var other = Zolt.IS!.weaponParams.Find(weapon => weapon.id != own.currentWeapon && PlayerScript.invSlotOfWeapon(weapon.id) == PlayerScript.MainSlot)!.id;
         foreach (var (weapon, isOffered) in new[] { (own.currentWeapon, false), (other, true) })
         {
@@ -41,11 +42,12 @@ public sealed class OwnBattleTests : AmongBots
             Play(0.5f);
             Assert.Equal(isOffered, hud.activityMessage.Object.Active);
         }
-        Input.Feed.Down(Key.E);
-        Play(0.1f);
-        Input.Feed.Up(Key.E);
+        Input.Feed.Tap(Key.E);
         Play(0.5f);
         Assert.Equal((other, "7"), (own.currentWeapon, hud.ammo.label.Text));
+        Input.Feed.Tap(Key.E);                           // he hasn't moved, and there is more
+        Play(0.5f);
+        Assert.Equal(first, own.currentWeapon);
     }
 
     [Fact]

@@ -23,14 +23,26 @@ public static class PointerAim
     {
         if (avatar.cameraComp is not { Running: true } eye) return null;
         var (origin, direction) = eye.ScreenRay(Input.Pointer);
-        if (Pointed(origin, direction) is { } somebody) return somebody.Transform.Position + new Vector3(0, AimHeight, 0);
+        if (Pointed(origin, direction, out _) is { } somebody) return somebody.Transform.Position + new Vector3(0, AimHeight, 0);
         var height = avatar.Transform.Position.Y + AimHeight;
         if (direction.Y >= 0 || origin.Y <= height) return null;
         return origin + direction * ((height - origin.Y) / direction.Y);
     }
 
+    /// <summary>How far above his feet the pointer meets somebody; 0 if it is beside him.</summary>
+    public static float HeightOn(PlayerScript avatar, Pawn somebody)
+    {
+        if (avatar.cameraComp is not { Running: true } eye) return 0;
+        var (origin, direction) = eye.ScreenRay(Input.Pointer);
+        return Physics.Ray(origin, direction, out var hit, mask: GameLayerMask.bones | GameLayerMask.shootable | GameLayerMask.solid)
+            && hit.Collider.Object.GetAbove<Pawn>() == somebody ? hit.Point.Y - somebody.Transform.Position.Y : 0;
+    }
+
     /// <summary>Who stands higher or lower is not where the plane would have him.</summary>
-    static Pawn? Pointed(Vector3 origin, Vector3 direction) =>
-        Physics.Ray(origin, direction, out var hit, mask: People | GameLayerMask.solid) && hit.Collider.Object.GetAbove<Pawn>() is { dead: false } somebody
-            ? somebody : null;
+    static Pawn? Pointed(Vector3 origin, Vector3 direction, out Vector3 place)
+    {
+        var isMet = Physics.Ray(origin, direction, out var hit, mask: People | GameLayerMask.solid);
+        place = hit.Point;
+        return isMet && hit.Collider.Object.GetAbove<Pawn>() is { dead: false } somebody ? somebody : null;
+    }
 }

@@ -78,14 +78,18 @@ public class BulletScript : Component
         return fallen is not null;
     }
 
-    /// <summary>A ray passes whatever it begins in, so who stands around the muzzle is found by touch.</summary>
+    /// <summary>
+    /// A ray passes whatever it begins in, so who stands around the muzzle is found by touch. A friend there is in nobody's way.
+    /// </summary>
     Collider? FindAround(float radius, int mask)
     {
         if (owner is not { type: Pawn.Local }) mask |= GameLayerMask.this_player;
         foreach (var collider in near.AsSpan(0, Physics.Overlap(shotPoint, radius, near, mask)))
-            if (!collider.Trigger && !IsOwn(collider) && collider.Object.GetAbove<Pawn>() is not DeadPawn) return collider;
+            if (!collider.Trigger && !IsOwn(collider) && collider.Object.GetAbove<Pawn>() is var pawn && pawn is not DeadPawn && !IsFriend(pawn)) return collider;
         return null;
     }
+
+    bool IsFriend(Pawn? other) => other is { dead: false } && owner is PlayerScript shooter && !Targets.IsFoe(shooter, other);
 
     bool IsOwn(Collider collider) => owner is not null && owner.IsOwn(collider.Object);
 

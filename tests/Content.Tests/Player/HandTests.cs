@@ -1,0 +1,180 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>Keys that are pressed together, too early, or at the wrong moment.</summary>
+public sealed class HandTests : IDisposable
+{
+    const int Pistol = 0, AssaultRifle = 10, RocketLauncher = 27, GrenadeLauncher = 29, Knife = 34, OldRifle = 35;
+
+    readonly PlayerScript own;
+
+    public HandTests()
+    {
+        AvatarField.Open();
+        AvatarField.EnterAlone();
+        Scenes.Add(new SceneObject("floor") { Layer = Layers.World, Parts = { new BoxCollider { Center = new Vector3(24, 2.5f, 24), Size = new Vector3(60, 1, 60) } } });
+        own = AvatarField.Enter(AvatarField.Middle);
+        AvatarField.Frames(0.5f);
+        foreach (var (slot, weapon) in new[] { OldRifle, Pistol, Knife }.Index()) own.fastInventar[slot] = new FastInventar(InventarType.weapons, weapon);
+        own.ChoseFirstAvailWeapon();
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    static PlayerScript Meet(Vector3 away, string name = "Rob", int team = 1)
+    {
+        var other = AvatarField.Enter(AvatarField.Middle + away, [team, new PropertyTable { [RoomKeys.Nickname] = name }]);
+        other.Object.Get<BotScript>()?.Enabled = false;
+        AvatarField.Frames(1.2f);                        // it isn't shown at once
+        (other.maxHealth, other.invulnerabilityTime) = (1000, 0);
+        other.Refill();
+        return other;
+    }
+
+    void PointAt(PlayerScript other, float height)
+    {
+        var seen = own.cameraComp!.WorldToScreen(other.Transform.Position + new Vector3(0, height, 0));
+        Input.Feed.Point(new Vector2(seen.X, seen.Y));
+        AvatarField.Frames(0.1f);
+    }
+
+    [Fact]
+    public void A_grenade_that_was_aimed_before_the_menu_opened_stays_in_the_hand()
+    {
+        own.GiveItem(new FastInventar(InventarType.items, 0));
+        Input.Feed.Down(Key.G);
+        AvatarField.Frames(0.3f);
+        own.paused = true;
+        AvatarField.Frames(0.3f);
+        Input.Feed.Up(Key.G);
+        AvatarField.Frames(0.1f);
+        own.paused = false;
+        AvatarField.Frames(0.3f);
+        Assert.Empty(Scenes.All<NetGrenadeScript>());
+    }
+
+    [Fact]
+    public void A_blow_strikes_once_also_while_the_trigger_is_held()
+    {
+        var other = Meet(new Vector3(0, 0, 1.2f));
+        PointAt(other, 0.9f);
+        own.Strike();
+        Input.Feed.Down(Key.Pointer0);
+        AvatarField.Frames(0.55f);
+        var once = 1000 - other.health;
+        Assert.InRange(once, 1, 40);
+        while (own.currentWeapon == Knife) AvatarField.Frame();
+        Assert.Equal((OldRifle, once), (own.currentWeapon, 1000 - other.health));
+    }
+
+    [Fact]
+    public void Who_draws_his_pistol_during_a_blow_keeps_it_and_has_no_shot_for_nothing()
+    {
+        var other = Meet(new Vector3(0, 0, 1.2f));
+        PointAt(other, 0.9f);
+        Input.Feed.Tap(Key.D3);
+        AvatarField.Frame();
+        Input.Feed.Tap(Key.D2);
+        AvatarField.Frames(1.5f);
+        Assert.Equal((Pistol, 1000), (own.currentWeapon, other.health));
+    }
+
+    /// <summary>In every direction. One looks from above, so the head hides much of the body.</summary>
+    [Theory]
+    [InlineData(0.2f, 0)]
+    [InlineData(1.6f, 12)]
+    public void Who_points_at_a_head_hits_it(float height, int headshots)
+    {
+        var hits = 0;
+        var other = Meet(new Vector3(0, 0, 4));
+        for (var angle = 0; angle < 360; angle += 30)
+        {
+            other.Transform.Position = AvatarField.Middle + Vector3.Transform(new Vector3(0, 0, 4), Angles.Rotation(0, angle));
+            other.Steer(other.Transform.Position, other.Transform.Rotation, Vector3.Zero);
+            other.maxHealth = 1;
+            other.Refill();
+            AvatarField.Frames(0.6f);
+            PointAt(other, height);
+            var before = Zolt.BCS!.bonusCounters.headshots;
+            Input.Feed.Down(Key.Pointer0);
+            AvatarField.Frames(0.1f);
+            Input.Feed.Up(Key.Pointer0);
+            AvatarField.Frames(0.2f);
+            Assert.True(other.dead, $"missed at {angle}°");
+            hits += Zolt.BCS.bonusCounters.headshots - before;
+            while (other.dead) AvatarField.Frame();
+            other.invulnerabilityTime = 0;
+        }
+        Assert.InRange(hits, headshots * 0.8f, headshots);
+    }
+
+    [Fact]
+    public void A_found_gun_takes_the_place_of_a_launcher_and_leaves_the_other_one_alone()
+    {
+        own.fastInventar[PlayerScript.MainSlot] = new FastInventar(InventarType.weapons, RocketLauncher);
+        own.fastInventar[PlayerScript.SpecialSlot] = new FastInventar(InventarType.weapons, GrenadeLauncher);
+        own.GetNewWeapon(AssaultRifle, 12, null);
+        Assert.Equal((AssaultRifle, AssaultRifle, GrenadeLauncher),
+            (own.currentWeapon, own.fastInventar[PlayerScript.MainSlot].Num, own.fastInventar[PlayerScript.SpecialSlot].Num));
+    }
+
+    [Fact]
+    public void The_key_of_the_gun_in_hand_breaks_no_reload_off()
+    {
+        Zolt.GPS!.weaponsCurrentSkin[OldRifle, 0] = 2;
+        own.ChoseFastInventar(1);
+        own.ChoseFastInventar(0);
+        own.weaponGOScript!.clips = 3;
+        own.ReloadGun();
+        AvatarField.Frames(0.5f);
+        Input.Feed.Tap(Key.D1);
+        AvatarField.Frames(0.2f);
+        Assert.True(own.rechargingWeapon);
+    }
+
+    [Fact]
+    public void The_key_that_turns_to_a_foe_counts_also_between_two_shots()
+    {
+        Meet(new Vector3(0, 0, 5));
+        Input.Feed.Point(new Vector2(Screen.Width * 0.9f, Screen.Height * 0.5f));
+        AvatarField.Frames(0.2f);
+        own.nextShotTime = Time.Now + 0.3f;
+        Input.Feed.Tap(Key.C);
+        AvatarField.Frames(0.2f);
+        Assert.True(MathF.Abs(own.rotationX) > 45);
+        AvatarField.Frames(0.2f);
+        Assert.Equal(0, Angles.Difference(own.rotationX, 0), 2f);
+    }
+
+    /// <summary>One who stands farther ahead still is in the way.</summary>
+    [Theory]
+    [InlineData(0, true), InlineData(2, false)]
+    public void A_friend_around_the_muzzle_swallows_no_shot(float ahead, bool hits)
+    {
+        (Zolt.BCS!.gameType, Zolt.BCS.gameMode) = (GameType.teams, GameMode.teams);
+        own.SetTeam(0);
+        var (foe, friend) = (Meet(new Vector3(0, 0, 5)), Meet(new Vector3(0, 0, ahead), "Ann", team: 0));
+        (foe.team, friend.team) = (1, 0);
+        PointAt(foe, 0.9f);
+        Input.Feed.Down(Key.Pointer0);
+        AvatarField.Frames(0.1f);
+        Input.Feed.Up(Key.Pointer0);
+        AvatarField.Frames(0.2f);
+        Assert.Equal((hits, 1000), (foe.health < 1000, friend.health));
+    }
+
+    [Fact]
+    public void Bots_come_back_one_after_the_other()
+    {
+        PlayerScript[] bots = [.. Enumerable.Range(0, 6).Select(static number => Meet(new Vector3(2 * number - 5, 0, 8), $"{number}"))];
+        foreach (var bot in bots) bot.Die(0, 0, false, 0, 0);
+        var rest = own.playerConfig.respawnTime;
+        var waits = bots.Select(static bot => bot.nextRespawnTime - Time.Now).ToArray();
+        Assert.All(waits, wait => Assert.InRange(wait, rest, rest + 5));
+        Assert.True(waits.Max() - waits.Min() > 0.5f);
+    }
+}
