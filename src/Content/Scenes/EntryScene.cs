@@ -19,6 +19,7 @@ public static class EntryScene
             new SceneObject("profile") { Parts = { ProfileContent.Build(catalogue) } },
             new SceneObject("catalogue") { Parts = { catalogue } },
             new SceneObject("server") { Parts = { new ServerScript { downloadInfo = Downloads(), waitingTex = Spinner.Build() } } },
+            new SceneObject("chat") { Parts = { new Server2() } },
             new SceneObject("sounds") { Parts = { CommonSounds.Build() } },
             Music(),
             CommandLine.Build(),

@@ -29,6 +29,17 @@ partial class Kit
         return list;
     }
 
+    /// <summary>The same for rows of different heights, one below the other.</summary>
+    public static SceneObject Texts(string name, float x, float y, int width, int height, int gap = 4, string emptyText = "")
+    {
+        var list = List(name, x, y, width, height, 0, emptyText: emptyText);
+        var rows = list.Get<RowList>()!.Rows;
+        rows.Get<Grid>()!.DestroyNow();
+        rows.Add(new Table { Padding = new Vector2(0, gap) });
+        rows.Transform.LocalPosition = new Vector3(-width / 2f, height / 2f, 0);
+        return list;
+    }
+
     public static SceneObject ScrollBar(string name, float x, float y, int width, int height, int depth = 1)
     {
         var upright = height > width;

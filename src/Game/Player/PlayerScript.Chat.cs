@@ -15,6 +15,14 @@ partial class PlayerScript
     float _lastChatMessage = -LineTime;
     int _lastNNChatMsg;
 
+    /// <summary>The dead may speak too.</summary>
+    void Speak(BattleControllerScript battle)
+    {
+        if (paused || Zolt.OH is { isMenu: true } || battle.hud is not { } hud) return;
+        if (ZoltInput.GetKeyDown(BattleKeys.Chat)) hud.chat.Begin(team: false);
+        else if (battle.gameMode == GameMode.teams && ZoltInput.GetKeyDown(BattleKeys.TeamChat)) hud.chat.Begin(team: true);
+    }
+
     /// <summary>The line that the local player has typed.</summary>
     public void ChatPlayerMessage(string text, bool toTeam)
     {

@@ -23,6 +23,7 @@ partial class PlayerScript
         battle.hud?.deadTab?.Object.ActiveSelf = dead;
         EaseCamera(battle);
         LowerItem();
+        Speak(battle);
         if (dead)
         {
             DeadUpdate(battle);

@@ -5,18 +5,22 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>Left, above the health: what is said, and who comes and goes.</summary>
+/// <summary>Left, above the health: what is said, and who comes and goes. It makes room for the line that one types.</summary>
 static class ChatLog
 {
-    const int Width = 300, Lines = 5, LetterHeight = 14, LineGap = 5;
+    const int Width = 300, Lines = 5, LetterHeight = 14, LineGap = 5, Height = Lines * (LetterHeight + LineGap), InputHeight = 32;
 
     public static SceneObject Build()
     {
         var label = new Label
         {
-            Size = LetterHeight, Spacing = new Vector2(0, LineGap), Width = Width, Height = Lines * (LetterHeight + LineGap), Depth = 5,
+            Size = LetterHeight, Spacing = new Vector2(0, LineGap), Width = Width, Height = Height, Depth = 5,
             Pivot = Pivot.BottomLeft, Overflow = TextOverflow.Clamp, Effect = TextEffect.Outline,
         };
-        return HudScene.Corner("log", Pivot.BottomLeft, HudScene.Edge + 4, 76, default, Kit.At("chat", 0, 0).With(label, new HUDChat { textLabel = label }));
+        var input = Kit.Input("say", "", Width / 2f, InputHeight / 2, Width, InputHeight);
+        input.Part<TextInput>().Limit = 120;
+        input.ActiveSelf = false;
+        return HudScene.Corner("log", Pivot.BottomLeft, HudScene.Edge + 4, 76, default, Kit.At("lines", 0, 0).With(label), input)
+            .With(new HUDChat { textLabel = label, input = input.Part<TextInput>() });
     }
 }

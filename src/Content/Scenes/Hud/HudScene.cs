@@ -68,7 +68,7 @@ public static class HudScene
             expandedMap = whole.Part<ExpandedMap>(),
             bonus = In<HUDBonus>(news, "rewards"),
             sm = In<SystemMessages>(news, "message"),
-            chat = log.Children[0].Part<HUDChat>(),
+            chat = log.Part<HUDChat>(),
             damages = ring.Part<DamageSprite>(),
             crosshair = crosshair.Part<HUDCrosshair>(),
             activityProgress = In<HUDBar>(offers, "deed"),

@@ -58,7 +58,7 @@ static class HomeMenu
         {
             Parts =
             {
-                new MenuPage { camera = camera }, home, Shade(), Figure(figure, home, pages), column, Others(home, pages),
+                new MenuPage { camera = camera }, home, Shade(), Figure(figure, home, pages), column, Others(home, pages), LobbyChat.Build(),
                 Kit.At("foot", Pivot.BottomRight, -12, 12, version),
             },
         };

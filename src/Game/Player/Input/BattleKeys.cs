@@ -7,6 +7,7 @@ public static class BattleKeys
         Menu = ZoltInput.Escape,
         Scores = ZoltInput.Tab,
         Chat = ZoltInput.Return,
+        TeamChat = 't',                  // where there are teams
         TakeAim = ZoltInput.RightButton,
         AimAtFoe = 'c',
         Reload = 'r',

@@ -21,7 +21,7 @@ public static class ZoltInput
         new("Weapons", '1', Key.D1), new("Weapons", '2', Key.D2), new("Weapons", '3', Key.D3), new("Weapons", '4', Key.D4),
         new("Weapons", '5', Key.D5), new("Weapons", '6', Key.D6), new("Weapons", '7', Key.D7), new("Weapons", '8', Key.D8),
         new("Tab", Tab, Key.Tab), new("M", 'm', Key.M), new("F", 'f', Key.F), new("G", 'g', Key.G), new("N", 'n', Key.N),
-        new("X", 'x', Key.X), new("Return", Return, Key.Return),
+        new("X", 'x', Key.X), new("T", 't', Key.T), new("Return", Return, Key.Return),
     ];
 
     /// <summary>A button on the screen holds all keys of that name, or lets go of every key.</summary>
