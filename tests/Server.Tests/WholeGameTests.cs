@@ -6,7 +6,7 @@ using Vantor.Game;
 namespace Vantor.Server.Tests;
 
 /// <summary>The game itself, without a window, against the servers as a program of their own.</summary>
-public sealed class WholeGameTests : IDisposable
+public sealed partial class WholeGameTests : IDisposable
 {
     const int Grenade = 0, Revolver = 1, Key = 11, Box = 14, LegendaryBox = 15, RareCase = 16, LegendaryCase = 17, RentalBox = 18;
 

@@ -14,6 +14,7 @@ public static class MainMenuScene
         FriendsLobbyMenu.Build(), FriendsMenu.Build(),
         EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(), EpicShopMenu.Build(), CharMenu.Build(), CustomCharMenu.Build(),
         MissionsMenu.Build(),
+        FindClanMenu.Build(), ClanMenu.Own(), ClanMenu.Other(),
     ];
 
     static IEnumerable<SceneObject> AllDialogs() =>
@@ -24,6 +25,7 @@ public static class MainMenuScene
         BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
         TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), UnlockDialog.Build(), BuyStartSetDialog.Build(), UpgradeParamsDialog.Build(),
         UpgradeParamsDialog.Ability(), UpgradeParamsDialog.Weapon(), TariffDialogs.Weapon(), SmallDialogs.BonusDay(), KeysDialog.Build(),
+        MyClanDialog.Build(),
     ];
 
     public static SceneObject Build()

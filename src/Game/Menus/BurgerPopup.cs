@@ -11,6 +11,12 @@ public sealed class BurgerPopup : UIPopupMenu
         TeskMenu.OpenTab(page);
     }
 
+    public void onClanClick()
+    {
+        Hide();
+        MainMenu.OpenClanMenu();
+    }
+
     public void onDialogClick(string dialog)
     {
         Hide();

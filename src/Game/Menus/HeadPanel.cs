@@ -20,6 +20,10 @@ public class HeadPanel : Component
     public SceneObject? home;
     public Toggle? homeTab;
 
+    /// <summary>Lit on every page about clans; which of them it opens depends on the player.</summary>
+    public Toggle? clanTab;
+    public SceneObject[] clanPages = [];
+
     /// <summary>Seen on the home page, and on the tabs.</summary>
     public SceneObject? BurgerButton, close;
 
@@ -34,6 +38,7 @@ public class HeadPanel : Component
         initialized = true;
         foreach (var toggle in btn) toggle.Changed.Add(this, nameof(onMenu));
         homeTab?.Object.Get<Button>()?.Clicked.Add(this, nameof(OnHomeClick));
+        clanTab?.Object.Get<Button>()?.Clicked.Add(this, nameof(OnClanClick));
         if (home?.Parent is { } pages) tab = [.. tab, .. pages.Children.Where(page => page != home && !tab.Contains(page))];
         ShowWhereWeAre();
     }
@@ -61,6 +66,7 @@ public class HeadPanel : Component
     {
         foreach (var (number, toggle) in btn.Index()) toggle.Value = number == current;
         homeTab?.Value = current == Home;
+        clanTab?.Value = currentTab is { } page && clanPages.Contains(page);
         BurgerButton?.ActiveSelf = current == Home;
         close?.ActiveSelf = current != Home;
     }
@@ -87,6 +93,8 @@ public class HeadPanel : Component
         history.Clear();
         select(Home, push: false);
     }
+
+    public void OnClanClick() => MainMenu.OpenClanMenu();
 
     public void onBurgerClick() => TeskMenu.instance?.Object.Find(BurgerPopup.ObjectName)?.ActiveSelf = true;
 

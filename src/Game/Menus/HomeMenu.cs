@@ -96,5 +96,6 @@ public sealed class HomeMenu : Component
     }
 
     public void onPageClick(string page) => TeskMenu.OpenTab(page);
+    public void onClanClick() => MainMenu.OpenClanMenu();
     public void onDialogClick(string dialog) => TeskUI.FindAndOpenDialog(dialog);
 }

@@ -55,7 +55,7 @@ public class MainMenu : TeskMenu
 
     public static void ShowDaily() => OpenTab("daily_menu");
 
-    public static void OpenClanMenu() => OpenTab(Zolt.GPS?.clan is null ? "findclan_menu" : "myclan_menu");
+    public static void OpenClanMenu() => OpenTab(Zolt.GPS?.clan is null ? FindClanMenu.PageName : MyClanMenu.PageName);
 
     protected override void OnUpdate()
     {

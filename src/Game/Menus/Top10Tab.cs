@@ -5,9 +5,12 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The best players of one board after the other: of this season, of each league, of all time.</summary>
+/// <summary>The best players of one board after the other: of this season, of each league, of all time; and the best clans.</summary>
 public sealed class Top10Tab : Component
 {
+    /// <summary>The board of clans, which is a list of its own.</summary>
+    public const string ClansMode = "clans";
+
     const int MostRows = 300, RanksOfLeague = 3;
 
     /// <summary>A player on a board; the score is his rating or his experience.</summary>
@@ -25,7 +28,7 @@ public sealed class Top10Tab : Component
     public Picture[] leagues = [];
 
     public required RowList list;
-    public required SceneObject loadingGO;
+    public required SceneObject loadingGO, clans;
     public required Template itemPrefab;
 
     /// <summary>How long the season still runs; shown with its board.</summary>
@@ -68,6 +71,10 @@ public sealed class Top10Tab : Component
     {
         var asked = mode;
         reset.Object.ActiveSelf = mode == "season";
+        clans.ActiveSelf = mode == ClansMode;
+        list.Object.ActiveSelf = mode != ClansMode;
+        loadingGO.ActiveSelf = false;
+        if (mode == ClansMode) return;
         list.Await();
         loadingGO.ActiveSelf = true;
         Zolt.GPS?.RequestJSON((int)ServerRequestCode.Top10, new() { ["mode"] = mode }, answer =>

@@ -109,7 +109,8 @@ partial class LoadParamsScript
     {
         WeaponUpgrade.Parse(reply["wpu"]);
         WeaponSkins.Parse(reply["wpu"]);
-        if (reply["clan"] is JsonObject clan) profile.clan = Clans.parseClan(clan);
+        Clans.ClearCache();
+        profile.clan = reply["clan"] is JsonObject clan ? Clans.parseClan(clan) : null;
         ItemUnlock.Parse(reply["unlock"]);
         PlayerChars.parse(reply["chars"]);
         if (Json.Int(reply["f"]) == 1) profile.needTraining = profile.firstVisit = true;

@@ -113,13 +113,15 @@ partial class ObjectsHolderScript
 
     public void FindFriends()
     {
-        var ids = friends.Where(static friend => friend.friendType == FriendRecord.Friend).Select(static friend => $"{friend.id}").ToArray();
+        var ids = friends.Where(static friend => friend.friendType == FriendRecord.Friend).Concat(ClanMates).Select(static friend => $"{friend.id}").Distinct().ToArray();
         if (ids.Length > 0) Net.Client.FindFriends(ids);
     }
 
+    static ClanMember[] ClanMates => Zolt.GPS?.clan?.members ?? [];
+
     void OnFriends()
     {
-        foreach (var friend in friends)
+        foreach (var friend in friends.Concat(ClanMates))
         {
             var info = Net.Client.Friends?.FirstOrDefault(info => info.UserId == $"{friend.id}");
             (friend.online, friend.play) = (info is { Online: true }, info is { InRoom: true });

@@ -16,7 +16,7 @@ static class HomeMenu
     /// <summary>At the right, as far as they are there.</summary>
     static readonly (string Page, string Text)[] others =
     [
-        (Game.EquipMenu.PageName, "ui_equipment"), ("daily_menu", "ui_daily"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), ("tasks_menu", "ui_tasks"),
+        (Game.EquipMenu.PageName, "ui_equipment"), ("daily_menu", "ui_daily"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), (Game.FindClanMenu.PageName, "ui_tab_clan"), ("tasks_menu", "ui_tasks"),
         ("dialog_news", "ui_news"),
     ];
 
@@ -94,7 +94,8 @@ static class HomeMenu
         var column = Kit.At("others", Pivot.TopRight, -width / 2 - Page.Margin, -Page.BarHeight - Page.Margin - height / 2);
         foreach (var (number, (page, text)) in there.Index())
         {
-            var method = page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(Game.HomeMenu.onDialogClick) : nameof(Game.HomeMenu.onPageClick);
+            var method = page == Game.FindClanMenu.PageName ? nameof(Game.HomeMenu.onClanClick)
+                : page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(Game.HomeMenu.onDialogClick) : nameof(Game.HomeMenu.onPageClick);
             var button = Kit.Button("to_" + page, text, 0, -number * step, width, height, Theme.Raised, new Callback(home, method, page));
             NewMark.Add(button, page);
             column.Add(button);

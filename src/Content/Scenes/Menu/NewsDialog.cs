@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -14,11 +13,7 @@ static class NewsDialog
 
     public static SceneObject Build()
     {
-        var list = Kit.List("list", Page.ListBar / 2, 4, Inner + Page.ListBar, Height - 160, 0, emptyText: "ui_news_empty");
-        var rows = list.Part<RowList>().Rows;
-        rows.Part<Grid>().DestroyNow();
-        rows.Add(new Engine.Ui.Table { Padding = new Vector2(0, 4) });
-        rows.Transform.LocalPosition = new(-(Inner + Page.ListBar) / 2f, (Height - 160) / 2f, 0);
+        var list = Kit.Texts("list", Page.ListBar / 2, 4, Inner + Page.ListBar, Height - 160, emptyText: "ui_news_empty");
         var menu = new Game.NewsDialog
         {
             list = list.Part<RowList>(), itemNewsPrefab = new Template(Item(64, Theme.SmallText + 1)), bigItemNewsPrefab = new Template(Item(112, Theme.LargeText)),

@@ -14,13 +14,13 @@ static class TopBar
     static readonly (string Page, string Text)[] tabs =
     [
         (Game.WeaponsMenu.PageName, "ui_tab_arsenal"), ("char_menu", "ui_tab_hero"), ("epicshop_menu", "ui_tab_shop"),
-        ("missions_menu", "ui_tab_missions"), ("clan_menu", "ui_tab_clan"),
+        ("missions_menu", "ui_tab_missions"),
     ];
 
     /// <summary>What the home page doesn't lead to, behind the button at the right.</summary>
     static readonly (string Page, string Text)[] others =
     [
-        ("profile_menu", "ui_profile"), ("friends_menu", "ui_friends"), ("options_menu", "ui_options"), ("dialog_exit", "ui_quit"),
+        ("profile_menu", "ui_profile"), ("friends_menu", "ui_friends"), (Game.FindClanMenu.PageName, "ui_tab_clan"), ("options_menu", "ui_options"), ("dialog_exit", "ui_quit"),
     ];
 
     static Theme Theme => Theme.Current;
@@ -41,6 +41,10 @@ static class TopBar
             head.btn = [.. head.btn, tab.Part<Toggle>()];
             head.tab = [.. head.tab, opened];
         }
+        var clan = WordTab.Build("to_clan", "ui_tab_clan", Group);
+        row.Add(clan);
+        head.clanTab = clan.Part<Toggle>();
+        head.clanPages = [.. pages.Where(static page => page.GetBelow<Game.FindClanMenu>(inactiveToo: true) is not null || page.GetBelow<Game.ClanMenu>(inactiveToo: true) is not null)];
         var burger = Kit.Button("burger", "", 0, 0, ButtonSide, ButtonSide, click: new Callback(head, nameof(HeadPanel.onBurgerClick)));
         for (var line = -1; line <= 1; line++) burger.Add(Kit.Box("line", 0, 1 + line * 6, 16, 3, Theme.Text, depth: 2, sprite: "pill"));
         var close = Kit.IconButton("close", "left", 0, 0, ButtonSide, click: new Callback(head, nameof(HeadPanel.CloseAll)));
@@ -76,7 +80,8 @@ static class TopBar
         var box = Kit.Box("box", 0, 0, width, height, Theme.Panel.WithAlpha(1)).With(new HitBox());
         foreach (var (number, (page, text)) in rows.Index())
         {
-            var method = page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(BurgerPopup.onDialogClick) : nameof(BurgerPopup.onPageClick);
+            var method = page == Game.FindClanMenu.PageName ? nameof(BurgerPopup.onClanClick)
+                : page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(BurgerPopup.onDialogClick) : nameof(BurgerPopup.onPageClick);
             var row = Kit.Button("to_" + page, text, 0, height / 2f - 4 - rowHeight / 2f - number * rowHeight, width - 12, rowHeight - 6, Theme.Raised,
                 new Callback(popup, method, page));
             NewMark.Add(row, page);

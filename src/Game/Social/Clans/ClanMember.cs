@@ -3,11 +3,13 @@ namespace Vantor.Game;
 /// <summary>Somebody in a clan, or who would like to be.</summary>
 public sealed class ClanMember : FriendRecord
 {
+    public const int Member = 1;
+
+    /// <summary>Whoever is no <see cref="Member"/> has only asked to be one.</summary>
+    public int memberType;
+
     /// <summary>Kills for each death.</summary>
     public float prc;
-
-    /// <summary>1 is a member; anybody else has only asked.</summary>
-    public int memberType;
 
     public int rating;
 }

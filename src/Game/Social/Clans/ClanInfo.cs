@@ -28,6 +28,9 @@ public sealed class ClanInfo
     public bool isRequestMembership => Holds(requests);
     public bool isOwnedByCurrentPlayer => owner == (Zolt.GPS?.playerId ?? 0);
 
+    /// <summary>What the server is told when it is founded or edited.</summary>
+    public Dictionary<string, string> Fields() => new() { ["name"] = name, ["sname"] = shortName, ["home"] = home, ["type"] = $"{clanType}" };
+
     static bool Holds(ClanMember[] people) => Array.Exists(people, static one => one.id == (Zolt.GPS?.playerId ?? 0));
 
     /// <summary>Others read it among their own texts, so it holds no code of theirs.</summary>

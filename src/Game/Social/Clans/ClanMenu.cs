@@ -1,0 +1,193 @@
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The page of one clan: what it has done, who is in it, and the way in.</summary>
+public class ClanMenu : ClansMenu, IClanMenu
+{
+    public const string PageName = "otherclan_menu";
+
+    const int Accept = 1, Remove = 2;
+    const int Members = 0, Requests = 2;                     // tabs
+    const int OpenToAll = 1;
+
+    protected ClanInfo? _info;
+
+    public required Label clanname, clanTypeLabel, clanInfo, rating, wins, loses;
+    public required NamedBar winPercent;
+    public required SceneObject loadingGO;
+    public required UIPopupClanMember clanMemberPopup;
+
+    /// <summary>Only on other clans' pages: apply, join at once, or why neither is possible.</summary>
+    public Button? submitButton, submitOpenButton;
+    public Label? clanBlockLabel;
+
+    public void Show(ClanInfo clan)
+    {
+        _info = clan;
+        foreach (var part in tabs) part.Get<MemberTab>()?.Clear();
+        Invalidate();
+        LoadAndShow();
+    }
+
+    bool ShowsOwnClan => _info is not null && _info == Zolt.GPS?.clan;
+
+    public void LoadAndShow()
+    {
+        if (_info is not { } asked) return;
+        loadingGO.ActiveSelf = true;
+        var fields = ShowsOwnClan ? null : new Dictionary<string, string> { ["cid"] = $"{asked.id}" };
+        Zolt.GPS?.Request((int)ServerRequestCode.ClanLoaded, fields, answer =>
+        {
+            if (this.IsAlive && asked == _info) onLoaded(answer);
+        });
+    }
+
+    void onLoaded(string answer)
+    {
+        loadingGO.ActiveSelf = false;
+        if (Json.Parse(answer) is not JsonObject page || Zolt.GPS is not { } profile) return;
+        if (page["info"] is JsonObject info) Read(info, page);
+        if (ShowsOwnClan && (page["info"] is null || !_info!.isMember))
+        {
+            OnRemoved(profile);
+            return;
+        }
+        if (profile.clan is null && _info is { isMember: true })
+        {
+            Enter(profile, _info);                           // its owner has let him in
+            return;
+        }
+        if (ShowsOwnClan) Clans.Cache(answer);
+        Invalidate();
+    }
+
+    void Read(JsonObject info, JsonObject page)
+    {
+        _info = Clans.parseClan(info);
+        _info.members = Clans.parseMembers(page["members"]);
+        _info.requests = Clans.parseMembers(page["items"]);
+        PopulateTab(Members, _info.members);
+        if (ShowsOwnClan) PopulateTab(Requests, _info.requests);
+    }
+
+    void PopulateTab(int index, ClanMember[] members)
+    {
+        if (_info is not null) tabs.ElementAtOrDefault(index)?.Get<MemberTab>()?.Show(_info, members, onlyPopup: index == Members);
+    }
+
+    void OnRemoved(GameParamsScript profile)
+    {
+        TeskUI.MessageBox(Localize.T("ui_kicked"));
+        Forget(profile);
+    }
+
+    /// <summary>He is in no clan any more, and its page closes.</summary>
+    protected void Forget(GameParamsScript profile)
+    {
+        profile.clan = null;
+        Clans.ClearCache();
+        TeskMenu.instance?.head.CloseAndPop(Object);
+    }
+
+    // ---- what it shows ----
+
+    protected virtual void Invalidate()
+    {
+        if (_info is not { } clan || Zolt.GPS is not { } profile) return;
+        clanname.Text = $"{clan.name} [{clan.shortName}]";
+        clanInfo.Text = clan.home;
+        clanTypeLabel.Text = $"{Localize.ui_clantypeinfo}{Localize.ui_clantype.ElementAtOrDefault(clan.clanType)}";
+        rating.Text = Localize.Format("ui_claninforating", clan.rating);
+        wins.Text = Localize.Format("ui_claninfowins", clan.wins);
+        loses.Text = Localize.Format("ui_claninfoloses", clan.loses);
+        var wars = clan.wins + clan.loses;
+        var share = wars > 0 ? (float)clan.wins / wars : 1;
+        winPercent.Show($"{MathF.Round(share * 100)}%", share);
+        ShowWayIn(clan, profile);
+    }
+
+    void ShowWayIn(ClanInfo clan, GameParamsScript profile)
+    {
+        var isOpen = clan.clanType == OpenToAll;
+        var block = clan.isRequestMembership && !isOpen ? Localize.T("ui_clansubmitoklabel")
+            : profile.clan is not null ? Localize.T("ui_haveclanblocklabel")
+            : profile.playerLevel < profile.playerLevelToJoinClan ? Localize.Format("ui_lvlclanblocklabel", profile.playerLevelToJoinClan)
+            : isOpen && clan.players >= ClanInfo.MostPlayers ? Localize.T("ui_clanfull") : "";
+        submitButton?.Object.ActiveSelf = block == "" && !isOpen;
+        submitOpenButton?.Object.ActiveSelf = block == "" && isOpen;
+        clanBlockLabel?.Text = block;
+    }
+
+    // ---- joining ----
+
+    public void onSubmitClick()
+    {
+        if (_info is not { } clan) return;
+        Button.Current?.Object.ActiveSelf = false;
+        Zolt.GPS?.RequestJSON((int)ServerRequestCode.ClanJoin, new() { ["cid"] = $"{clan.id}" }, answer =>
+        {
+            if (!this.IsAlive) return;
+            if (Json.Int(answer?["type"]) == OpenToAll && Zolt.GPS is { } profile) Enter(profile, clan);
+            else LoadAndShow();                              // it shows now that he has applied
+        });
+    }
+
+    void Enter(GameParamsScript profile, ClanInfo clan)
+    {
+        profile.clan = clan;
+        Clans.ClearCache();
+        TeskMenu.CloseTab(FindClanMenu.PageName);
+        TeskMenu.instance?.head.CloseAndPop(Object);
+        TeskMenu.OpenTab(MyClanMenu.PageName);
+    }
+
+    // ---- what its owner can do ----
+
+    public void onEdit()
+    {
+        if (TeskUI.FindAndOpenDialog<MyClanDialog>(MyClanDialog.ObjectName) is { } form) form.Open(this, _info);
+    }
+
+    public void updateClan(ClanInfo clan)
+    {
+        var fields = clan.Fields();
+        fields["clan"] = $"{clan.id}";
+        Zolt.GPS?.RequestJSON((int)ServerRequestCode.ClanUpdate, fields, answer =>
+        {
+            if (answer is JsonObject told && Json.Int(told["r"]) == 0) Clans.TellFault(told);
+            Changed();
+        });
+    }
+
+    public void onDelete() => TeskUI.MessageBox(Localize.ys_delete, onDeleteAnswer);
+
+    void onDeleteAnswer()
+    {
+        if (MessageBox.current is not { modalResult: ModalChild.Confirmed } || Zolt.GPS is not { clan: { } clan } profile) return;
+        profile.Request((int)ServerRequestCode.ClanWar, new() { ["clan"] = $"{clan.id}" }, _ => Changed());
+    }
+
+    void changeMember(int id, int type) => Zolt.GPS?.Request(
+        (int)ServerRequestCode.ClanChangeMember, new() { ["other"] = $"{id}", ["t"] = $"{type}" }, _ => Changed());
+
+    void Changed()
+    {
+        Clans.ClearCache();
+        if (this.IsAlive) LoadAndShow();
+    }
+
+    public void onYesMember(MemberItem item) => Decide(item, Accept);
+    public void onNoMember(MemberItem item) => Decide(item, Remove);
+
+    void Decide(MemberItem item, int type)
+    {
+        if (item.info is not { } member) return;
+        item.HideButtons();
+        changeMember(member.id, type);
+    }
+
+    public void onMember(MemberItem item) => clanMemberPopup.Show(this, item, canDelete: _info is { isOwnedByCurrentPlayer: true });
+}

@@ -1,0 +1,124 @@
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>The clans as the server told of them. There is one record for each, so that pages can tell whether it is the player's own.</summary>
+public static class Clans
+{
+    const float Validity = 120;          // s
+
+    static readonly Dictionary<int, ClanInfo> _cache = [];
+    static readonly List<Action<string>> waiting = [];
+
+    static ClanInfo[]? _list;
+    static string _lastAns = "";
+    static float _nextUpdate, askedUntil;
+    static int changes;                  // an answer from before the last one is worth nothing
+
+    // ---- reading ----
+
+    /// <summary>The record of the clan, brought up to date.</summary>
+    /// <exception cref="FormatException">It has no number.</exception>
+    public static ClanInfo parseClan(JsonObject value)
+    {
+        var id = Json.Int(value["id"]);
+        if (id <= 0) throw new FormatException("A clan without a number.");
+        if (!_cache.TryGetValue(id, out var clan)) _cache[id] = clan = new ClanInfo { id = id };
+        clan.name = Markup.Strip(Json.Text(value["name"]) ?? "");
+        clan.shortName = Markup.Strip(Json.Text(value["sname"]) ?? "");
+        clan.home = Markup.Strip(Json.Text(value["home"]) ?? "");
+        clan.players = Json.Int(value["players"]);
+        clan.frags = Json.Int(value["frags"]);
+        clan.kills = Json.Int(value["kills"]);
+        clan.wins = Json.Int(value["wins"]);
+        clan.loses = Json.Int(value["loses"]);
+        clan.owner = Json.Int(value["owner"]);
+        clan.clanType = Json.Int(value["type"]);
+        clan.rating = Json.Int(value["rating"]);
+        return clan;
+    }
+
+    /// <summary>The clans of a list, in its order. Their tags are known to be taken from now on.</summary>
+    public static ClanInfo[] parse(JsonNode? list) => _list = [.. Json.Elements(list).OfType<JsonObject>().Select(parseClan)];
+
+    public static ClanMember[] parseMembers(JsonNode? list) => [.. Json.Elements(list).OfType<JsonObject>().Where(static row => row["name"] is not null).Select(Member)];
+
+    static ClanMember Member(JsonObject row)
+    {
+        var dead = Json.Int(row["dead"]);
+        return new()
+        {
+            id = Json.Int(row["player"]),
+            uid = Json.Text(row["uid"]) ?? "",
+            name = Markup.Strip(Json.Text(row["name"]) ?? ""),
+            memberType = row.ContainsKey("type") ? Json.Int(row["type"]) : ClanMember.Member,
+            prc = dead < 1 ? 0 : (float)Json.Int(row["kills"]) / dead,
+            rating = Json.Int(row["rating"]),
+        };
+    }
+
+    public static HashSet<int> parseXRef(JsonNode? list) => [.. Json.Elements(list).Select(static one => Json.Int(one?["clan"]))];
+
+    /// <summary>A clan that was just founded.</summary>
+    public static void register(ClanInfo clan) => _cache[clan.id] = clan;
+
+    /// <summary>Whether no clan of the last list has this tag.</summary>
+    public static bool checkShortName(string tag) =>
+        _list is null || !Array.Exists(_list, clan => string.Equals(clan.shortName, tag, StringComparison.CurrentCultureIgnoreCase));
+
+    /// <summary>Why a clan was not founded or edited.</summary>
+    public static void TellFault(JsonObject answer)
+    {
+        const int money = 1, taken = 2;
+        TeskUI.MessageBox(Json.Int(answer["err"]) switch
+        {
+            money => Localize.no_money,
+            taken => Localize.ui_tagbusy,
+            _ => Localize.clan_fail_new,
+        });
+    }
+
+    // ---- the own clan, which several screens ask for ----
+
+    public static void Cache(string answer) => (_lastAns, _nextUpdate) = (answer, Time.Now + Validity);
+
+    /// <summary>Something about the own clan has changed: whoever asks next hears it.</summary>
+    public static void ClearCache()
+    {
+        changes++;
+        _nextUpdate = askedUntil = 0;
+    }
+
+    /// <summary>Hands over what the server says of the own clan. Whoever asks while it is on its way gets it too.</summary>
+    public static void Refresh(Action<string> callback, bool force)
+    {
+        if (!force && Time.Now < _nextUpdate)
+        {
+            callback(_lastAns);
+            return;
+        }
+        waiting.Add(callback);
+        if (Time.Now >= askedUntil) Ask();
+    }
+
+    static void Ask()
+    {
+        var before = changes;
+        askedUntil = Time.Now + Validity;
+        Zolt.GPS?.Request((int)ServerRequestCode.ClanLoaded, null, answer =>
+        {
+            if (before != changes)
+            {
+                if (Time.Now >= askedUntil) Ask();
+                return;
+            }
+            Cache(answer);
+            askedUntil = 0;
+            Action<string>[] told = [.. waiting];
+            waiting.Clear();
+            foreach (var callback in told) callback(answer);
+        });
+    }
+}

@@ -1,0 +1,69 @@
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+using static Vantor.Game.ServerRequestCode;
+
+namespace Vantor.Server.Tests;
+
+partial class WholeGameTests
+{
+    static T Page<T>(string name) where T : class => TeskMenu.instance?.head.currentTab is { } page && page.Name == name
+        ? page.GetBelow<T>() ?? throw new InvalidOperationException($"'{name}' has no {typeof(T).Name}.") : throw new InvalidOperationException($"'{name}' is not open.");
+
+    static bool IsOpen(string name) => TeskMenu.instance?.head.currentTab?.Name == name;
+
+    /// <summary>He finds a clan, asks, is let in and talks; the servers are away for a while, and what he says then is heard once.</summary>
+    [Fact]
+    public async Task A_player_is_let_into_a_clan_and_talks_there_while_the_servers_come_and_go()
+    {
+        var options = new ServerOptions(TestServer.Settings, serverFolder) { Catalogue = ServerOptions.Tables with { ClanPrice = 1, ClanLevel = 0 }, Log = _ => { } };
+        var servers = await Servers.Start(options);
+        var owner = new TestPlayer(() => servers.Addresses, TestServer.Settings, "owner");
+        await owner.SignInAs("Owner");
+        await owner.Ask(ClanCreate, ("name", "Wolves"), ("sname", "WLF"), ("type", "0"));
+        Play(TestServer.Settings, servers.Addresses);
+        Until(() => TeskMenu.instance?.head.currentTab is not null);
+        Profile.playerLevelToJoinClan = 0;
+
+        MainMenu.OpenClanMenu();
+        Page<FindClanMenu>(FindClanMenu.PageName).typeFilter.index = 0;
+        var list = Page<ClansListTab>(FindClanMenu.PageName).list;
+        Until(() => list.Rows.GetBelow<ClanItem>() is not null);
+        list.Rows.GetBelow<ClanItem>()!.Object.Get<Button>()!.Click();
+        var page = Page<ClanMenu>(ClanMenu.PageName);
+        Until(() => page.submitButton!.Object.Active);
+        page.submitButton!.Click();
+        Until(() => page.clanBlockLabel!.Text == Localize.T("ui_clansubmitoklabel"));
+        await owner.Ask(ClanChangeMember, ("other", $"{Profile.playerId}"), ("t", "1"));
+        MainMenu.OpenClanMenu();
+        Until(() => IsOpen(MyClanMenu.PageName));
+        Assert.Equal("Wolves", Profile.clan?.name);
+
+        Page<MyClanMenu>(MyClanMenu.PageName).filters[1].Value = true;
+        Runtime.Frame(0.02f);
+        var chat = Page<ChatTab>(MyClanMenu.PageName);
+        Say("one");
+        Until(() => Lines(chat).Count == 1);
+        var address = new Uri(servers.Addresses.Game);
+        await servers.DisposeAsync();
+        Say("two");
+        Say("two");
+        for (var frame = 0; frame < 200; frame++) Runtime.Frame(0.02f);
+        servers = await Servers.Start(options with { Settings = TestServer.Settings with { Port = address.Port } });
+        await using var last = servers;
+        Until(() => Heard(owner).Result == "one two two");
+        Until(() => string.Join(' ', Lines(chat)) == "one two two");
+        Assert.True(IsOpen(MyClanMenu.PageName));
+
+        void Say(string text)
+        {
+            chat.inputField.Value = text;
+            chat.onSubmitClick();
+        }
+
+        static List<string> Lines(ChatTab chat) => [.. chat.list.Rows.AllBelow<Label>().Select(static line => Markup.Strip(line.Text).Split(": ")[1])];
+        static async Task<string> Heard(TestPlayer who) =>
+            string.Join(' ', ((JsonArray)JsonNode.Parse(await who.Ask(ClanChatLoad, ("mid", "0")))!["data"]!).Select(static line => line!["text"]));
+    }
+}
