@@ -137,6 +137,65 @@ public sealed partial class WholeGameTests : IDisposable
         Assert.Equal(won, Belongings());
     }
 
+    /// <summary>What battles tell is counted, each reward is shown and given once, and all of it is there after a restart.</summary>
+    [Fact]
+    public async Task The_story_and_the_day_are_played_to_their_ends()
+    {
+        await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder)
+        {
+            Catalogue = ServerOptions.Tables with { FirstBelongings = [.. ServerOptions.Tables.FirstBelongings, new(InventarType.money, 0, 5000)] }, Log = _ => { },
+        });
+        Play(TestServer.Settings, servers.Addresses);
+        Until(() => TeskMenu.instance?.head.currentTab is not null);
+        var (before, paid) = (Belongings(), new List<FastInventarCnt>());
+        while (Zolt.OH!.tasks!.FirstOrDefault(static task => !task.isCompleted) is { } task)
+        {
+            if (task.type == TaskType.buyWeapon)
+            {
+                Profile.BuyWeapon((int)task.config[0]!, 2, Catalogue, "BuyWeaponDone");
+                Until(() => task.isCompleted);
+                Assert.True(Scenes.First<TaskDoneDialog>()!.Object.Active);
+            }
+            else
+            {
+                FightFor(task);
+                for (var part = 0; part < Math.Max(1, task.subtasks.Length); part++)
+                {
+                    Assert.True(task.canClaim, $"task {task.id} has come to {TaskBox.EncodeProgress(task.progress)}");
+                    var score = task.score;
+                    if (task.type == TaskType.daily3) TaskBox.Claim(task, part);
+                    else TaskBox.Claim(task);
+                    Until(() => task.score != score);
+                }
+                Assert.True(Scenes.First<CaseGiftDialog>()!.Object.Active);
+            }
+            TeskUI.CloseAllDialogs();
+            paid.AddRange(task.bonusFic);
+        }
+        Assert.Equal(TaskBox.tasks.Where(static task => !task.daily).SelectMany(static task => task.bonusFic).Count() + 4, paid.Count);
+        var won = Belongings();
+        Assert.NotEqual(before, won);
+        Runtime.Stop();
+        Play(TestServer.Settings, servers.Addresses);
+        Assert.Equal(won, Belongings());
+        Assert.All(TaskBox.tasks.Where(static task => !task.daily), static task => Assert.True(task.isCompleted));
+        Assert.Single(TaskBox.tasks, static task => task is { daily: true, isCompleted: true });
+    }
+
+    /// <summary>As many battles as it takes, in which all sorts of kills happen.</summary>
+    static void FightFor(TaskDesc task)
+    {
+        Runtime.Frame(0.02f);                                    // whoever watches it has begun
+        var application = Zolt.OH!.Object;
+        for (var battle = 0; battle < 50 && !(task.type == TaskType.daily3 ? task.subtasks.Index().All(part => task.CanClaim(part.Index)) : task.canClaim); battle++)
+        {
+            foreach (var weapon in (short[])[0, 4, 10, 34, (short)WeaponType.Grenade]) application.SendDown(Messages.VictimKilled, new object[] { new PlayerScript(), weapon, true });
+            if (task.type == TaskType.gainBonus) application.SendDown(Messages.BonusGained, task.config[1]);
+            application.SendDown(Messages.BattleEnded, true);
+            application.SendDown(Messages.BattleCounted, new object[] { EndGameType.win, true, new EndGameStats() });
+        }
+    }
+
     /// <summary>How many things it could give; 0 if it stays closed.</summary>
     static int OpenCase(int item, int framesPerSecond)
     {

@@ -26,9 +26,13 @@ static partial class Island
     /// <summary>The blocks one walks on in the places that were made level.</summary>
     const int Village = 14, Peak = 30, Fort = 18, Lake = 16;
 
-    public static byte[] Build()
+    public static byte[] Build() => Build(BlockContent.Noon);
+
+    public static byte[] BuildAtNight() => Build(BlockContent.Night);
+
+    static byte[] Build(int sky)
     {
-        var map = new MapBuilder(Size, Height, Size);
+        var map = new MapBuilder(Size, Height, Size) { Sky = sky };
         var ground = Shape();
         ground.Build(map, (x, z) => Surface(ground, x, z), Blocks.Earth);
         Flood(map, ground);

@@ -11,6 +11,7 @@ public static class Maps
         ["Arena"] = (Arena.Size, Arena.Size, Arena.Build),
         ["Town"] = (Town.Size, Town.Size, Town.Build),
         ["Island"] = (Island.Size, Island.Size, Island.Build),
+        ["IslandNight"] = (Island.Size, Island.Size, Island.BuildAtNight),
         ["Oasis"] = (Oasis.Size, Oasis.Size, Oasis.Build),
         ["tutorial"] = (Tutorial.Width, Tutorial.Length, Tutorial.Build),
         [Shapes] = (ShapeRow.Width, ShapeRow.Depth, ShapeRow.Build),

@@ -13,8 +13,8 @@ public static class MainMenuScene
         OnlineMenu.Build(), OptionsMenu.Build(), ControlsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false),
         FriendsLobbyMenu.Build(), FriendsMenu.Build(),
         EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(), EpicShopMenu.Build(), CharMenu.Build(), CustomCharMenu.Build(),
-        MissionsMenu.Build(),
         FindClanMenu.Build(), ClanMenu.Own(), ClanMenu.Other(),
+        MissionsMenu.Build(), TasksMenu.Build(),
     ];
 
     static IEnumerable<SceneObject> AllDialogs() =>
@@ -26,6 +26,7 @@ public static class MainMenuScene
         TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), UnlockDialog.Build(), BuyStartSetDialog.Build(), UpgradeParamsDialog.Build(),
         UpgradeParamsDialog.Ability(), UpgradeParamsDialog.Weapon(), TariffDialogs.Weapon(), SmallDialogs.BonusDay(), KeysDialog.Build(),
         MyClanDialog.Build(),
+        TaskDialogs.Daily(), TaskDialogs.Story(), TaskDialogs.Done(),
     ];
 
     public static SceneObject Build()

@@ -39,6 +39,7 @@ public partial class UIHUD : Component
     public required HUDPoints points;
 
     public required HUDTimer timer;
+    public required HUDTasks tasks;
     public required HUDTeams teams;
 
     /// <summary>His kills, and his place where everybody fights for himself. Their cells are left out where nobody counts that.</summary>

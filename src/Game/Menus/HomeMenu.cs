@@ -15,6 +15,9 @@ public sealed class HomeMenu : Component
     public required OnlineMenu play;
     public IndexItem[] modes = [];
 
+    /// <summary>What can be done next.</summary>
+    public UITaskItem[] taskItems = [];
+
     /// <summary>What costs less now.</summary>
     public UIOfferItem? offer;
 
@@ -40,6 +43,19 @@ public sealed class HomeMenu : Component
         offer?.Show(OfferBox.find<OfferDiscount>() is { } discount && discount.expire > Time.Utc ? discount : null);
         AskForNews();
         Ranking();
+        TaskBox.Renew();
+        UpgradeTasks();
+    }
+
+    void UpgradeTasks()
+    {
+        foreach (var (place, item) in taskItems.Index()) item.Show(Zolt.OH?.tasks?.ElementAtOrDefault(place));
+    }
+
+    public void ShowTask(UITaskItem item)
+    {
+        if (item.desc is { type: TaskType.daily3 }) TeskUI.FindAndOpenDialog("dialog_tasks");
+        else if (item.desc is { } task) TaskDialogStory.Open(task);
     }
 
     /// <summary>Once for each visit to the menu, and again in another language.</summary>
@@ -51,7 +67,12 @@ public sealed class HomeMenu : Component
     }
 
     void onAssetsLoaded(int number) => Ranking();
-    void OnLocalize() => Ranking();
+
+    void OnLocalize()
+    {
+        Ranking();
+        UpgradeTasks();
+    }
     void CareerUpdate() => Ranking();
 
     protected override void OnUpdate()

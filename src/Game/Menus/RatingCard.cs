@@ -4,7 +4,7 @@ using Vantor.Engine.Ui;
 namespace Vantor.Game;
 
 /// <summary>A rank of the career: the rating that reaches it, and what that pays once.</summary>
-public sealed class RatingCard : Component
+public sealed class RatingCard : Component, IStripTarget
 {
     public required Picture rankIc;
     public required Label title, ratingLabel, rewardLabel;
@@ -19,6 +19,9 @@ public sealed class RatingCard : Component
 
     /// <summary>Beyond the ordinary ranks: only the highest rating ever reached counts.</summary>
     public bool hofCard;
+
+    public Picture? Face => rewardTx.Object.Get<Picture>();
+    public bool IsOpen => !complete.ActiveSelf;
 
     public void onClickTakeButton() => Object.GetAbove<RatingTab>()?.onItemClick(this);
 }

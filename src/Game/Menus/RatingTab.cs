@@ -7,18 +7,15 @@ namespace Vantor.Game;
 /// <summary>The career as a row of ranks: how far the player has come, and the next reward that he can take.</summary>
 public sealed class RatingTab : Component
 {
-    readonly List<RatingCard> card = [], targetCards = [];
+    readonly List<RatingCard> card = [];
 
-    public required ScrollView scroll;
+    public required CardStrip strip;
     public required Grid grid;
     public required Template cardPrefab;
 
     /// <summary>The progress through all ranks, and the player's rating at its end.</summary>
     public required Sprite lineSprite, lineBgSprite;
     public required Label ratingMarkerLabel;
-
-    /// <summary>Each leads to the next thing to be earned that is out of sight on its side, and shows it.</summary>
-    public required UiClickToMove targetBtnL, targetBtnR;
 
     /// <summary>
     /// The way through the ranks as a number of cards: at a card's middle its rank is reached. The first half card leads from nothing
@@ -39,7 +36,7 @@ public sealed class RatingTab : Component
         if (Zolt.GPS is not { } profile) return;
         if (card.Count == 0) Build(profile);
         ValidateButtons();
-        if (card.Count > 0) SpringTo(Offered ?? card[Math.Min(profile.playerRank, card.Count - 1)]);
+        if (card.Count > 0) strip.Show((Offered ?? card[Math.Min(profile.playerRank, card.Count - 1)]).Object);
         profile.RequestJSON((int)ServerRequestCode.RatingConfig, null, onRatingConfig);
     }
 
@@ -56,7 +53,7 @@ public sealed class RatingTab : Component
             one.rewardLabel.Text = reward.itemcount > 1 ? $"x{reward.itemcount}" : "";
             one.takePrizeButton.Clicked.Add(one, nameof(RatingCard.onClickTakeButton));
             card.Add(one);
-            if (reward.item is not null) targetCards.Add(one);
+            if (reward.item is not null) strip.targets.Add(one);
         }
         grid.Reposition();
         lineBgSprite.Width = (int)(card.Count * grid.CellWidth);
@@ -115,33 +112,6 @@ public sealed class RatingTab : Component
         Zolt.GPS?.GainRating(item.rating);
         ZoltAnalytics.SendStat("careerRewardDone", item.rating);
         ValidateButtons();
-        if (Offered is { } next) SpringTo(next);
-    }
-
-    protected override void OnUpdate()
-    {
-        var seen = scroll.Panel.ClipArea;
-        Lead(targetBtnL, targetCards.FindLast(one => !one.complete.ActiveSelf && Place(one) < seen.X));
-        Lead(targetBtnR, targetCards.Find(one => !one.complete.ActiveSelf && Place(one) > seen.Right));
-
-        float Place(RatingCard one) => scroll.Panel.Transform.PointToLocal(one.Transform.Position).X;
-    }
-
-    static void Lead(UiClickToMove button, RatingCard? target)
-    {
-        button.Object.ActiveSelf = target is not null;
-        if (target is null) return;
-        button.tr = target.Object;
-        button.tex?.Texture = target.rewardTx.Object.Get<Picture>()?.Texture;
-    }
-
-    /// <summary>Brings a card to the middle, as far as the row goes.</summary>
-    void SpringTo(RatingCard next)
-    {
-        scroll.ResetPosition();
-        var list = scroll.Panel;
-        var way = list.ClipArea.Center.X - list.Transform.PointToLocal(next.Transform.Position).X;
-        scroll.MoveBy(new(way, 0));
-        scroll.RestrictWithinBounds(atOnce: true);
+        if (Offered is { } next) strip.Show(next.Object);
     }
 }

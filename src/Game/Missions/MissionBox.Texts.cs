@@ -27,10 +27,10 @@ partial class MissionBox
         ? $"{seconds / Minute} {Noun(seconds / Minute, Localize.minutu, Localize.minuty, Localize.minutes)} "
         : $"{seconds} {Noun(seconds, Localize.secondu, Localize.secondy, Localize.seconds)} ";
 
-    static string Monsters(int count) => Noun(count, Localize.monstra, Localize.monstra, Localize.monsters);
+    internal static string Monsters(int count) => Noun(count, Localize.monstra, Localize.monstra, Localize.monsters);
 
     /// <summary>Slavic languages count 1, then 2 to 4, then the rest, by the last digit.</summary>
-    static string Noun(int count, string one, string few, string many) => calcNameIndex(count) switch { 1 => one, 2 or 3 or 4 => few, _ => many };
+    internal static string Noun(int count, string one, string few, string many) => calcNameIndex(count) switch { 1 => one, 2 or 3 or 4 => few, _ => many };
 
     public static int calcNameIndex(int count) => count is >= 10 and <= 20 ? 0 : count % 10;
 }

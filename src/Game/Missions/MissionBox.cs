@@ -54,7 +54,7 @@ public static partial class MissionBox
         var open = true;
         foreach (ref var mission in missions.AsSpan())
         {
-            mission.enabled = open || Zolt.GPS?.missionUnlock[mission.id] == true;
+            mission.enabled = open || mission.score > 0 || Zolt.GPS?.missionUnlock[mission.id] == true;
             open = mission.score > 0;
             (mission.gold, mission.money) = open ? (0, mission.firstMoney / RepeatedPayShare) : (mission.firstGold, mission.firstMoney);
         }

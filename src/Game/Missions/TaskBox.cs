@@ -5,7 +5,7 @@ using Vantor.Engine;
 namespace Vantor.Game;
 
 /// <summary>The tasks that the game server offers: stories, one task after the other, and one for each day.</summary>
-public static class TaskBox
+public static partial class TaskBox
 {
     /// <summary>The group of which each day brings one.</summary>
     public const int Daily = 99;
@@ -26,6 +26,7 @@ public static class TaskBox
     {
         tasks = [.. data.Select(Read).OfType<TaskDesc>().OrderBy(task => task.order)];
         FixStory(FirstStory);
+        asking = false;
     }
 
     static TaskDesc? Read(JsonNode? entry, int place)
@@ -73,7 +74,7 @@ public static class TaskBox
     /// <summary>The count that a task asks for; its parameters may begin with what is to be bought.</summary>
     public static int Goal(TaskType type, object?[] config) => type switch
     {
-        TaskType.buyWeapon => 1,
+        TaskType.buyWeapon or TaskType.holdNSeconds => 1,
         TaskType.buyItem => TryConvert.ToInt32(config.ElementAtOrDefault(2)),
         _ => TryConvert.ToInt32(config.ElementAtOrDefault(0)),
     };

@@ -101,6 +101,9 @@ public partial class InventoryScript : Component
 
     public int needLevelPrice(int level) => level * LevelPrice;
 
+    /// <summary>A weapon's <see cref="WeaponGroup"/>; -1 for any other cause of death.</summary>
+    public static int FamilyOf(int weapon) => Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is { } known ? (int)known.weaponGroup : -1;
+
     // ---- how it is shown ----
 
     public Color getRareColor(RareType rareType)

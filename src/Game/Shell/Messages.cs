@@ -44,7 +44,7 @@ public static class Messages
     /// <summary>From the options: their page was closed; whoever keeps a setting reads it anew.</summary>
     public const string OptionsChanged = "ApplyConfig";
 
-    /// <summary>From the application: a task was done.</summary>
+    /// <summary>From the tasks: one was done, or others are offered.</summary>
     public const string TasksChanged = "UpgradeTasks";
 
     /// <summary>From the application: the cards of the friends have come.</summary>

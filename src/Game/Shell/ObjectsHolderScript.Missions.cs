@@ -35,16 +35,13 @@ partial class ObjectsHolderScript
     public MonsterDesc[] monsterPrefabName = [];
     public TransportDesc[] transportPrefabs = [];
 
-    /// <summary>The game server's answer to a mission that was won.</summary>
-    void MissionEnd(string reply) => MissionBox.onMissionEnd(reply, null);
-
-    /// <summary>Its answer to a task that was done.</summary>
-    void TaskEnd(string reply)
+    /// <summary>The game server's answer to a task that was done.</summary>
+    public void TaskEnd(string reply)
     {
         if (Json.Parse(reply) is not JsonObject result) return;
         if (result["avail"] is JsonArray { Count: > 1 } avail) Zolt.GPS?.SetMoney(Json.Int(avail[1]));
         TaskBox.updateTask(Json.Int(result["task"]), Json.Int(result["score"]));
-        Zolt.SendMonoMessage(Messages.TasksChanged);
+        TaskBox.Renew();
     }
 
     /// <summary>Thins out the waves of survival battles to what a group of players can stand.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -14,6 +15,20 @@ public sealed class CaseGiftDialog : Component
 
     public required EntryPicture tx;
     public required Label title, nameLabel, count;
+
+    /// <summary>Shows several things that are his already, one after the other.</summary>
+    public static void Show(IReadOnlyCollection<FastInventarCnt> gifts) => TeskUI.instance?.Run(ShowAll(gifts));
+
+    static IEnumerator ShowAll(IReadOnlyCollection<FastInventarCnt> gifts)
+    {
+        foreach (var gift in gifts)
+        {
+            if (TeskUI.FindAndOpenDialog<CaseGiftDialog>(ObjectName) is not { } dialog) yield break;
+            (dialog.fi, dialog.giveCnt) = (gift.fi, gift.cnt);
+            dialog.Open(false);
+            while (dialog.IsAlive && dialog.Object.ActiveSelf) yield return null;
+        }
+    }
 
     /// <param name="isReplacementPack">He has it already, and gets another one.</param>
     public void Open(bool isReplacementPack)

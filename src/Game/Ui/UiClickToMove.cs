@@ -23,7 +23,11 @@ public class UiClickToMove : Component
             if (centre.Enabled) centre.CenterOn(tr);
             return;
         }
-        if (panel is not { Clips: true } list) return;
+        if (panel is { Clips: true } list) Move(list, sv, tr);
+    }
+
+    public static void Move(Panel list, ScrollView? sv, SceneObject tr)
+    {
         var way = new Vector3(list.ClipArea.Center, 0) - list.Transform.PointToLocal(tr.Transform.Position);
         if (sv is { Horizontal: false }) way.X = 0;
         if (sv is { Vertical: false }) way.Y = 0;

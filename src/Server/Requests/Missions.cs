@@ -26,7 +26,7 @@ static class Missions
     })]);
 
     public static bool IsOpen(Player player, Catalogue catalogue, int id) => Array.FindIndex(catalogue.Missions, mission => mission.Id == id) is >= 0 and var place
-        && (place == 0 || player.Missions.ContainsKey(catalogue.Missions[place - 1].Id) || player.Unlocked.Contains($"m{id}"));
+        && (place == 0 || player.Missions.ContainsKey(id) || player.Missions.ContainsKey(catalogue.Missions[place - 1].Id) || player.Unlocked.Contains($"m{id}"));
 
     /// <summary>Pays the win that the last report of a battle named, once. The answer says how things stand, paid or not.</summary>
     public static string End(Visit visit)

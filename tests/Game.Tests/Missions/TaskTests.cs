@@ -9,7 +9,8 @@ public sealed class TaskTests : IDisposable
     {
         public DateTimeOffset Now = new(2030, 5, 10, 12, 0, 0, TimeSpan.Zero);
         public override DateTimeOffset GetUtcNow() => Now;
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+        public TimeZoneInfo Zone = TimeZoneInfo.Utc;
+        public override TimeZoneInfo LocalTimeZone => Zone;
     }
 
     readonly Calendar clock = new();
@@ -76,5 +77,21 @@ public sealed class TaskTests : IDisposable
         Assert.True(first.isCompleted);                  // it rests as it is
         first.score = 5;
         Assert.False(first.isCompleted);                 // one of its three parts is not paid
+    }
+
+    /// <summary>A server's noon is the middle of somebody's night.</summary>
+    [Theory]
+    [InlineData(-8)]
+    [InlineData(10)]
+    public void The_day_ends_at_the_players_own_midnight(int hours)
+    {
+        clock.Zone = TimeZoneInfo.CreateCustomTimeZone("his", TimeSpan.FromHours(hours), "his", "his");
+        clock.Now = new DateTimeOffset(2030, 5, 10, 23, 0, 0, TimeSpan.FromHours(hours)).ToUniversalTime();
+        Parse(Daily(1, $"{clock.Now.AddMinutes(-30).UtcDateTime:yyyy-MM-ddTHH:mm:ssZ}"), Daily(2, "2030-05-02T00:00:00Z"));
+        Assert.Equal(1, Assert.Single(TaskBox.selectTasks()).id);
+        clock.Now = clock.Now.AddMinutes(50);
+        Assert.Equal(1, Assert.Single(TaskBox.selectTasks()).id);
+        clock.Now = clock.Now.AddMinutes(20);                    // ten past midnight
+        Assert.Equal(2, Assert.Single(TaskBox.selectTasks()).id);
     }
 }

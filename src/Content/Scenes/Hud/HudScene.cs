@@ -36,10 +36,10 @@ public static class HudScene
         var (health, weapon, bar, clock, corner) = (HealthCorner.Build(), WeaponCorner.Build(shapes), WeaponBar.Build(), ClockPanel.Build(shapes), MapCorner.Build(shapes));
         var (ring, crosshair, news, offers) = (AroundFigure.Ring(shapes), AroundFigure.Crosshair(), Announcements.News(), Announcements.Offer());
         var (modes, marks) = (ModePanels.Build(shapes), MapCorner.Points(shapes));
-        var (death, countdown, log) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build());
+        var (death, countdown, log, task) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build(), TaskCorner.Build());
         var fallen = new SceneObject("fallen") { Parts = { death, countdown } };
         var score = ScorePanel.Overlay(corner, news, log, ring, fallen, offers);
-        var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner, clock, modes, health, weapon), marks, ring, crosshair, health, weapon, bar, offers } };
+        var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner, clock, modes, health, weapon, task), marks, ring, crosshair, health, weapon, task, bar, offers } };
         var whole = MapCorner.Whole(shapes);
         var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, fallen, whole, score } };
         var hud = new UIHUD
@@ -53,6 +53,7 @@ public static class HudScene
             weapons = In<FastWeaponPanel>(bar, "weapons"),
             _weaponsPanel = In<Panel>(bar, "weapons"),
             timer = In<HUDTimer>(clock, "clock"),
+            tasks = In<HUDTasks>(task, "tasks"),
             teams = In<HUDTeams>(clock, "teams"),
             SurvTimer = In<HUDTimer>(clock, "wave clock"),
             points = marks.Part<HUDPoints>(),
@@ -75,7 +76,7 @@ public static class HudScene
             activityMessage = In<Label>(offers, "text"),
             activityKey = In<Sprite>(offers, "key").Object,
             fiilActivityPickUp = In<Sprite>(offers, "way"),
-            sided = [.. new[] { corner, log, health, weapon }.Select(panel => panel.Part<HudCorner>())],
+            sided = [.. new[] { corner, log, health, weapon, task }.Select(panel => panel.Part<HudCorner>())],
             picture = picture,
             hudOff = living,
             score = score,

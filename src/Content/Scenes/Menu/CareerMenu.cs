@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -21,33 +20,17 @@ static class CareerMenu
         var line = Kit.Box("line", left, LineY + 16, 0, 12, Theme.Accent, Pivot.Left, 2, "pill");
         var rating = Kit.Text("rating", "", 0, 0, Theme.SmallText, Theme.DarkText, depth: 6);
         var marker = Kit.Box("marker", left, LineY + 16, 46, 26, Theme.Accent, depth: 5).Holding(rating);
-        var bar = Kit.ScrollBar("bar", 0, -Height / 2 + 12, Width - 24, 8);
-        var scroll = new ScrollView { Horizontal = true, Vertical = false, HorizontalBar = bar.Part<ScrollBar>() };
-        var view = Kit.View("view", 0, 0, new Rect(-Width / 2 + 10, -Height / 2 + 20, Width - 20, Height - 28), scroll).Holding(cards, lineBg, line, marker);
+        var box = Strip.Build("box", 0, -Page.BarHeight / 2 - 26, Width, Height, cards, lineBg, line, marker);
         var tab = new RatingTab
         {
-            scroll = scroll, grid = cards.Part<Grid>(), cardPrefab = new Template(Card().Localized()),
-            targetBtnL = Arrow(view, Pivot.Left), targetBtnR = Arrow(view, Pivot.Right),
+            strip = box.Part<CardStrip>(), grid = cards.Part<Grid>(), cardPrefab = new Template(Card().Localized()),
             lineSprite = line.Part<Sprite>(), lineBgSprite = lineBg.Part<Sprite>(), ratingMarkerLabel = rating.Part<Label>(),
         };
-        var box = Kit.Box("box", 0, -Page.BarHeight / 2 - 26, Width, Height).Holding(view, bar, tab.targetBtnL.Object, tab.targetBtnR.Object);
         return Page.Build("career_menu",
             Kit.At("title", 0, Height / 2f + 22 - Page.BarHeight / 2).Holding(
                 Kit.Text("text", "ui_career", -Width / 2f + 4, 0, Theme.TitleText, pivot: Pivot.Left).Outlined(),
                 Kit.Text("note", "ui_career_note", Width / 2f - 4, 0, Theme.SmallText, pivot: Pivot.Right).Outlined()),
             box.With(tab));
-    }
-
-    /// <summary>Stands above the cards, with the picture of what it leads to.</summary>
-    static UiClickToMove Arrow(SceneObject view, Pivot side)
-    {
-        const int width = 76, height = 34;
-        var way = side == Pivot.Left ? -1 : 1;
-        var button = Kit.Button($"to_{side}", "", way * ((Width - width) / 2f - 12), Height / 2 - 21, width, height, Theme.Control);
-        var picture = Kit.At("picture", -way * 12, 1).With(new Picture { Width = height - 6, Height = height - 6, Depth = 3, KeepsAspect = true });
-        var move = new UiClickToMove { tex = picture.Part<Picture>(), sv = view.Part<ScrollView>(), panel = view.Part<Panel>(), tr = view };
-        button.With(move, new Panel { Depth = 3 }).Holding(picture, Kit.Icon("arrow", side == Pivot.Left ? "left" : "right", way * 22, 1, 14, 14, depth: 3));
-        return move;
     }
 
     static SceneObject Card()

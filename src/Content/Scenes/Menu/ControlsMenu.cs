@@ -22,6 +22,7 @@ static class ControlsMenu
         [
             StandIn(MapCorner.Build(shapes), "ui_panel_map", KillFeed), StandIn(ChatLog.Build(), "ui_panel_chat"),
             StandIn(HealthCorner.Build(), "ui_panel_health"), StandIn(WeaponCorner.Build(shapes), "ui_panel_weapon"),
+            StandIn(TaskCorner.Build(), "ui_panel_task"),
         ];
         var menu = new Game.ControlsMenu { dragControls = [.. panels.Select(panel => panel.Part<HudCorner>())] };
         var window = Kit.At("window", 0, 0).Holding(Kit.Cover("ground", Theme.Sunk.WithAlpha(0.8f))).Holding(panels);

@@ -58,7 +58,7 @@ static class HomeMenu
         {
             Parts =
             {
-                new MenuPage { camera = camera }, home, Shade(), Figure(figure, home, pages), column, Others(home, pages), LobbyChat.Build(),
+                new MenuPage { camera = camera }, home, Shade(), Figure(figure, home, pages), column, Others(home, pages), Next(home), LobbyChat.Build(),
                 Kit.At("foot", Pivot.BottomRight, -12, 12, version),
             },
         };
@@ -103,6 +103,27 @@ static class HomeMenu
         var badge = OfferDialog.Badge("offer", 0, -there.Length * step - 8, width);
         home.offer = badge.Part<UIOfferItem>();
         return column.Holding(badge);
+    }
+
+    /// <summary>The tasks that wait, at the foot of the window between the column at the left and the chat.</summary>
+    static SceneObject Next(Game.HomeMenu home)
+    {
+        const int width = 160, height = 46, tasks = 2;
+        var row = Kit.At("next", Pivot.Bottom, -10, 30 + height / 2);
+        for (var number = 0; number < tasks; number++)
+        {
+            var picture = Entries.Picture("picture", 22 - width / 2f, 0, 34, 2);
+            var title = Kit.Text("title", "", 44 - width / 2f, 9, 13, pivot: Pivot.Left, width: width - 50);
+            var note = Kit.Text("note", "", 44 - width / 2f, -10, 13, Theme.QuietText, Pivot.Left, width - 50);
+            var dot = Kit.Icon("new", "circle", width / 2f - 4, height / 2f - 4, 14, 14, Theme.Danger, 6);
+            var item = new UITaskItem { tx = picture.Part<EntryPicture>(), title = title.Part<Label>(), note = note.Part<Label>(), newone = dot };
+            var button = new Button { Style = Theme.QuietButton(Theme.Panel.WithAlpha(1)) };
+            button.Clicked.Add(home, nameof(Game.HomeMenu.ShowTask), item);
+            row.Add(Kit.Box($"next {number}", (number - (tasks - 1) / 2f) * (width + 6), 0, width, height)
+                .Holding(picture, title, note, dot).With(new HitBox(), button, new ClickSound(), item));
+            home.taskItems = [.. home.taskItems, item];
+        }
+        return row;
     }
 
     /// <summary>Darkens the left side, so that words can be read before any wall.</summary>

@@ -16,6 +16,8 @@ public sealed class EndMissionDialog : Component
     /// <summary>Tells his friends; only where they have a wall for that.</summary>
     public required SceneObject post;
 
+    public required Grid buttons;
+
     /// <summary>Out of a mission: a win is told to the server first.</summary>
     public static void Leave(EndGameStats stats)
     {
@@ -38,6 +40,7 @@ public sealed class EndMissionDialog : Component
         title.Text = Localize.T(won.title ?? "");
         rewards.Show(won.firstRewards);
         post.ActiveSelf = Zolt.SN is { platform: platformType.web };
+        buttons.Reposition();
     }
 
     public void postAndExit()

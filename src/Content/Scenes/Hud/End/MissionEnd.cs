@@ -13,15 +13,17 @@ static class MissionEnd
 
     public static SceneObject Reward()
     {
-        const int height = 330;
-        var title = Kit.Text("title", "", 0, 124, Theme.TitleText, width: Width - 64);
-        var rewards = MissionsMenu.Rewards(0, 12, Pivot.Center);
-        var post = Kit.Button("post", "social_tell_friends", 0, -84, 220, 40);
-        var menu = new EndMissionDialog { title = title.Part<Label>(), rewards = rewards.Part<RewardRow>(), post = post };
+        const int height = 310;
+        var title = Kit.Text("title", "", 0, 116, Theme.TitleText, width: Width - 64);
+        var rewards = MissionsMenu.Rewards(0, 4, Pivot.Center);
+        var (post, next) = (Kit.Button("post", "social_tell_friends", 0, 0, ButtonWidth), Kit.Button("next", "ui_continue", 0, 0, ButtonWidth, color: Theme.Go));
+        var buttons = Kit.At("buttons", 0, -104).With(new Grid { CellWidth = ButtonWidth + 16, Pivot = Pivot.Center }).Holding(post, next.With(new Shortcut()));
+        buttons.Part<Grid>().Reposition();
+        var menu = new EndMissionDialog { title = title.Part<Label>(), rewards = rewards.Part<RewardRow>(), post = post, buttons = buttons.Part<Grid>() };
         post.Part<Button>().Clicked.Add(menu, nameof(EndMissionDialog.postAndExit));
-        var next = Kit.Button("next", "ui_continue", 0, -124, 220, 48, Theme.Go, new Callback(menu, nameof(EndMissionDialog.exitDialog)));
+        next.Part<Button>().Clicked.Add(menu, nameof(EndMissionDialog.exitDialog));
         return Fixed(EndMissionDialog.ObjectName, "", height).With(menu)
-            .Holding(title, Kit.Text("done", "mission_done", 0, 92, Theme.NormalText, Theme.Go, width: Width - 64), rewards, post, next.With(new Shortcut()));
+            .Holding(title, Kit.Text("done", "mission_done", 0, 84, Theme.NormalText, Theme.Go, width: Width - 64), rewards, buttons);
     }
 
     public static SceneObject Revive()

@@ -1,0 +1,50 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+
+namespace Vantor.Game;
+
+/// <summary>A task of a story: its number, what to do, what it pays, and how far one is.</summary>
+public sealed class TaskCard : Component, IStripTarget
+{
+    TaskDesc? taskDesc;
+
+    public required Label titleLabel, taskLabel, progressLabel, rewardLabel;
+    public required EntryPicture rewardTx;
+    public required ProgressBar progress;
+
+    /// <summary>It was paid; it can be; it is the present one; it brings more than the others.</summary>
+    public required SceneObject complete, completeButton, activeSprite, bigFrame;
+
+    public int id => taskDesc?.id ?? 0;
+    public Picture? Face => rewardTx.Object.Get<Picture>();
+    public bool IsOpen => taskDesc is { isCompleted: false };
+
+    public void Show(TaskDesc task, int index, bool isCurrent, bool isBig)
+    {
+        taskDesc = task;
+        var (goal, reached) = (task.goal, task.score > 0 ? task.goal : Math.Min(task.reached, task.goal));
+        titleLabel.Text = Localize.Format("ui_taskcardtitle", index + 1);
+        taskLabel.Text = Localize.T($"StoryTaskDesc{task.id}", TaskBox.GetTaskDesc(task));
+        progressLabel.Text = $"{reached}/{goal}";
+        progress.Value = goal > 0 ? (float)reached / goal : 1;
+        activeSprite.ActiveSelf = isCurrent;
+        bigFrame.ActiveSelf = isBig;
+        complete.ActiveSelf = task.score > 0;
+        completeButton.ActiveSelf = isCurrent && task.canClaim;
+        progress.Object.ActiveSelf = progressLabel.Object.ActiveSelf = !complete.ActiveSelf && !completeButton.ActiveSelf;
+        ShowReward(task.bonusFic);
+    }
+
+    /// <summary>Of several things the last one is the best.</summary>
+    void ShowReward(FastInventarCnt[] rewards)
+    {
+        if (rewards is not [.., var last]) return;
+        rewardTx.Show(last.fi);
+        rewardLabel.Text = (InventarType)last.fi.Type == InventarType.money ? $"{last.cnt}" : last.cnt > 1 ? $"{Zolt.IS?.NameOf(last.fi)} x{last.cnt}" : Zolt.IS?.NameOf(last.fi) ?? "";
+    }
+
+    public void onClick()
+    {
+        if (taskDesc is not null) TaskBox.Claim(taskDesc);
+    }
+}

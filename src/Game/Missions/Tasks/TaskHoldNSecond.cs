@@ -1,0 +1,23 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Live for so many seconds in battles; those in which one is dead neither count nor are lost.</summary>
+public class TaskHoldNSecond : TaskBase
+{
+    float aliveTime;
+    bool playerDead;
+
+    void PlayerDie() => playerDead = true;
+    void PlayerRespawn() => playerDead = false;
+
+    protected override void OnUpdate()
+    {
+        if (!IsPlayed || taskDesc.isFinished) return;
+        if (!playerDead) aliveTime += Time.Delta;
+        Hud?.ShowTime(taskDesc, (int)MathF.Ceiling(Setting(1) - aliveTime));
+        if (aliveTime <= Setting(1)) return;
+        Advance(1);
+        TaskBox.Report(taskDesc);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Vantor.Game;
+
+/// <summary>Defeat so many monsters, of one kind or of any.</summary>
+public class TaskKillNMonsters : TaskBase
+{
+    const int Any = -1;
+
+    int _monsterKilled;
+
+    int _monsterType => Setting(1, Any);
+
+    void MonsterDeadByMe(MonsterScript monster)
+    {
+        if (_monsterType == Any || monster.monsterNum == _monsterType) _monsterKilled++;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsPlayed) Hud?.Count(taskDesc, _monsterKilled);
+    }
+
+    void EndGame()
+    {
+        Advance(_monsterKilled);
+        _monsterKilled = 0;
+        TaskBox.Report(taskDesc);
+    }
+}
