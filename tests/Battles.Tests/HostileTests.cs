@@ -9,7 +9,7 @@ namespace Vantor.Battles.Tests;
 public sealed class HostileTests : IDisposable
 {
     const int BattleSeconds = 200;
-    const int Question = 13, AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
+    const int Monster = 6, Vehicle = 10, Question = 13, AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
 
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
     readonly SeparateGame honest = new();
@@ -158,16 +158,18 @@ public sealed class HostileTests : IDisposable
     }
 
     /// <summary>Whoever answers them all is thrown out for talking too much.</summary>
-    [Fact]
-    public void Questions_without_end_get_an_answer_a_second()
+    [Theory]
+    [InlineData(Question, 1, 4)]
+    [InlineData(Monster, 0, 0, 1), InlineData(Vehicle, 0, 0, 1)]
+    public void Questions_without_end_get_an_answer_a_second(int question, int least, int most, params object[] about)
     {
         var foe = Meet("2", "foe");
         var answers = 0;
         foe.Client.EventRaised += raised => answers += raised.Code == NetworkObject.RPCEVENT ? 1 : 0;
         var clock = Stopwatch.StartNew();
-        for (var i = 0; i < 1000; i++) foe.Call(Question);
+        for (var i = 0; i < 1000; i++) foe.Call(question, about);
         Until(() => clock.Elapsed.TotalSeconds > 3);
-        Assert.InRange(answers, 1, 4);
+        Assert.InRange(answers, least, most);
     }
 
     /// <summary>He finds one weapon after the other, and fires without a pause.</summary>

@@ -23,7 +23,7 @@ partial class NetworkObject
 
     [RoomMessage] void _RequestToRespawnTransport(int point, MessageInfo info)
     {
-        if (!Net.Client.IsMaster || !Knows(point) || World is not { } world) return;
+        if (!Net.Client.IsMaster || info.Sender is not { IsLocal: true } || !Knows(point) || World is not { } world) return;
         var place = world.transportRespawnS[point];
         if (Time.Now - world.transportLastDieTime[point] < place.SecondsToRespawn) Call(nameof(_TransportAlifeYet), Receivers.All, point);
         else place.OrderToCreateTransport(point);

@@ -17,9 +17,9 @@ partial class NetworkObject
     public static MonsterScript? SummonMonster(Vector3 position, string name) =>
         Net.Instantiate(name, position, Quaternion.Identity)?.Get<MonsterScript>();
 
-    [RoomMessage] void _RequestToRespawnMonster(int point)
+    [RoomMessage] void _RequestToRespawnMonster(int point, MessageInfo info)
     {
-        if (!Net.Client.IsMaster || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
+        if (!Net.Client.IsMaster || info.Sender is not { IsLocal: true } || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
         var people = battle.playersInfo.Where(static entry => entry is { ps: not null, pp: not RelayBotPlayer }).ToArray();
         if (HasMonster(point) || Time.Now - world.monsterLastDieTime[point] < place.Delay) Call(nameof(_MonsterAlifeYet), Receivers.All, point);
         else if (people.Length > 0) Call(nameof(_OrderToCreateMonster), Receivers.All, point, people[Random.Shared.Next(people.Length)].onlineId);

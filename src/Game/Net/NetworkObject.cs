@@ -45,16 +45,23 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     }
 
     /// <summary>When each asker was last told what.</summary>
-    readonly Dictionary<(Player Asker, string Answer), float> answered = [];
+    readonly Dictionary<(Player Asker, string Answer, int Thing), float> answered = [];
 
     /// <summary>
-    /// Answers a question, once a second at most: whoever asks without end would have this client thrown out for talking too much.
+    /// Nobody is told the same more than once a second: whoever asks without end would have this client thrown out for talking too much.
     /// </summary>
+    /// <param name="thing">The number of what he asks about, if there are several.</param>
+    public bool MayAnswer(Player? asker, string answer, int thing = 0)
+    {
+        if (asker is not { IsLocal: false }) return true;
+        if (Time.Real < answered.GetValueOrDefault((asker, answer, thing), float.NegativeInfinity) + BetweenAnswers) return false;
+        answered[(asker, answer, thing)] = Time.Real;
+        return true;
+    }
+
     void Answer(string name, Player asker, params object?[] arguments)
     {
-        if (Time.Real < answered.GetValueOrDefault((asker, name), float.NegativeInfinity) + BetweenAnswers) return;
-        answered[(asker, name)] = Time.Real;
-        Call(name, asker, arguments);
+        if (MayAnswer(asker, name)) Call(name, asker, arguments);
     }
 
     static object?[] Pack(string name, object?[] arguments) => [Array.IndexOf(calls, name), arguments];

@@ -116,7 +116,7 @@ partial class PlayerScript
     [RoomMessage]
     public void _RestoreInventory(bool renew, MessageInfo info)
     {
-        if (renew && !canRestoreInventory) return;
+        if (renew && (!canRestoreInventory || IsHearsay(info))) return;
         var battle = Zolt.BCS;
         inventarSpec.Clear();
         _weaponPickup.Clear();

@@ -22,9 +22,12 @@ public class KamikazeScript : MonsterScript
         else if (DistanceTo(target) < distToExplode) Tell(nameof(_Explode), Receivers.All);
     }
 
+    bool hasBurst;
+
     [RoomMessage] void _Explode(MessageInfo info)
     {
-        if (dead || !FromOwner(info)) return;
+        if (dead || hasBurst || !FromOwner(info)) return;
+        hasBurst = true;
         health = Math.Min(health, LeftForBlast);
         var blast = new DamageMessage(this, (short)damageExplode, WeaponType.Grenade);
         Explosion.Create(Transform.Position + new Vector3(0, 0.5f, 0), explosionRadius, blast, explosion);

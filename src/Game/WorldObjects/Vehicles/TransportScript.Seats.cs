@@ -40,6 +40,8 @@ partial class TransportScript
     static PlayerScript? OwnOf(in MessageInfo info, int playerId) =>
         Zolt.BCS?.FindPlayerById(playerId) is { IsAlive: true } avatar && info.Sender == avatar.view?.Owner ? avatar : null;
 
+    bool MayAnswer(in MessageInfo info, string question) => Zolt.BCS?.NO.MayAnswer(info.Sender, question, view?.ViewId ?? 0) != false;
+
     // ---- getting in ----
 
     /// <summary>From an avatar before it: its player wants a seat.</summary>
@@ -48,7 +50,7 @@ partial class TransportScript
     [RoomMessage]
     public void _TryToDrive(int playerId, MessageInfo info)
     {
-        if (isDead || OwnOf(info, playerId) is not { dead: false, isDriveTransport: false }) return;
+        if (isDead || OwnOf(info, playerId) is not { dead: false, isDriveTransport: false } || !MayAnswer(info, nameof(_TryToDrive))) return;
         var free = Array.IndexOf(driversId, 0);
         if (free < 0) SendNoPlaceToDrive(playerId);
         else Tell(nameof(_GetInTransport), Receivers.All, playerId, free);
@@ -81,7 +83,7 @@ partial class TransportScript
     [RoomMessage]
     public void _TryChangePlace(int oldPlace, int newPlace, MessageInfo info)
     {
-        if (isDead || !IsSeat(oldPlace) || OwnOf(info, driversId[oldPlace]) is null) return;
+        if (isDead || !IsSeat(oldPlace) || OwnOf(info, driversId[oldPlace]) is null || !MayAnswer(info, nameof(_TryChangePlace))) return;
         var playerId = driversId[oldPlace];
         if (IsSeat(newPlace) && driversId[newPlace] == 0) Tell(nameof(_ChangePlace), Receivers.All, oldPlace, newPlace, playerId);
         else SendNoPlaceToDrive(playerId);
@@ -178,7 +180,7 @@ partial class TransportScript
     [RoomMessage]
     public void _SendMeParams(MessageInfo info)
     {
-        if (IsMine && info.Sender is { IsLocal: false } asker)
+        if (IsMine && info.Sender is { IsLocal: false } asker && MayAnswer(info, nameof(_SendMeParams)))
             view?.Send(nameof(_HereAreMyParams), asker, transportId, Net.Client.LocalPlayer.ActorNumber, (float)health, driversId);
     }
 
