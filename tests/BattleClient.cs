@@ -40,6 +40,9 @@ static class BattleClient
         Net.Client.Connect(new RoomSettings("127.0.0.1", what.Port, new SignIn($"{what.Player}", "", "", "")) { Timeout = Silence }, "1");
     }
 
+    /// <summary>Before it enters: not in the Arena.</summary>
+    public static void Choose(string map) => world = map;
+
     public static string RoomFor(int type) => ServerScript.GetServerCode(type, 1) + "0battle";
 
     /// <summary>A battle against bots alone. It runs as fast as the machine can.</summary>

@@ -12,6 +12,8 @@ public abstract class Gathering : IDisposable
 
     protected int Port => relay.Port;
 
+    private protected virtual string Map => "Arena";
+
     public void Dispose()
     {
         foreach (var client in clients) client.Dispose();
@@ -23,6 +25,7 @@ public abstract class Gathering : IDisposable
     {
         var client = new SeparateGame();
         clients.Add(client);
+        client.Do(BattleClient.Choose, Map);
         client.Do(BattleClient.Enter, (port ?? Port, clients.Count, (int)type, seconds));
         Until(() => client.Ask(BattleClient.Play));
         return client;

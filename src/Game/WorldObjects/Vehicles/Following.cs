@@ -3,29 +3,55 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>The way of a body that another client moves: between its words it goes on as it last went.</summary>
+/// <summary>The way of a vehicle that another client moves: between its words it goes on as it last went, but through no wall.</summary>
 sealed class Following
 {
     const float Quickness = 8;                   // of the way to where it should be, in a second
     const float LongestSilence = 0.75f;          // then it stands: whoever led it may be gone
+    const float OldestWord = 0.5f;
     const float Leap = 6;                        // blocks that nobody drives between two words
+    const float Middle = 0.6f, HalfLength = 1.5f;
 
     Vector3 position, turning;
     Quaternion rotation = Quaternion.Identity;
     float heardAt;
+    float room = float.MaxValue;                 // blocks to the next wall
 
     public Vector3 Velocity { get; private set; }
 
-    public void Take(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 turning) =>
-        (this.position, this.rotation, Velocity, this.turning, heardAt) = (position, rotation, velocity, turning, Time.Now);
+    /// <summary>As it is here, where this client moves it.</summary>
+    public void Take(Transform body, Vector3 velocity, Vector3 turning) =>
+        (position, rotation, Velocity, this.turning, heardAt, room) = (body.Position, body.Rotation, velocity, turning, Time.Now, float.MaxValue);
 
-    public void Move(Transform body)
+    /// <summary>A word that was so many seconds on its way.</summary>
+    public void Hear(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 turning, float age)
+    {
+        (this.position, this.rotation, Velocity, this.turning, heardAt) = (position, rotation, velocity, turning, Time.Now);
+        var reach = velocity.Length() * (LongestSilence + OldestWord) + HalfLength;
+        var wall = Physics.Ray(position + new Vector3(0, Middle, 0), velocity, out var hit, reach, GameLayerMask.solid);
+        room = wall ? MathF.Max(0, hit.Distance - HalfLength) : float.MaxValue;
+        GoOn(Math.Clamp(age, 0, OldestWord), 0);
+    }
+
+    /// <param name="braking">By how much it slows down in a second.</param>
+    public void Move(Transform body, float braking)
     {
         if (Time.Now > heardAt + LongestSilence) Velocity = turning = default;
-        position += Velocity * Time.Delta;
-        if (turning.LengthSquared() > 1e-6f) rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(turning), turning.Length() * Time.Delta) * rotation);
+        GoOn(Time.Delta, braking);
         var share = Vector3.Distance(body.Position, position) > Leap ? 1 : 1 - MathF.Exp(-Quickness * Time.Delta);
         body.SetPose(Blend.Lerp(body.Position, position, share), Blend.Slerp(body.Rotation, rotation, share));
+    }
+
+    void GoOn(float seconds, float braking)
+    {
+        var speed = Velocity.Length();
+        if (speed > 0) Velocity *= room > 0 ? MathF.Max(0, speed - braking * seconds) / speed : 0;
+        var way = Velocity * seconds;
+        if (way.Length() > room) way *= room / way.Length();
+        room -= way.Length();
+        position += way;
+        var turn = turning * seconds;
+        if (turn.LengthSquared() > 1e-8f) rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(turn), turn.Length()) * rotation);
     }
 
     /// <summary>From now on this client moves it, from where it was, and as fast.</summary>

@@ -9,6 +9,7 @@ public class SimpleCarScript : TransportScript
 {
     const float Rolling = 10;                    // turns a minute; against them one brakes first
     const float DeadZone = 0.1f;
+    const float Sliding = 14;                    // how much a car with blocked wheels slows down in a second
     const float SteeringPerSecond = 5;
     const float DegreesOfTurn = 6;               // in a second, at one turn a minute
 
@@ -44,12 +45,14 @@ public class SimpleCarScript : TransportScript
     float spin;
     readonly Following following = new();
 
+    public override Vector3 Velocity => IsLed ? base.Velocity : following.Velocity;
+
     protected override void TransportInit()
     {
         Object.Get<Body>()?.CenterOfMass = centerOfMass;
         wheelsPhys = [.. wheelsPhysGO.Select(static wheel => wheel.Get<Wheel>()).OfType<Wheel>()];
         ruleGOInitRotate = ruleGO?.Transform.LocalAngles ?? default;
-        following.Take(Transform.Position, Transform.Rotation, default, default);
+        following.Take(Transform, default, default);
     }
 
     // ---- driving ----
@@ -91,13 +94,13 @@ public class SimpleCarScript : TransportScript
         {
             if (driversId[0] == 0) Park();
             if (body.Kinematic) following.HandOver(body);
-            following.Take(Transform.Position, Transform.Rotation, body.Velocity, body.AngularVelocity);
+            following.Take(Transform, body.Velocity, body.AngularVelocity);
             meanRPM = wheelsPhys.Average(static wheel => wheel.Rpm);
         }
         else
         {
             body.Kinematic = true;               // by its own weight it would leave the way that it is told of
-            following.Move(Transform);
+            following.Move(Transform, driversId[0] == 0 ? Sliding : 0);
             meanRPM = Vector3.Dot(following.Velocity, Transform.Forward) / (MathF.Tau * wheelsPhys[0].Radius) * 60;
         }
         ShowWheels();
@@ -129,7 +132,7 @@ public class SimpleCarScript : TransportScript
     public void _NS(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 angularVelocity, float motorTorque, float brakeTorque, float rule, MessageInfo info)
     {
         if (!FromLeader(info) || IsLed && info.Sender is not { IsLocal: false }) return;
-        following.Take(position, Quaternion.Normalize(rotation), velocity, angularVelocity);
+        following.Hear(position, Quaternion.Normalize(rotation), velocity, angularVelocity, (float)(Net.Client.ServerTime - info.Seconds));
         ruleRotate = Math.Clamp(rule, -1, 1);
     }
 }

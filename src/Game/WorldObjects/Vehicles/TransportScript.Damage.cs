@@ -123,10 +123,13 @@ partial class TransportScript
         Object.Get<Body>()?.Kinematic = !shown;
     }
 
-    /// <summary>What the owner knows of it: who comes late finds a wreck gone, and what the map holds comes back to life.</summary>
+    /// <summary>
+    /// What the owner knows of it: who comes late finds a wreck gone, and what the map holds comes back to life. A hit may have overtaken his
+    /// word.
+    /// </summary>
     void TakeHealth(float known)
     {
-        health = (int)Math.Clamp(known, 0, maxHealth);
+        health = (int)Math.Clamp(known, 0, isDead ? maxHealth : health);
         if (health < 1 && !isDead) Perish();
         else if (health > 0 && isDead)
         {

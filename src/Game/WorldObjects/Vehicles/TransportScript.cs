@@ -26,7 +26,7 @@ public abstract partial class TransportScript : Component
     /// <summary>This client moves it, and tells the others.</summary>
     protected bool IsLed => drivers[0] is { } driver ? driver.isLocal : IsMine;
 
-    public Vector3 Velocity => Object.Get<Body>()?.Velocity ?? Vector3.Zero;
+    public virtual Vector3 Velocity => Object.Get<Body>()?.Velocity ?? Vector3.Zero;
 
     // ---- what its kinds add ----
 

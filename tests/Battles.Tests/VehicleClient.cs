@@ -1,0 +1,44 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>What a client of a battle does with the Town's car, and sees of it.</summary>
+static class VehicleClient
+{
+    static SimpleCarScript? Car => Scenes.First<SimpleCarScript>();
+    static PlayerScript Own => Zolt.BCS!.ps!;
+
+    public static int Count() => Scenes.All<SimpleCarScript>().Count(static car => !car.isDead);
+
+    /// <summary>The next one comes after 10 seconds.</summary>
+    public static void Hasten()
+    {
+        foreach (var point in Zolt.WHS!.transportRespawnS) point.respawnTime = 0;
+    }
+
+    public static void Board() => Car?.TryToDrive(Own.onlineId);
+    public static void Leave() => Car?.ExitDrive(Own.onlineId);
+
+    /// <summary>Says so of somebody else's avatar, as no honest client does.</summary>
+    public static void Throw(int player) => Car?.ExitDrive(player);
+
+    public static string Seats() => Car is { } car ? string.Join(' ', car.driversId) : "";
+
+    /// <summary>Whose bodies are on its seats, as the avatars have it.</summary>
+    public static string Riders() => string.Join(' ', Scenes.All<PlayerScript>().Where(static avatar => avatar.isDriveTransport)
+        .OrderBy(static avatar => avatar.onlineId).Select(static avatar => $"{avatar.onlineId}:{avatar.transportToDrivePlace}"));
+
+    public static int Seat() => Own is { isDriveTransport: true } own ? own.transportToDrivePlace : -1;
+
+    public static void Hold(int key) => Input.Feed.Down((Key)key);
+    public static void Release(int key) => Input.Feed.Up((Key)key);
+
+    /// <summary>Where it is, and how fast it goes.</summary>
+    public static float[] Place() => Car is { } car ? [car.Transform.Position.X, car.Transform.Position.Y, car.Transform.Position.Z, car.Velocity.Length()] : [];
+
+    public static int Health() => Car is { isDead: false } car ? car.health : 0;
+    public static void Hit(int damage) => Car?.ApplyDamage(new DamageMessage(Own, (short)damage, WeaponType.Melee) { attacker = Own });
+    public static int Destroyed() => Zolt.BCS!.bonusCounters.transportKilled;
+}
