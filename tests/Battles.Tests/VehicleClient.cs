@@ -4,13 +4,14 @@ using Vantor.Game;
 
 namespace Vantor.Battles.Tests;
 
-/// <summary>What a client of a battle does with the Town's car, and sees of it.</summary>
+/// <summary>What a client of a battle does with the car of the upper town, and sees of it.</summary>
 static class VehicleClient
 {
-    static SimpleCarScript? Car => Scenes.First<SimpleCarScript>();
+    static IEnumerable<SimpleCarScript> Cars => Scenes.All<SimpleCarScript>().Where(static car => car.transportId == Zolt.WHS!.GetTransportRespawnId(7, 21, 84));
+    static SimpleCarScript? Car => Cars.FirstOrDefault();
     static PlayerScript Own => Zolt.BCS!.ps!;
 
-    public static int Count() => Scenes.All<SimpleCarScript>().Count(static car => !car.isDead);
+    public static int Count() => Cars.Count(static car => !car.isDead);
 
     /// <summary>The next one comes after 10 seconds.</summary>
     public static void Hasten()

@@ -57,10 +57,10 @@ static partial class Town
         map.Cover(26, 12, 26, 15, Lower, Blocks.StoneBrick);
         map.Cover(14, 17, 16, 17, Lower, Blocks.StoneBrick);
         map.Cover(34, 20, 38, 20, Lower, Blocks.StoneBrick);
-        map.Cover(44, 19, 44, 25, Lower, Blocks.Leaves);
+        map.Cover(43, 19, 43, 25, Lower, Blocks.Leaves);
         map.Cover(49, 18, 54, 18, Lower, Blocks.StoneBrick);
         map.Lawn(45, 19, 49, 25, Lower);
-        map.Planters(Lower, (33, 13), (33, 17), (27, 24), (59, 13), (59, 23), (68, 13), (68, 23), (34, 26), (16, 19));
+        map.Planters(Lower, (34, 13), (34, 17), (26, 24), (58, 13), (58, 23), (68, 13), (68, 23), (35, 26), (16, 18));
         foreach (var x in new[] { 8, 22, 40, 52, 72, 88, 106, 118 })
         {
             map.Set(x, Lower + 1, CanalSouth - 1, Blocks.StoneBrick, BlockShapes.Post);
@@ -91,7 +91,7 @@ static partial class Town
         map.Floor(70, 10, 92, 10, Lower, Blocks.Hazard);
         map.House(72, 13, 82, 19, Lower, 3, Blocks.Brick, Blocks.Rust);
         map.Box(86, Lower + 1, 13, 87, Lower + 2, 18, Blocks.BlueContainer);
-        map.Box(89, Lower + 1, 12, 90, Lower + 2, 15, Blocks.RedContainer);
+        map.Box(90, Lower + 1, 12, 91, Lower + 2, 15, Blocks.RedContainer);
         map.Box(73, Lower + 1, 23, 77, Lower + 2, 24, Blocks.GreenContainer);
         map.Box(74, Lower + 3, 23, 77, Lower + 3, 24, Blocks.RedContainer);
         map.Cover(81, 23, 82, 25, Lower, Blocks.Crate);
@@ -158,13 +158,13 @@ static partial class Town
         map.Cover(13, 50, 13, 50, Lower, Blocks.StoneBrick);
         map.Cover(14, 44, 14, 46, Lower, Blocks.StoneBrick);
         map.Cover(81, 43, 83, 43, Lower, Blocks.StoneBrick);
-        map.Cover(79, 54, 80, 54, Lower, Blocks.Leaves);
-        map.Cover(79, 57, 80, 58, Lower, Blocks.Crate);
+        map.Cover(78, 54, 79, 54, Lower, Blocks.Leaves);
+        map.Cover(78, 57, 79, 58, Lower, Blocks.Crate);
         map.Cover(112, 44, 113, 44, Lower, Blocks.StoneBrick);
         map.Lawn(4, 48, 15, 51, Lower);
         map.Lawn(112, 52, 121, 61, Lower);
         map.Tree(118, 55, Lower);
         map.Tree(5, 62, Lower);
-        map.Planters(Lower, (34, 42), (34, 59), (58, 42), (58, 59), (69, 44), (69, 56), (93, 42), (93, 58), (101, 43), (26, 47), (26, 58));
+        map.Planters(Lower, (34, 42), (34, 59), (58, 42), (58, 59), (70, 44), (70, 56), (92, 42), (92, 58), (102, 43), (26, 47), (26, 58));
     }
 }

@@ -18,27 +18,27 @@ static partial class Town
         map.House(26, 89, 35, 95, Upper, 3, Blocks.OchrePlaster, Blocks.Slate);
         map.House(26, 100, 33, 109, Upper, 3, Blocks.Brick, Blocks.RoofTiles);
         map.Cover(15, 97, 16, 97, Upper, Blocks.Crate, 2);
-        map.Cover(37, 98, 37, 100, Upper, Blocks.Hay);
+        map.Cover(37, 97, 37, 99, Upper, Blocks.Hay);
         map.LampPost(16, 87, Upper);
         map.LampPost(24, 98, Upper);
-        foreach (var (x0, x1) in new[] { (26, 38), (54, 72), (86, 100) }) map.Cover(x0, UpperZ, x1, UpperZ, Upper, Blocks.StoneBrick);
-        map.Cover(30, 83, 32, 83, Upper, Blocks.Crate);
-        map.Cover(63, 77, 65, 78, Upper, Blocks.Leaves);
+        foreach (var (x0, x1) in new[] { (26, 38), (54, 58), (64, 72), (86, 100) }) map.Cover(x0, UpperZ, x1, UpperZ, Upper, Blocks.StoneBrick);
+        map.Cover(36, 80, 38, 80, Upper, Blocks.Crate);
+        map.Cover(66, 77, 68, 78, Upper, Blocks.Leaves);
         map.Cover(96, 82, 98, 82, Upper, Blocks.Hay);
         map.Cover(44, 81, 45, 82, Upper, Blocks.Crate);
         map.Cover(45, 82, 45, 82, Upper, Blocks.Crate, 2);
         map.Cover(80, 84, 82, 84, Upper, Blocks.Leaves);
         map.Cover(10, 82, 11, 82, Upper, Blocks.Hay);
         map.Cover(116, 81, 117, 82, Upper, Blocks.Crate);
-        map.Cover(16, 90, 16, 93, Upper, Blocks.StoneBrick);
-        map.Cover(14, 101, 14, 106, Upper, Blocks.StoneBrick);
-        map.Cover(35, 102, 39, 102, Upper, Blocks.StoneBrick);
-        map.Cover(28, 97, 31, 97, Upper, Blocks.Leaves);
+        map.Cover(17, 90, 17, 93, Upper, Blocks.StoneBrick);
+        map.Cover(15, 101, 15, 106, Upper, Blocks.StoneBrick);
+        map.Cover(36, 102, 40, 102, Upper, Blocks.StoneBrick);
+        map.Cover(28, 96, 31, 96, Upper, Blocks.Leaves);
         map.Tree(38, 92, Upper, 5);
         map.Tree(15, 110, Upper, 4);
         map.Cover(40, 115, 42, 115, Upper, Blocks.Crate);
         map.Cover(84, 116, 86, 116, Upper, Blocks.Hay);
-        map.Planters(Upper, (24, 87), (24, 93), (24, 111), (16, 96), (40, 87), (40, 111), (88, 87), (105, 95), (111, 95), (105, 103));
+        map.Planters(Upper, (24, 87), (25, 93), (24, 111), (16, 96), (40, 87), (40, 111), (88, 90), (105, 95), (111, 95), (105, 103));
     }
 
     /// <summary>What grows and is sold between the streets and the edges of the upper town.</summary>
@@ -91,6 +91,8 @@ static partial class Town
         map.Box(95, Upper - 1, 97, 99, Upper, 101, Blocks.Sand);
         map.Water(96, Upper, 98, 98, Upper, 100, 5);
         map.Stairs(97, 98, 97, 98, Upper - 1, Heading.South, Blocks.Sandstone);
+        foreach (var z in new[] { 97, 101 }) Kerb(map, 95, z, 99, z, Upper);
+        foreach (var x in new[] { 95, 99 }) Kerb(map, x, 98, x, 100, Upper);
         map.Tree(91, 91, Upper, 4, Blocks.Blossom);
         map.Tree(102, 92, Upper, 5, Blocks.Blossom);
         map.Tree(92, 108, Upper, 5, Blocks.Blossom);
@@ -117,6 +119,8 @@ static partial class Town
         map.Water(x0 - 2, Upper, foot, x1 + 2, Upper, Last - 2, 5);
         map.Stairs(x0 + 1, foot, x1 - 1, foot, Upper - 1, Heading.South, Blocks.Paving);
         map.Water(x0, Upper, Last - 2, x1, Height - 1, Last - 2);
+        Kerb(map, x0 - 3, foot - 1, x1 + 3, foot - 1, Upper);
+        foreach (var x in new[] { x0 - 3, x1 + 3 }) Kerb(map, x, foot, x, Last - 3, Upper);
         map.LampPost(x0 - 3, foot - 1, Upper);
         map.LampPost(x1 + 3, foot - 1, Upper);
     }

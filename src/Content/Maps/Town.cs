@@ -62,6 +62,8 @@ static partial class Town
 
     const int CanalSouth = 30, CanalNorth = 35;
 
+    static readonly int[] stairsToWater = [12, 46, 84, 114];
+
     static void Canal(MapBuilder map)
     {
         map.Box(0, Lower - 1, CanalSouth - 1, Last, Lower, CanalNorth + 1, Blocks.Paving);
@@ -77,14 +79,31 @@ static partial class Town
         }
 
         // Two stairs down to the water on either side, and three humped bridges high enough to wade under.
-        foreach (var x in new[] { 12, 46, 84, 114 })
+        foreach (var x in stairsToWater)
         {
             map.Stairs(x, CanalSouth - 1, x + 1, CanalSouth, Lower - 2, Heading.South, Blocks.StoneBrick);
             map.Stairs(x, CanalNorth, x + 1, CanalNorth + 1, Lower - 2, Heading.North, Blocks.StoneBrick);
         }
+        foreach (var (kerb, before) in new[] { (CanalSouth - 1, CanalSouth - 2), (CanalNorth + 1, CanalNorth + 2) }) Quay(map, kerb, before);
         Bridge(map, 28, 32, Blocks.DarkPlanks);
         Bridge(map, 60, 67, Blocks.StoneBrick);
         Bridge(map, 95, 99, Blocks.DarkPlanks);
+    }
+
+    /// <summary>Along the water, and around the heads of the stairs that lead to it.</summary>
+    static void Quay(MapBuilder map, int z, int before)
+    {
+        for (var x = 3; x <= Last - 3; x++)
+            if (map.Get(x, Lower, z) == Blocks.Paving) Kerb(map, x, z, x, z, Lower);
+        foreach (var x in stairsToWater) Kerb(map, x, before, x + 1, before, Lower);
+    }
+
+    /// <summary>One steps over it, and no car does: what lies behind has no way out for it.</summary>
+    static void Kerb(MapBuilder map, int x0, int z0, int x1, int z1, int floor)
+    {
+        for (var x = x0; x <= x1; x++)
+            for (var z = z0; z <= z1; z++)
+                if (map.Get(x, floor + 1, z) == Blocks.Air) map.Set(x, floor + 1, z, Blocks.Paving, BlockShapes.LowerSlab);
     }
 
     static void Bridge(MapBuilder map, int x0, int x1, int type)
@@ -92,13 +111,13 @@ static partial class Town
         map.Ramp(x0, CanalSouth - 2, x1, CanalSouth - 1, Lower, Heading.North, type);
         map.Ramp(x0, CanalNorth + 1, x1, CanalNorth + 2, Lower, Heading.South, type);
         map.Floor(x0, CanalSouth, x1, CanalNorth, Lower + 1, type);
-        map.Floor(x0, CanalSouth, x0, CanalNorth, Lower + 2, type, BlockShapes.Wall + (int)Heading.West);
-        map.Floor(x1, CanalSouth, x1, CanalNorth, Lower + 2, type, BlockShapes.Wall + (int)Heading.East);
+        map.Floor(x0, CanalSouth - 1, x0, CanalNorth + 1, Lower + 2, type, BlockShapes.Wall + (int)Heading.West);
+        map.Floor(x1, CanalSouth - 1, x1, CanalNorth + 1, Lower + 2, type, BlockShapes.Wall + (int)Heading.East);
     }
 
     // ---- the way up ----
 
-    /// <summary>The terrace: hedges and benches over the lower town, with five ways up to it and four from it.</summary>
+    /// <summary>The terrace: hedges and benches over the lower town, with five ways up to it and five from it.</summary>
     static void Between(MapBuilder map)
     {
         map.Floor(0, TerraceZ, Last, TerraceZ, Terrace, Blocks.Paving);
@@ -110,11 +129,12 @@ static partial class Town
 
         foreach (var (x0, x1) in new[] { (18, 22), (46, 50), (78, 82), (106, 110) })
             map.Stairs(x0, UpperZ - 2, x1, UpperZ - 1, Terrace, Heading.North, Blocks.StoneBrick);
+        map.Ramp(59, UpperZ - 4, 63, UpperZ - 1, Terrace, Heading.North, Blocks.Paving);
 
         foreach (var (x0, x1) in new[] { (14, 25), (36, 42), (50, 57), (70, 76), (84, 92), (102, 110) })
             map.Cover(x0, TerraceZ, x1, TerraceZ, Terrace, Blocks.Leaves);
         foreach (var x in new[] { 5, 34, 58, 69, 93, 121 }) map.LampPost(x, TerraceZ + 1, Terrace);
-        foreach (var x in new[] { 30, 64, 97 }) map.Cover(x - 1, UpperZ - 1, x + 1, UpperZ - 1, Terrace, Blocks.Planks, 1);
+        foreach (var x in new[] { 30, 67, 97 }) map.Cover(x - 1, UpperZ - 1, x + 1, UpperZ - 1, Terrace, Blocks.Planks, 1);
     }
 
     /// <summary>Breaks the longest streets, which run from rock to rock, into pieces of which one sees the end.</summary>
@@ -128,12 +148,12 @@ static partial class Town
         map.Cart(36, 68, Terrace);
         map.Cart(70, 70, Terrace);
         map.Cart(86, 68, Terrace);
-        map.Cart(25, 83, Upper);
-        map.Cart(56, 80, Upper);
+        map.Cart(30, 83, Upper);
+        map.Cart(51, 80, Upper);
         map.Cart(88, 83, Upper);
         map.Cart(30, 113, Upper);
         map.Cart(49, 116, Upper);
-        map.Cart(76, 113, Upper);
+        map.Cart(71, 113, Upper);
         map.Cart(95, 116, Upper);
         // The quays, and the lane below the terrace.
         map.Cover(49, 27, 50, 28, Lower, Blocks.Crate, 2);
@@ -156,7 +176,8 @@ static partial class Town
         map.Items(MapItems.Respawn, Upper + 1, (12, 83), (44, 94), (70, 88), (84, 100), (108, 96), (20, 115), (100, 115));
         for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnRed, x, Lower + 1, 6);
         for (var x = 40; x <= 52; x += 3) map.Item(MapItems.RespawnBlue, x, Lower + 1, 60);
-        map.Item(MapItems.TransportRespawn, 10, Upper + 1, 86, rotation: 1);
+        map.Item(MapItems.TransportRespawn, 7, Upper + 1, 84, rotation: 1);
+        map.Item(MapItems.TransportRespawn, 52, Lower + 1, 8, rotation: 1);
         map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (88, 20));
         map.Items(MapItems.Boost, Upper + 1, (48, 94), (74, 88), (104, 96));
         map.Items(MapItems.MonsterRespawn, Lower + 1, (20, 48), (112, 26));

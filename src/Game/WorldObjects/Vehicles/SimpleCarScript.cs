@@ -9,6 +9,7 @@ public class SimpleCarScript : TransportScript
 {
     const float Rolling = 10;                    // turns a minute; against them one brakes first
     const float DeadZone = 0.1f;
+    const float Leaning = 0.5f, LiesFor = 1.5f;
     const float Sliding = 14;                    // how much a car with blocked wheels slows down in a second
     const float SteeringPerSecond = 5;
     const float DegreesOfTurn = 6;               // in a second, at one turn a minute
@@ -42,7 +43,7 @@ public class SimpleCarScript : TransportScript
 
     Wheel[] wheelsPhys = [];
     Vector3 ruleGOInitRotate;
-    float spin;
+    float spin, uprightAt;
     readonly Following following = new();
 
     public override Vector3 Velocity => IsLed ? base.Velocity : following.Velocity;
@@ -79,6 +80,15 @@ public class SimpleCarScript : TransportScript
 
     void Steer(float right) => ruleRotate = Blend.Towards(ruleRotate, MathF.Abs(right) > DeadZone ? MathF.Sign(right) : 0, SteeringPerSecond * Time.Delta);
 
+    /// <summary>Nobody has to leave it on its roof.</summary>
+    void Right(Body body)
+    {
+        if (Transform.Up.Y > Leaning || body.Velocity.Length() > 1) uprightAt = Time.Now;
+        if (Time.Now < uprightAt + LiesFor) return;
+        Transform.SetPose(Transform.Position + Vector3.UnitY, Angles.Rotation(0, Angles.YawOf(Transform.Forward)));
+        body.AngularVelocity = Vector3.Zero;
+    }
+
     void Park()
     {
         for (var number = 0; number < wheelsPhys.Length; number++)
@@ -96,6 +106,7 @@ public class SimpleCarScript : TransportScript
             if (body.Kinematic) following.HandOver(body);
             following.Take(Transform, body.Velocity, body.AngularVelocity);
             meanRPM = wheelsPhys.Average(static wheel => wheel.Rpm);
+            Right(body);
         }
         else
         {
