@@ -49,6 +49,43 @@ public sealed class KilledServerTests : IDisposable
         }
     }
 
+    /// <summary>The game sends a request again whose answer it has not seen.</summary>
+    [Fact]
+    public async Task A_reward_that_is_asked_for_while_the_server_dies_is_paid_once()
+    {
+        const int players = 12;
+        var settings = Settings.Load(folder);
+        var server = new ServerProcess(folder);
+        try
+        {
+            var claimers = Enumerable.Range(0, players).Select(number => new TestPlayer(() => server.Addresses, settings, $"mob-{number}")).ToArray();
+            var before = new int[players];
+            for (var number = 0; number < players; number++) before[number] = Held(await claimers[number].SignIn()).Money;
+            var first = new TaskCompletionSource();
+            var claims = claimers.Select((claimer, number) => Task.Run(async () =>
+            {
+                try { await Claim(claimer, number); }
+                catch (HttpRequestException) { }
+                first.TrySetResult();
+            })).ToArray();
+            await first.Task.WaitAsync(Patience.Limit);
+            server.Kill();
+            await Task.WhenAll(claims);
+
+            server.Dispose();
+            server = new ServerProcess(folder);
+            for (var number = 0; number < players; number++)
+            {
+                Assert.Equal("""{"bonus":"$0;50"}""", await Claim(claimers[number], number));
+                Assert.Equal(before[number] + 50, Held(await claimers[number].SignIn()).Money);
+            }
+        }
+        finally { server.Dispose(); }
+
+        static Task<string> Claim(TestPlayer claimer, int number) =>
+            claimer.Send(claimer.Form(Score, ("task", "11"), ("score", "597"), ("progress", "1;0;0;0")), $"claim {number}");
+    }
+
     [Fact]
     public async Task A_damaged_file_is_named_and_left_as_it_is()
     {

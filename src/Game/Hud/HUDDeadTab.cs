@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
@@ -52,13 +53,28 @@ public class HUDDeadTab : Component
     {
         if (killer is { type: Pawn.Local }) Count(killedByMe, victim);
         if (victim.type != Pawn.Local) return;
-        killer ??= victim;
+        if (killer is null)
+        {
+            ShowMishap(victim, weaponType);
+            return;
+        }
         Show(killer, weaponType);
         killerMenuInfo.YouVersuskillerLabel.Text =
             Localize.Format("ui_youkillerfrags", killedByMe.GetValueOrDefault(killer), Count(killedBy, killer), killer.playerName);
     }
 
     static int Count(Dictionary<PlayerScript, int> counts, PlayerScript avatar) => counts[avatar] = counts.GetValueOrDefault(avatar) + 1;
+
+    /// <summary>No player is to blame, so there is nobody to be shown.</summary>
+    void ShowMishap(PlayerScript victim, short weaponType)
+    {
+        killerMenuInfo.killerNick.Text = $"{victim.playerName} {(weaponType == (short)WeaponType.Bot ? Localize.dead_by_zombie : Localize.dead_by_nature)}";
+        killerMenuInfo.killerNick.Color = Color.White;
+        foreach (var line in (Label[])[killerMenuInfo.killerHP, killerMenuInfo.killerLvl, killerMenuInfo.YouVersuskillerLabel]) line.Text = "";
+        killerMenuInfo.killerRank.Texture = null;
+        ShowWeapon(weaponType, skin: -1);
+        for (var slot = 0; slot < killerMenuInfo.killerWeaponModulesTx.Length; slot++) ShowPart(slot, -1);
+    }
 
     void Show(PlayerScript killer, short weaponType)
     {

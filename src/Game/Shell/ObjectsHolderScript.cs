@@ -10,8 +10,7 @@ public partial class ObjectsHolderScript : Component
     /// <summary>The templates that rooms make by name; the holders of bundles add theirs.</summary>
     public readonly List<Template> relayObjects = [];
 
-    /// <summary>The task that the player chose to play, and those that are offered now.</summary>
-    public TaskDesc? task;
+    /// <summary>The tasks that are offered now.</summary>
     public TaskDesc[]? tasks;
 
     /// <summary>Money for a point of experience, and the experience of a mission won.</summary>

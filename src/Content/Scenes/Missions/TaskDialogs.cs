@@ -27,14 +27,16 @@ static class TaskDialogs
         var prize = Entries.Picture("prize", -left - 36, -58, 64);
         var name = Kit.Text("gift", "", -left, -100, Theme.SmallText, Theme.Accent, Pivot.Right, inner);
         var take = Kit.Button("take", "ui_daily_take", 0, -168, 240, 52, Theme.Go);
+        var play = Kit.Button("play", "ui_play", 0, -168, 240, 52, Theme.Go);
         var (own, whole) = (progress.Part<NamedBar>(), all.Part<NamedBar>());
         var menu = new TaskDialogStory
         {
             title = title.Part<Label>(), desc = desc.Part<Label>(), progress = own.value, spriteProgress = own.bar, allprogress = whole.value, spriteAllProgress = whole.bar,
-            alltx = prize.Part<EntryPicture>(), allgift = name.Part<Label>(), rewards = rewards.Part<RewardRow>(), done = take.Part<Button>(),
+            alltx = prize.Part<EntryPicture>(), allgift = name.Part<Label>(), rewards = rewards.Part<RewardRow>(), done = take.Part<Button>(), play = play,
         };
         menu.done.Clicked.Add(menu, nameof(TaskDialogStory.onClick));
-        return Dialogs.Frame(TaskDialogStory.ObjectName, "", width, height).With(menu).Holding(title, desc, progress, rewards, all, prize, name, take);
+        play.Part<Button>().Clicked.Add(menu, nameof(TaskDialogStory.onPlay));
+        return Dialogs.Frame(TaskDialogStory.ObjectName, "", width, height).With(menu).Holding(title, desc, progress, rewards, all, prize, name, take, play);
     }
 
     public static SceneObject Done()

@@ -7,9 +7,6 @@ namespace Vantor.Game;
 /// <summary>What differs from game type to game type: where one appears, who is a friend, what counts, when it ends.</summary>
 public abstract class GameTypeControllerBase : Component
 {
-    /// <summary>The mission lets its player in by itself.</summary>
-    public bool syncStart;
-
     public bool canUseSpecItems = true, canDropWeapon = true;
 
     /// <summary>

@@ -16,6 +16,9 @@ public sealed class TaskDialogStory : Component
     public required RewardRow rewards;
     public required Button done;
 
+    /// <summary>Leads into a battle for the task, while there is something to fight for.</summary>
+    public required SceneObject play;
+
     public static void Open(TaskDesc task) => TeskUI.FindAndOpenDialog<TaskDialogStory>(ObjectName)?.Show(task);
 
     void Show(TaskDesc task)
@@ -35,7 +38,8 @@ public sealed class TaskDialogStory : Component
             alltx.Show(prize.fi);
             allgift.Text = Zolt.IS?.NameOf(prize.fi) ?? "";
         }
-        done.IsEnabled = task.canClaim;
+        done.Object.ActiveSelf = task.canClaim;
+        play.ActiveSelf = !task.canClaim && task.type is (TaskType.killNPlayers or TaskType.killNMonsters or TaskType.holdNSeconds);
     }
 
     /// <summary>The next one takes the place of a task that was paid.</summary>
@@ -44,6 +48,11 @@ public sealed class TaskDialogStory : Component
         if (taskDesc is null) return;
         if (Zolt.OH?.tasks?.FirstOrDefault(task => task.grp_id == taskDesc.grp_id) is { } next) Show(next);
         else Object.ActiveSelf = false;
+    }
+
+    public void onPlay()
+    {
+        if (taskDesc is not null) OnlineManager.instance?.PlayTask(taskDesc);
     }
 
     public void onClick()
