@@ -10,7 +10,8 @@ public static class MapItems
     public const int
         DoorVertical = 110, DoorHorizontal = 111, Lift = 112, ForceField = 113, Wire = 116,      // as WorldCubes finds the first four by their kind
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
-        Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129;
+        Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
+        FlagRed = 130, FlagBlue = 131;
 
     const int Count = 160;
 
@@ -27,11 +28,20 @@ public static class MapItems
         all[Ladder] = new Template(LadderItem());
         all[Lamp] = new Template(LampItem());
         all[Boost] = new Template(BoostItem());
+        all[FlagRed] = new Template(GoalItems.Flag(TeamControllerBase.Red, GameTheme.RedTeam));
+        all[FlagBlue] = new Template(GoalItems.Flag(TeamControllerBase.Blue, GameTheme.BlueTeam));
         return all;
     }
 
     /// <summary>What stands at the opposite place of a map for two teams.</summary>
-    public static int OtherTeam(int item) => item switch { RespawnRed => RespawnBlue, RespawnBlue => RespawnRed, _ => item };
+    public static int OtherTeam(int item) => item switch
+    {
+        RespawnRed => RespawnBlue,
+        RespawnBlue => RespawnRed,
+        FlagRed => FlagBlue,
+        FlagBlue => FlagRed,
+        _ => item,
+    };
 
     static Template Marker(string tag) => new(new SceneObject(tag) { Tag = tag, Parts = { new ItemPropsScript() } });
 

@@ -7,11 +7,12 @@ namespace Vantor.Desktop;
 
 /// <summary>
 /// Plays battles with keys and mouse as a person does: he takes a while to notice somebody, points beside him, sidesteps while he shoots,
-/// draws back and heals when he is hurt, and otherwise runs towards the nearest foe. He knows only what the screen shows.
+/// draws back and heals when he is hurt, and otherwise runs towards the nearest foe, or to what the game is about. He knows only what the
+/// screen shows.
 /// </summary>
 /// <param name="aim">So many degrees he points beside his foe, on the average.</param>
 /// <param name="delay">Seconds until he notices one.</param>
-public sealed class Newcomer(float aim, float delay) : Component
+public sealed partial class Newcomer(float aim, float delay) : Component
 {
     /// <summary>Of somebody who never played it.</summary>
     public const float ClumsyAim = 6, ClumsyDelay = 1.2f;
@@ -39,7 +40,7 @@ public sealed class Newcomer(float aim, float delay) : Component
 
     protected override void OnUpdate()
     {
-        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } avatar } || Camera.Main is not { } eye)
+        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } avatar } battle || Camera.Main is not { } eye)
         {
             keys.LetGo();
             return;
@@ -47,8 +48,8 @@ public sealed class Newcomer(float aim, float delay) : Component
         if (avatar.IsDying) Heal();
         var nearest = Nearest(avatar, eye, seen: true);
         if (nearest != foe) (foe, noticedAt) = (nearest, Time.Now + delay);
-        if (foe is not null && Time.Now >= noticedAt) Shoot(eye, avatar, foe);
-        else Search(eye, avatar, foe ?? Nearest(avatar, eye, seen: false));
+        if (foe is not null && Time.Now >= noticedAt && !avatar.carryingTheFlag) Shoot(eye, avatar, foe);
+        else Search(eye, avatar, WayToGoal(battle, avatar) ?? (foe ?? Nearest(avatar, eye, seen: false))?.Transform.Position);
     }
 
     protected override void OnDestroy() => keys.LetGo();
@@ -98,10 +99,10 @@ public sealed class Newcomer(float aim, float delay) : Component
         Input.Feed.Tap(Kit);
     }
 
-    void Search(Camera eye, PlayerScript avatar, Pawn? towards)
+    void Search(Camera eye, PlayerScript avatar, Vector3? towards)
     {
         keys.Hold(Key.Pointer0, false);
-        if (towards is null) return;
+        if (towards is not { } goal) return;
         var here = avatar.Transform.Position;
         if (Time.Now >= checksWayAt)
         {
@@ -109,6 +110,6 @@ public sealed class Newcomer(float aim, float delay) : Component
                 (asideUntil, turn) = (Time.Now + AsideFor, Random.Shared.Next(2) == 0 ? 90 : -90);
             (checksWayAt, wasHere) = (Time.Now + StuckAfter, here);
         }
-        keys.Walk(ScreenMarks.Angle(eye, here, towards.Transform.Position) + (Time.Now < asideUntil ? turn : 0));
+        keys.Walk(ScreenMarks.Angle(eye, here, goal) + (Time.Now < asideUntil ? turn : 0));
     }
 }

@@ -89,7 +89,7 @@ public sealed class MapTests : IDisposable
         Assert.True(Scenes.WithTag("Respawn").Count >= 8);
         Assert.True(Scenes.WithTag("RespawnRed").Count >= aSide);
         Assert.True(Scenes.WithTag("RespawnBlue").Count >= aSide);
-        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue", "Boost" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
+        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue", "Boost", "Flag" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
         var corners = new List<Vector3>();
         foreach (var point in points)
         {

@@ -118,6 +118,7 @@ static class Arena
         map.Cover(33, 10, 36, 10, Ground, Blocks.Crate, 2);
         map.Cover(31, 14, 32, 14, Ground, Blocks.Crate, 2);
         map.Cover(30, 14, 30, 14, Ground, Blocks.Crate);
+        map.Item(MapItems.FlagRed, 5, Ground + 1, 8);
         map.Items(MapItems.MonsterRespawn, Ground + 1, (3, 23), (45, 4));
         map.Items(MapItems.Boost, Ground + 1, (31, 18), (18, 31));
         map.Items(MapItems.Respawn, Ground + 1, (4, 6), (15, 8), (5, 31), (22, 17), (40, 8), (53, 5), (59, 20));

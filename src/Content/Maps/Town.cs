@@ -178,6 +178,8 @@ static partial class Town
         for (var x = 40; x <= 52; x += 3) map.Item(MapItems.RespawnBlue, x, Lower + 1, 60);
         map.Item(MapItems.TransportRespawn, 7, Upper + 1, 84, rotation: 1);
         map.Item(MapItems.TransportRespawn, 52, Lower + 1, 8, rotation: 1);
+        map.Item(MapItems.FlagRed, 74, Lower + 1, 6);
+        map.Item(MapItems.FlagBlue, 36, Lower + 1, 60);
         map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (88, 20));
         map.Items(MapItems.Boost, Upper + 1, (48, 94), (74, 88), (104, 96));
         map.Items(MapItems.MonsterRespawn, Lower + 1, (20, 48), (112, 26));

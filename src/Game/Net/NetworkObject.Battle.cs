@@ -86,6 +86,7 @@ partial class NetworkObject
             Log.Info($"{asker} comes when the battle is over.");
             return;
         }
+        battle.gameTypeController?.TellLate(asker, this);
         var score = battle.teamScore;
         if (battle.gameMode == GameMode.teams)
             Answer(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], (float)SecondsLeft);

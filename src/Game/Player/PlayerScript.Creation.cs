@@ -49,6 +49,7 @@ partial class PlayerScript
 
     protected override void OnDestroy()
     {
+        LeaveFlag();
         if (owner is RelayBotPlayer record) Zolt.BCS?.DeleteBot(record);
     }
 

@@ -171,6 +171,7 @@ partial class PlayerScript
     void LoseBelongings(BattleControllerScript battle)
     {
         _weaponPickup.Clear();
+        LoseFlag(FlagState.dropped);
         Zolt.IS?.resetInventory();
         TellBattle(Messages.Died);
         transportToDriveScript?.ExitDrive(onlineId);

@@ -36,6 +36,7 @@ partial class PlayerScript
     {
         if (delayRespawned || Zolt.BCS is not { } battle) return;
         SynhronizePlayer();
+        LoseFlag(FlagState.onBase);
         var places = battle.gameTypeController;
         var place = battle.gameMode == GameMode.teams ? places?.respawnPlaceForTeam(team) : places?.respawnPlace();
         Tell(nameof(_Respawn), Receivers.All, place ?? myTransform.Position);

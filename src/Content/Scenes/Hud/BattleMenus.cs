@@ -41,7 +41,8 @@ static class BattleMenus
         };
         var boxes = new[] { Side(0, GameTheme.RedTeam), Side(1, GameTheme.BlueTeam) };
         menu.teams = [.. boxes.Select(box => box.Part<TeamShortList>())];
-        return Screen(TeamStartMenu.Name, menu, [Kit.Text("title", "BCS_choose_team", 0, height / 2f + 34, Theme.TitleText, width: 600).Outlined(), .. boxes]);
+        var leave = Kit.Button("leave", "ui_leave_battle", 0, -height / 2f - 36, ButtonWidth, 44, click: new Callback(menu, nameof(TeamStartMenu.Leave)));
+        return Screen(TeamStartMenu.Name, menu, [Kit.Text("title", "BCS_choose_team", 0, height / 2f + 34, Theme.TitleText, width: 600).Outlined(), .. boxes, leave]);
 
         SceneObject Side(int team, Color color)
         {

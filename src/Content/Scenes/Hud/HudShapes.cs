@@ -20,6 +20,7 @@ static class HudShapes
         AddMark(MapSprites.ZoneCentre, Outline.Circle(16, 16, 15), Outline.Box(4, 4, 24, 24, 12).AddBox(9, 9, 14, 14, 7, hole: true));
         AddMark(MapSprites.Fallen, Cross(3), Cross(0));
         AddMark(MapSprites.Star, Star(16), Star(12));
+        AddMark(MapSprites.Flag, Flag(2), Flag(0));
         return atlas;
 
         void AddMark(string name, Outline edge, Outline shape) =>
@@ -28,6 +29,9 @@ static class HudShapes
 
     static Outline Cross(float edge) =>
         Outline.Box(13 - edge, 4 - edge, 6 + 2 * edge, 24 + 2 * edge, 1).AddBox(7 - edge, 17 - edge, 18 + 2 * edge, 6 + 2 * edge, 1);
+
+    static Outline Flag(float edge) =>
+        Outline.Box(8 - edge, 3 - edge, 4 + 2 * edge, 26 + 2 * edge, 1).AddBox(8 - edge, 15 - edge, 19 + 2 * edge, 14 + 2 * edge, 1);
 
     static Outline Star(float radius)
     {

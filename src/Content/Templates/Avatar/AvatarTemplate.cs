@@ -12,11 +12,15 @@ public static class AvatarTemplate
     /// <summary>Where a shot begins: inside the own capsule, so that no wall fits between, and below the head of others.</summary>
     static readonly Vector3 muzzle = new(0, 1.05f, 0.3f);
 
+    /// <summary>The foot of a flag that is carried.</summary>
+    static readonly Vector3 back = new(0, 0.55f, -0.3f);
+
     public static Template Build()
     {
         var body = Body();
         var shotPoint = new SceneObject("shot point");
         shotPoint.Transform.LocalPosition = muzzle;
+        var flagHolder = new SceneObject("flag holder") { Transform = { LocalPosition = back, LocalAngles = new(-15, 0, 0) } };
         var eye = new Camera { Enabled = false, Depth = 1, Mask = ~Layers.Mask(Layers.Ui, Layers.MenuRoom, Layers.FPSWeapon, Layers.Editor) };
         var follow = new SmoothFollow { Followed = body };
         var config = new PlayerConfig();
@@ -27,6 +31,7 @@ public static class AvatarTemplate
             bones = body,
             weaponObjHand = body.Find(WeaponInHand.Bone),
             shotPoint = shotPoint,
+            flagHolder = flagHolder,
             cameraComp = eye,
             folow = follow,
             ragdoll = FallenFigure.Build("Characters/bare"),
@@ -51,6 +56,7 @@ public static class AvatarTemplate
                 },
                 body,
                 shotPoint,
+                flagHolder,
                 bar,
                 new SceneObject("camera rig") { Parts = { new SceneObject("camera") { ActiveSelf = false, Parts = { eye, follow, sight } } } },
             },

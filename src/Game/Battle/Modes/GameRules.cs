@@ -49,7 +49,7 @@ public sealed record GameRules
             Controller = MissionBase.Make, Mode = GameMode.cooperative, SparesOwnSide = true, BotsFillSeats = false,
             Panel = static hud => Zolt.OH?.tempMap?.missionType == MissionType.survival ? hud.survivalStats : hud.mission0Stats,
         },
-        [GameType.captureTheFlag] = sides,
+        [GameType.captureTheFlag] = sides with { Controller = static () => new CaptureTheFlagController() },
         [GameType.dominating] = sides with { Panel = static hud => hud.dominatingStats },
         [GameType.bomb] = sides,
         [GameType.clanwar] = sides with { BotsFillSeats = false },

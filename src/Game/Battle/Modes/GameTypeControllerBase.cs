@@ -45,6 +45,9 @@ public abstract class GameTypeControllerBase : Component
     /// </summary>
     public virtual void Lead(BattleControllerScript battle) { }
 
+    /// <summary>On the master: somebody has come into the running battle, and is told what its properties don't say.</summary>
+    public virtual void TellLate(Player asker, NetworkObject hub) { }
+
     public virtual bool CheckTeamMembership(PlayerScript avatar) => Zolt.BCS?.ps is { } own && own.team == avatar.team;
 
     /// <summary>What seemed lost goes on.</summary>

@@ -36,6 +36,22 @@ public abstract class TeamControllerBase : RoundGameType
         if (Time.Real > battle.gameEndTime) battle.WatchTheEnd();
     }
 
+    /// <summary>The side with most points wins; who has no avatar is led out.</summary>
+    protected void EndByScore(BattleControllerScript battle)
+    {
+        if (battle.ps is not { } own)
+        {
+            battle.EndWatching();
+            return;
+        }
+        var win = own.team >= 0 && !battle.teamScore.Where((score, team) => team != own.team && score >= battle.teamScore[own.team]).Any();
+        if (win) battle.bonusCounters.winnerTeam++;
+        EndGame(win);
+    }
+
+    /// <summary>As the player sees that side.</summary>
+    protected static Color ColorOf(int team, BattleControllerScript battle) => battle.teamColor[Zolt.GPS?.GetNumColor(team, -1) ?? 0];
+
     /// <summary>The place within the own side.</summary>
     public override int RatingPlace()
     {

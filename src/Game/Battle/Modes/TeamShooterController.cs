@@ -14,15 +14,7 @@ public class TeamShooterController : TeamControllerBase
 
     protected override void Play(BattleControllerScript battle)
     {
-        if (!IsOver(battle)) return;
-        if (battle.ps is not { } own)
-        {
-            battle.EndWatching();
-            return;
-        }
-        var win = own.team >= 0 && !battle.teamScore.Where((score, team) => team != own.team && score >= battle.teamScore[own.team]).Any();
-        if (win) battle.bonusCounters.winnerTeam++;
-        EndGame(win);
+        if (IsOver(battle)) EndByScore(battle);
     }
 
     /// <summary>Nobody joins any more once the sides have got to know each other.</summary>

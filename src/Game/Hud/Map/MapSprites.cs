@@ -7,4 +7,6 @@ public static class MapSprites
 
     /// <summary>Somebody who can be helped up, the middle of a battle royale's next zone, and a point to take.</summary>
     public const string Fallen = "grobik", ZoneCentre = "centerZone", Star = "star_minimap";
+
+    public const string Flag = "flag_minimap";
 }

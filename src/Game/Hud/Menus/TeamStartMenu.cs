@@ -65,6 +65,9 @@ public class TeamStartMenu : TeskMenuBase
         else if (avatar.team != team) ChangeTeam(avatar, team);
     }
 
+    /// <summary>He has not taken part yet: it costs him nothing.</summary>
+    public void Leave() => Zolt.BCS?.ExitToMainMenu();
+
     static void ChangeTeam(PlayerScript avatar, int team)
     {
         avatar.Die(0, 0, false, -1, 100);

@@ -1,0 +1,81 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>Two sides with a flag each: who brings the other's to the own one scores.</summary>
+public class CaptureTheFlagController : TeamControllerBase
+{
+    const float NewsTime = 3;
+
+    /// <summary>Who has just put another side's flag back: his next word may be that it was brought home.</summary>
+    int broughtBy;
+
+    FlagScript[]? _flags;
+
+    public FlagScript[] flags => _flags ??= [.. Scenes.WithTag("Flag").Select(static item => item.Get<FlagScript>()).OfType<FlagScript>()];
+
+    public FlagScript? CarriedBy(int player) => Array.Find(flags, flag => flag.flagState.IsCarriedBy(player));
+
+    protected override void Play(BattleControllerScript battle)
+    {
+        Mark(battle);
+        if (Time.Real > battle.gameEndTime) EndByScore(battle);
+    }
+
+    void Mark(BattleControllerScript battle)
+    {
+        if (hud?.miniMapScript.customPoints is not { } points) return;
+        points.Clear();
+        foreach (var flag in flags) points.Add(new(MapSprites.Flag, flag.flag.Transform.Position, ColorOf(flag.team, battle)));
+    }
+
+    // ---- the room's word, in its order ----
+
+    public void ChangeFlagState(int team, FlagState state, PlayerScript? by)
+    {
+        if (Array.Find(flags, flag => flag.team == team) is not { } flag || !flag.Allows(state, by)) return;
+        broughtBy = state == FlagState.onBase && by is not null && flag.flagState.IsCarriedBy(by.onlineId) ? by.onlineId : 0;
+        flag.ChangeFlagState(state, by?.onlineId ?? 0);
+        if (by is not null) Tell(flag, state, by);
+        if (by is { isLocal: true, dead: true }) by.LoseFlag(FlagState.dropped);             // he fell before he heard that he had it
+    }
+
+    public void FlagCaptured(PlayerScript by, int team)
+    {
+        if (broughtBy != by.onlineId || by.team != team || Zolt.BCS is not { } battle) return;
+        broughtBy = 0;
+        battle.teamScore[team]++;
+        hud?.sm.ShowMessage($"{Localize.teamName.ElementAtOrDefault(team)} {Localize.flag_has_been_captured}", ColorOf(team, battle), NewsTime);
+        Array.Find(flags, flag => flag.team == team)?.Celebrate();
+        if (by.isLocal) battle.bonusCounters.capturedTheFlag++;
+    }
+
+    void Tell(FlagScript flag, FlagState state, PlayerScript by)
+    {
+        if (Zolt.BCS is not { } battle) return;
+        var (own, ofOwnSide) = (by.isLocal, flag.team == battle.ps?.team);
+        if (state == FlagState.captured)
+        {
+            if (own) hud?.sm.ShowMessage(Localize.you_have_flag, Color.Hex(0x4CC25B), NewsTime);
+            else if (ofOwnSide) hud?.sm.ShowMessage(Localize.your_flag_captured, Color.Hex(0xE5544B), NewsTime);
+            hud?.chat.Add($"{by.playerName} {Localize.takes_flag}");
+        }
+        else if (state == FlagState.dropped) hud?.chat.Add($"{by.playerName} {Localize.dropped_flag}");
+        else if (by.team == flag.team && own) hud?.sm.ShowMessage(Localize.you_returned_flag, Color.White, NewsTime);
+    }
+
+    // ---- who comes late ----
+
+    public override void TellLate(Player asker, NetworkObject hub)
+    {
+        foreach (var flag in flags)
+            if (flag.flagState is { state: not FlagState.onBase } known) hub.TellFlagState(asker, known);
+    }
+
+    /// <summary>How the master says that a flag stands, whatever was known before.</summary>
+    public void TakeOver(int team, FlagState state, int player)
+    {
+        Array.Find(flags, flag => flag.team == team)?.ChangeFlagState(state, player);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vantor.Game;
+
+public enum FlagState { onBase, captured, dropped }

@@ -1,0 +1,47 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Two may touch a flag at once: the room's order decides, for the sender too.
+partial class NetworkObject
+{
+    /// <summary>Above the states in a message: so it stands now, whatever was known before.</summary>
+    const int AsItStands = 8;
+
+    CaptureTheFlagController? Flags => battle.gameTypeController as CaptureTheFlagController;
+
+    public void ChangeFlagState(int team, FlagState state, int player) =>
+        Call(nameof(_ChangeFlagState), Receivers.AllInOrder, team, (int)state, player);
+
+    public void FlagCaptured(int player, int team, int loseTeam) => Call(nameof(_FlagCaptured), Receivers.AllInOrder, player, team, loseTeam);
+
+    /// <summary>To who has come late.</summary>
+    public void TellFlagState(Player asker, FlagStateStruct flag) =>
+        Call(nameof(_ChangeFlagState), asker, flag.team, AsItStands + (int)flag.state, flag.playerCaptured);
+
+    [RoomMessage] void _ChangeFlagState(int team, int state, int player, MessageInfo info)
+    {
+        var told = state >= AsItStands;
+        var now = (FlagState)(told ? state - AsItStands : state);
+        if (Flags is not { } mode || !Enum.IsDefined(now)) return;
+        if (told)
+        {
+            if (IsAnswer(info)) mode.TakeOver(team, now, player);
+        }
+        else if (Speaker(player, info) is { } by) mode.ChangeFlagState(team, now, by);
+        else if (player == 0 && (info.Sender is null or { IsLocal: true } || IsFromMaster(info))) mode.ChangeFlagState(team, now, null);
+    }
+
+    [RoomMessage] void _FlagCaptured(int player, int team, int loseTeam, MessageInfo info)
+    {
+        if (Speaker(player, info) is { } by) Flags?.FlagCaptured(by, team);
+    }
+
+    /// <summary>The avatar that the message is about, if its own player says so.</summary>
+    PlayerScript? Speaker(int player, MessageInfo info) =>
+        battle.FindPlayerById(player) is { } avatar && (info.Sender is null || avatar.view?.Owner == info.Sender) ? avatar : null;
+
+    /// <summary>The master tells how the battle stands, as he was asked to.</summary>
+    bool IsAnswer(MessageInfo info) => info.Sender is { IsLocal: false } && IsFromMaster(info) && Time.Real < heardUntil;
+}

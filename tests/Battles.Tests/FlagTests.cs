@@ -1,0 +1,66 @@
+using System.Numerics;
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>Flags in a battle of several clients: all must see the same one with the same bearer.</summary>
+public sealed class FlagTests : Gathering
+{
+    private protected override string State(SeparateGame client) =>
+        $"{client.Ask(GoalClient.HowFlagsStand)} {client.Ask(BattleClient.TeamScores)} {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
+
+    SeparateGame EnterSafely()
+    {
+        var client = Enter(GameType.captureTheFlag, seconds: 120);
+        for (var i = 0; i < 5; i++) Frame();
+        client.Do(BattleClient.Protect);
+        return client;
+    }
+
+    void AllSee(string flags) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.HowFlagsStand) == flags));
+
+    /// <summary>Its bearer has come from far away.</summary>
+    void AllSeeItAtOnePlace() => Until(() => clients.TrueForAll(client =>
+        Vector3.Distance(client.Ask(GoalClient.BluesFlag), clients[0].Ask(GoalClient.BluesFlag)) < 0.5f));
+
+    [Fact]
+    public void One_takes_it_all_see_him_also_who_comes_late_and_when_he_vanishes_it_lies_there()
+    {
+        var (red, blue, other) = (EnterSafely(), EnterSafely(), EnterSafely());
+        Assert.Equal([0, 1, 0], clients.Select(static client => client.Ask(GoalClient.Side)));
+
+        // Two of a side at once.
+        red.Do(GoalClient.ToTheirFlag);
+        other.Do(GoalClient.ToTheirFlag);
+        Until(() => clients.TrueForAll(static client => client.Ask(GoalClient.HowFlagsStand).Contains("captured")));
+        AllAgree(GoalClient.HowFlagsStand);
+        Assert.Single(clients, static client => client.Ask(GoalClient.Carries));
+        var bearer = red.Ask(GoalClient.Carries) ? red : other;
+        var late = EnterSafely();
+        AllSee($"onBase:0 captured:{bearer.Ask(BattleClient.OwnId)}");
+
+        red.Do(GoalClient.ToOwnBase);
+        other.Do(GoalClient.ToOwnBase);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.TeamScores) == "1:0:0:0"));
+        AllSee($"onBase:0 onBase:{bearer.Ask(BattleClient.OwnId)}");
+
+        // The master himself falls, and lives on without the flag.
+        red.Do(GoalClient.ToTheirFlag);
+        Until(() => clients.TrueForAll(static client => client.Ask(GoalClient.HowFlagsStand).Contains("captured")));
+        var first = red.Ask(BattleClient.OwnId);
+        AllSeeItAtOnePlace();
+        red.Do(BattleClient.Fall);
+        AllSee($"onBase:0 dropped:{first}");
+        blue.Do(GoalClient.ToOwnFlag);
+        AllSee($"onBase:0 onBase:{blue.Ask(BattleClient.OwnId)}");
+
+        // The master's program ends while he has it.
+        Until(() => red.Ask(BattleClient.Own).Contains("alive"));
+        red.Do(GoalClient.ToTheirFlag);
+        AllSee($"onBase:0 captured:{first}");
+        Kill(red);
+        AllSee($"onBase:0 dropped:{first}");
+        Until(() => clients.TrueForAll(static client => client.Ask(GoalClient.HowFlagsStand) == "onBase:0 onBase:0"));
+        AllAgree(BattleClient.TeamScores);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>What a client does and knows about flags and ground.</summary>
+static class GoalClient
+{
+    static BattleControllerScript Battle => Zolt.BCS!;
+    static PlayerScript Own => Battle.ps!;
+    static FlagScript[] Flags => (Battle.gameTypeController as CaptureTheFlagController)?.flags ?? [];
+
+    static FlagScript FlagOf(bool own) => Array.Find(Flags, flag => flag.team == Own.team == own)!;
+
+    static void StandOn(Vector3 place) => Own.Transform.Position = place + new Vector3(0, 0.1f, 0);
+
+    public static int Side() => Own.team;
+    public static void ToTheirFlag() => StandOn(FlagOf(own: false).flag.Transform.Position);
+    public static void ToOwnFlag() => StandOn(FlagOf(own: true).flag.Transform.Position);
+    public static void ToOwnBase() => StandOn(FlagOf(own: true).flagBase.Transform.Position);
+    public static Vector3 BluesFlag() => Array.Find(Flags, static flag => flag.team == TeamControllerBase.Blue)!.flag.Transform.Position;
+    public static bool Carries() => Own.carryingTheFlag;
+
+    /// <summary>Each side's, with who changed it last.</summary>
+    public static string HowFlagsStand() => string.Join(' ', Flags.OrderBy(static flag => flag.team).Select(static flag => $"{flag.flagState.state}:{flag.flagState.playerCaptured}"));
+}
