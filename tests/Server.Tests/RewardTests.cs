@@ -139,6 +139,40 @@ public class RewardTests
         Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));          // the day's first needs no video; a new machine counts anew
     }
 
+    /// <summary>Each machine counts its own gifts: there are two in a round here.</summary>
+    [Fact]
+    public async Task On_a_second_machine_the_days_gift_is_gone_and_those_for_videos_go_on()
+    {
+        await using var server = await TestServer.Start(server => server.Offer = TestServer.Goods with { FreeGifts = [new(InventarType.items, 0, 1), new(InventarType.items, 1, 1)] });
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        foreach (var (step, item, answer) in ((int, int, string)[])[(4, 0, "4i0"), (0, 0, ""), (5, 0, ""), (1, 1, "1i1"), (6, 0, "6i0"), (6, 0, "")])
+        {
+            Assert.Equal(answer, await player.Ask(FreeGift, ("fi", $"i{item}"), ("cs", $"{step}")));
+            server.Clock.Turn(TimeSpan.FromMinutes(1));
+        }
+    }
+
+    [Fact]
+    public async Task The_bonus_for_all_social_missions_is_given_once()
+    {
+        await using var server = await TestServer.Start(server => server.Offer = TestServer.Goods with { SocialBonus = [new(InventarType.items, 1, 3)] });
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        var money = await Money(player);
+        foreach (var mission in (int[])[0, 1, 2, 2, -1, 4, 31]) await player.Ask(SocialMission, ("mission", $"{mission}"));
+        Assert.Equal("0", await player.Ask(TakeBonus));
+        await player.Ask(SocialMission, ("mission", "3"));
+        Assert.Equal("""{"m":15,"c":0,"money":"2502","bonus":"1;3"}""", (await player.SignIn())["sq"]!.ToJsonString());
+        Assert.Equal(("ok", "0"), (await player.Ask(TakeBonus), await player.Ask(TakeBonus)));
+        Assert.Equal(money + 2502, await Money(player));
+        Assert.Equal(1, (int)(await player.SignIn())["sq"]!["c"]!);
+
+        Assert.Equal("""{"value":0}""", await player.Ask(Profiles, ("vid", "0")));
+        await player.Ask(Profiles, ("vid", "0"), ("value", "5"));
+        Assert.Equal("""{"value":7}""", await player.Ask(Profiles, ("vid", "0"), ("value", "2")));
+    }
+
     [Fact]
     public async Task Boards_list_a_league_or_the_most_experienced()
     {

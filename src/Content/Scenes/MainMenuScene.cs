@@ -22,6 +22,7 @@ public static class MainMenuScene
         Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Stats(), SmallDialogs.Advice(),
         SmallDialogs.Connecting(), NewsDialog.Build(),
         FriendsMenu.Dialog(), RoomDialogs.Invite(), RoomDialogs.Password(), RoomDialogs.Create(), RoomDialogs.Region(),
+        VideoDialogs.Ladder(), VideoDialogs.Choice(), VideoDialogs.Money(), ViralDialog.Build(),
         BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
         TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), UnlockDialog.Build(), BuyStartSetDialog.Build(), UpgradeParamsDialog.Build(),
         UpgradeParamsDialog.Ability(), UpgradeParamsDialog.Weapon(), TariffDialogs.Weapon(), SmallDialogs.BonusDay(), KeysDialog.Build(),

@@ -21,6 +21,9 @@ public sealed class HomeMenu : Component
     /// <summary>What costs less now.</summary>
     public UIOfferItem? offer;
 
+    /// <summary>Leads to what can be done for the game among friends.</summary>
+    public SceneObject? viral;
+
     bool choosing;
     LocaleEnum? newsLanguage;
 
@@ -41,6 +44,7 @@ public sealed class HomeMenu : Component
         (TeskMenu.instance as MainMenu)?.ApplyDress();
         RevardedOrFreeStaff.ShowMark();
         offer?.Show(OfferBox.find<OfferDiscount>() is { } discount && discount.expire > Time.Utc ? discount : null);
+        viral?.ActiveSelf = ViralDialog.HasMissions;
         AskForNews();
         Ranking();
         TaskBox.Renew();
@@ -116,6 +120,7 @@ public sealed class HomeMenu : Component
         OnlineMenu.Play(lit is null ? play.getCurrentMode().mode : (GameType)lit.index);
     }
 
+    public void onViral() => TeskUI.FindAndOpenDialog(ViralDialog.ObjectName);
     public void onPageClick(string page) => TeskMenu.OpenTab(page);
     public void onClanClick() => MainMenu.OpenClanMenu();
     public void onDialogClick(string dialog) => TeskUI.FindAndOpenDialog(dialog);

@@ -44,13 +44,23 @@ public class MainMenu : TeskMenu
     /// <summary>The gift of the day, and above it the question for his name, which a newcomer answers first.</summary>
     static void Greet(GameParamsScript profile)
     {
-        if (!RateappDialog.OpenIfDue() && Zolt.OH?.lastTempMap is not null) XADS.PlaySkip(profile.deltaVideoTime);
+        if (Zolt.OH?.lastTempMap is { } battle && !RateappDialog.OpenIfDue()) OfferGifts(profile, battle);
         if (profile is { bonusCollected: 0, bonusDay: > 0 })
         {
             ZoltAnalytics.SendStat($"bonusDay{profile.bonusDay}");
             ShowDaily();
         }
         if (profile is { playerId: > 0, playerName: "" }) TeskUI.FindAndOpenDialog("dialog_name");
+    }
+
+    /// <summary>After a battle that was played to its end; who has won well is left in peace every other time.</summary>
+    static void OfferGifts(GameParamsScript profile, ObjectsHolderScript.TempMap battle)
+    {
+        if (battle is { Id: ObjectsHolderScript.TempMap.NoMap } or { mapName: "tutorial" }) return;
+        var end = battle.endGameStats;
+        var hasWonWell = end.endGameType == EndGameType.win && end.deltaFrags > end.deadTimes && profile is { isVIP: false, playerVoices: < 1 };
+        if (end.endGameType != EndGameType.exit && RevarderVideoDialog.IsDue && !(hasWonWell && Random.Shared.Next(2) == 1)) TeskUI.FindAndOpenDialog(RevarderVideoDialog.ObjectName);
+        else XADS.PlaySkip(profile.deltaVideoTime);
     }
 
     public static void ShowDaily() => OpenTab("daily_menu");

@@ -36,34 +36,52 @@ partial class GameParamsScript
         Announce(Messages.ItemsChanged, Messages.WeaponsChanged, Messages.NewContent);
     }
 
-    public void giveGold(int reason, int amount, Action? done = null) =>
+    public void giveGold(int reason, int amount, Action? done = null, Action? refused = null) =>
         Send(ServerRequestCode.BuyItem, new() { ["gold"] = $"{amount}", ["cs"] = $"{reason}" }, answer =>
         {
-            if (answer != "1") return;
+            if (answer != "1")
+            {
+                refused?.Invoke();
+                return;
+            }
             SetMoney(playerMoney + amount);
             done?.Invoke();
         });
 
-    public void giveItem(int reason, FastInventar entry, int count, Action? done) =>
+    public void giveItem(int reason, FastInventar entry, int count, Action? done, Action? refused = null) =>
         Send(ServerRequestCode.BuyItem, new() { ["give"] = $"{entry};{count}", ["cs"] = $"{reason}" }, answer =>
         {
-            if (answer != "1") return;
+            if (answer != "1")
+            {
+                refused?.Invoke();
+                return;
+            }
             Zolt.IS?.GiveItem(entry, count);
             done?.Invoke();
         });
 
     /// <param name="step">Counts the free gifts.</param>
-    public void giveFree(int step, FastInventarCnt gift, Action? done) =>
+    public void giveFree(int step, FastInventarCnt gift, Action? done, Action? refused = null) =>
         Send(ServerRequestCode.FreeGift, new() { ["fi"] = $"{gift.fi}", ["cs"] = $"{step}" }, answer =>
         {
-            if (answer != $"{step}{gift.fi}") return;
+            if (answer != $"{step}{gift.fi}")
+            {
+                refused?.Invoke();
+                return;
+            }
             Zolt.IS?.GiveItem(gift.fi, gift.cnt);
             Announce(Messages.ItemsChanged);
             done?.Invoke();
         });
 
-    public void giveItem1002(int item, int count) =>
-        Send(ServerRequestCode.giveItem1002, new() { ["item"] = $"{item}", ["cnt"] = $"{count}" }, answer => Zolt.IS?.CbBuyPackDone(answer));
+    /// <param name="done">He has more of it now.</param>
+    public void giveItem1002(int item, int count, Action? done = null) =>
+        Send(ServerRequestCode.giveItem1002, new() { ["item"] = $"{item}", ["cnt"] = $"{count}" }, answer =>
+        {
+            var before = inventarItems.ElementAtOrDefault(item);
+            Zolt.IS?.CbBuyPackDone(answer);
+            if (inventarItems.ElementAtOrDefault(item) > before) done?.Invoke();
+        });
 
     /// <summary>Takes the career reward of a rating. One that the server refuses can be taken again.</summary>
     public void GainRating(int rating)

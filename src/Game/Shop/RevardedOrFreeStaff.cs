@@ -15,7 +15,10 @@ public sealed class RevardedOrFreeStaff : Component
     public required SceneObject takeFreeButton, takeVideoButton;
 
     /// <summary>A gift waits for the player.</summary>
-    public static bool hasFree => DataUtils.UnixTimeStampToDateTime(TryConvert.ToDouble(Prefs.Text(DAYKEY))).Date < Time.Local.Date;
+    public static bool hasFree => Zolt.SS is { } server && Day(TryConvert.ToDouble(Prefs.Text(DAYKEY))) < Day(server.GetUTC());
+
+    /// <summary>The server's: that is when it gives the next one, whatever this machine's clock says.</summary>
+    static int Day(double unixSeconds) => (int)(unixSeconds / 86400);
 
     public static void ShowMark() => HotMarker.ToggleMark(Mark, hasFree);
 
@@ -48,26 +51,41 @@ public sealed class RevardedOrFreeStaff : Component
         comeBackLaterLabel.Object.ActiveSelf = !hasFree && !isReady;
     }
 
-    public void onFreeClick() => Take(isFirst: true);
+    public void onFreeClick()
+    {
+        if (Zolt.GPS is not { } profile || Gift(_step) is not { } gift) return;
+        profile.giveFree(_step, gift, () =>
+        {
+            NoteDay();
+            Note(_step + 1, gift);
+        }, () =>
+        {
+            NoteDay();                   // another machine of his has had it
+            if (this.IsAlive) Show();
+        });
+    }
 
     public void onVideoClick() => XADS.Show(XADS.Rewarded, result =>
     {
-        if (result == XADS.ShowResult.Finished) Take(isFirst: false);
+        if (result == XADS.ShowResult.Finished) TakeNext(_step, Zolt.GPS?.rewardConfig.free.Count ?? 0);
     }, "Money or key");
 
-    /// <summary>The next one is offered when the server has given this one.</summary>
-    void Take(bool isFirst)
+    /// <summary>The server goes on where he was on another machine: that place is found within one round.</summary>
+    void TakeNext(int step, int tries)
     {
-        if (Zolt.GPS is not { } profile || Gift(_step) is not { } gift) return;
-        var taken = _step;
-        profile.giveFree(taken, gift, () =>
-        {
-            Prefs.Set(STEPKEY, taken + 1);
-            if (isFirst) Prefs.Set(DAYKEY, TryConvert.ToString(ServerScript.UnixTime()));
-            if (!this.IsAlive) return;
-            _step = taken + 1;
-            Show();
-            RewardedBoxesDialog.ShowGiftStatic(gift.fi, gift.cnt);
-        });
+        if (tries > 0 && Zolt.GPS is { } profile && Gift(step) is { } gift)
+            profile.giveFree(step, gift, () => Note(step + 1, gift), () => TakeNext(step + 1, tries - 1));
+    }
+
+    static void NoteDay() => Prefs.Set(DAYKEY, $"{Zolt.SS?.GetUTC()}");
+
+    /// <summary>The next one is offered when the server has given this one.</summary>
+    void Note(int next, FastInventarCnt gift)
+    {
+        Prefs.Set(STEPKEY, next);
+        if (!this.IsAlive) return;
+        _step = next;
+        Show();
+        RewardedBoxesDialog.ShowGiftStatic(gift.fi, gift.cnt);
     }
 }

@@ -8,7 +8,7 @@ public sealed class RewardedBoxesDialog : BoxesDialog
 {
     public new const string ObjectName = "dialog_revarded";
 
-    const int Steps = 5, Day = 86400, FirstReason = 2;
+    const int Day = 86400;
     const string STEPKEY = "rv.turn_1", DAYKEY = "rv.unxitime_1";
 
     public required Countdown resetLabel;
@@ -27,7 +27,7 @@ public sealed class RewardedBoxesDialog : BoxesDialog
     {
         base.ShowButtons(profile);
         if (opened is null) return;
-        var now = ServerScript.UnixTime();
+        var now = Zolt.SS?.GetUTC() ?? 0;
         var begun = TryConvert.ToDouble(Prefs.Text(DAYKEY));
         if (begun + Day < now)
         {
@@ -37,30 +37,23 @@ public sealed class RewardedBoxesDialog : BoxesDialog
         }
         _bonusStep = Prefs.Int(STEPKEY);
         var isHeld = profile.inventarItems[opened.id] > 0;
-        rewardButton.ActiveSelf = !isHeld && _bonusStep < Steps && XADS.IsReady(XADS.Rewarded);
+        rewardButton.ActiveSelf = !isHeld && _bonusStep < VideoLadder.Steps && XADS.IsReady(XADS.Rewarded);
         resetLabel.end = begun + Day;
-        resetLabel.Object.ActiveSelf = !isHeld && _bonusStep >= Steps;
+        resetLabel.Object.ActiveSelf = !isHeld && _bonusStep >= VideoLadder.Steps;
         videoCountLabel.Text = Localize.Format("ui_watchvideocount", _bonusStep);
     }
 
     public void onRewardedButton() => XADS.Show(XADS.Rewarded, result =>
     {
-        if (result == XADS.ShowResult.Finished && Zolt.GPS is { } profile && _bonusStep < profile.rewardConfig.fis.Count) Reward(profile, profile.rewardConfig.fis[_bonusStep]);
+        if (result == XADS.ShowResult.Finished) VideoLadder.Take(_bonusStep, Note);
     }, "Free Box");
 
-    void Reward(GameParamsScript profile, FastInventarCnt gift)
+    void Note(int next, FastInventarCnt? gift)
     {
-        var reason = _bonusStep + FirstReason;
-        Prefs.Set(STEPKEY, _bonusStep + 1);
-        if ((InventarType)gift.fi.Type == InventarType.money) profile.giveGold(reason, gift.cnt, () => ShowReward(gift));
-        else profile.giveItem(reason, gift.fi, gift.cnt, () => ShowReward(gift));
-    }
-
-    void ShowReward(FastInventarCnt gift)
-    {
+        Prefs.Set(STEPKEY, next);
         if (!this.IsAlive) return;
         Zolt.SendMonoMessage(Messages.ItemsChanged);
-        if (gift.fi.Num != opened?.id) ShowGiftStatic(gift.fi, gift.cnt);
+        if (gift is { } given && given.fi.Num != opened?.id) ShowGiftStatic(given.fi, given.cnt);
     }
 
     /// <summary>Shows what was given: a case is opened, anything else is seen.</summary>

@@ -61,6 +61,9 @@ public sealed record Catalogue
     /// <summary>What the free gifts of the shop go through, one after the other.</summary>
     public FastInventarCnt[] FreeGifts { get; init; } = [];
 
+    /// <summary>Items, for who has done all that can be done for the game among friends.</summary>
+    public FastInventarCnt[] SocialBonus { get; init; } = [];
+
     /// <summary>One of these for each battle that was played to its end.</summary>
     public FastInventarCnt[] BattleGifts { get; init; } = [];
 

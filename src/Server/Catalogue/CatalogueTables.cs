@@ -43,6 +43,7 @@ static class CatalogueTables
             NewLevelBonus = Numbers("new level bonus")[0],
             TicketKeys = Numbers("battle royale keys")[0],
             FreeGifts = Gifts(values["free gifts"]["value"]),
+            SocialBonus = Gifts(values["social bonus"]["value"]),
             BattleGifts = Gifts(values["battle gifts"]["value"]),
             VideoLadder = Gifts(values["video gifts"]["value"]),
             VideoItems = Gifts(values["video choice"]["value"]),

@@ -53,6 +53,7 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
         ["df"] = catalogue.Calendar.Length == 0 ? 1 : player.BonusCollected,
         ["price"] = JsonSerializer.SerializeToNode(PriceRows.Write(catalogue)),
         ["wpu"] = Weapons(),
+        ["sq"] = Social.Describe(player, catalogue),
         ["mss"] = Missions.List(player, catalogue),
         ["tss"] = Tasks.List(player, catalogue),
         ["unlock"] = JsonSerializer.SerializeToNode(player.Unlocked.Order()),

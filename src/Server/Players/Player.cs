@@ -109,6 +109,13 @@ sealed class Player
 
     public long LastVideo { get; set; }
 
+    /// <summary>One bit each for what he has done for the game among his friends.</summary>
+    public int SocialMissions { get; set; }
+    public bool HasSocialBonus { get; set; }
+
+    /// <summary>See <see cref="Game.ViralEvent.state"/>.</summary>
+    public int ViralEvent { get; set; }
+
     /// <summary>The steps of the ladder of videos that he has taken today.</summary>
     public List<int> VideoSteps { get; init; } = [];
     public long VideoDate { get; set; }

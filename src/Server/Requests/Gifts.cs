@@ -73,15 +73,15 @@ static class Gifts
     }
 
     /// <summary>
-    /// The answer repeats the step and the code; anything else is a refusal. The game counts the steps: on a new machine it begins
-    /// with the first again, so yesterday's don't count. The first of a day needs no video, and none is left out for a better one.
+    /// The answer repeats the step and the code; anything else is a refusal. The game counts the steps, and each machine for itself: only
+    /// the place in the round of gifts counts. The first of a day needs no video, and none is left out for a better one.
     /// </summary>
     public static string GiveFree(Visit visit)
     {
         var gifts = visit.Catalogue.FreeGifts;
         var step = visit.Form.Int("cs");
         var isFirst = visit.Player.FreeGiftDate != Today(visit);
-        if (gifts.Length == 0 || step < 0 || !isFirst && step != visit.Player.FreeGifts) return "";
+        if (gifts.Length == 0 || step < 0 || !isFirst && (step - visit.Player.FreeGifts) % gifts.Length != 0) return "";
         var gift = gifts[step % gifts.Length];
         if (gift.fi.ToString() != visit.Form["fi"] || !isFirst && !SawVideo(visit)) return "";
         (visit.Player.FreeGifts, visit.Player.FreeGiftDate) = (step + 1, Today(visit));

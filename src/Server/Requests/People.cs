@@ -75,7 +75,6 @@ static class People
 
     public static string Names(Visit visit)
     {
-        if (visit.Form.Has("vid")) return new JsonObject { ["value"] = 0 }.ToJsonString();
         var ids = visit.Form["ids"].Split(',').Take(MostAtOnce).Select(static id => TryConvert.ToInt32(id, -1));
         var names = visit.Ledger.WithIds(ids).Select(player => new JsonObject { ["id"] = $"{player.Id}", ["name"] = player.Name });
         return new JsonObject { ["p"] = new JsonArray([.. names]) }.ToJsonString();

@@ -33,6 +33,9 @@ static class Requests
         ChangeSet => Armoury.ChooseSet(visit),
         UseItem => visit.Player.TakeItems(visit.Form.Int("numitem"), 1) ? Visit.Done : "cannotUseItem",
 
+        SocialMission => Social.Note(visit),
+        TakeBonus => Social.TakeBonus(visit),
+
         OpenCase => Cases.Open(visit),
         CollectDaily => Gifts.CollectDaily(visit),
         FreeGift => Gifts.GiveFree(visit),
@@ -50,6 +53,7 @@ static class Requests
         Statistics => People.Card(visit),
         Top10 => People.Best(visit),
         FriendList => People.Friends(visit),
+        Profiles when visit.Form.Has("vid") => Social.Event(visit),
         Profiles => People.Names(visit),
         Friends => People.Befriend(visit),
         ClanLoadItems => ClanHall.List(visit),

@@ -10,7 +10,6 @@ static class Unopened
     public static string Answer(Visit visit) => (ServerRequestCode)visit.Form.Code switch
     {
         RatingConfig => Json(("ratingConfig", string.Join(';', visit.Catalogue.Ranks.Select(rank => rank.Limit)))),
-        TakeBonus => "ok",
         _ => Visit.Refused,
     };
 

@@ -54,11 +54,13 @@ static class HomeMenu
             .With(new Shortcut()));
         online.Transform.LocalPosition = new(0, below - 106, 0);
         column.Add(online);
+        home.viral = Kit.Button("viral", "viral_title", 0, 0, 200, 38, Theme.Raised, new Callback(home, nameof(Game.HomeMenu.onViral)));
         return new SceneObject("home")
         {
             Parts =
             {
                 new MenuPage { camera = camera }, home, Shade(), Figure(figure, home, pages), column, Others(home, pages), Next(home), LobbyChat.Build(),
+                Kit.At("above_chat", Pivot.BottomRight, -100 - Page.Margin, 96, home.viral),
                 Kit.At("foot", Pivot.BottomRight, -12, 12, version),
             },
         };

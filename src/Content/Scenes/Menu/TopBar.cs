@@ -51,6 +51,9 @@ static class TopBar
         close.Add(new Hint { Text = "ui_back" });
         (head.BurgerButton, head.close) = (burger, close);
         var money = Kit.Text("sum", "", 54, 1, pivot: Pivot.Right, width: 90);
+        var counter = new MoneyCounter { label = money.Part<Label>() };
+        var earn = new Button { Style = Theme.QuietButton(Theme.Raised) };
+        earn.Clicked.Add(counter, nameof(MoneyCounter.onVideoAd));
         var ticket = Kit.Text("time", "", 0, 0, Theme.SmallText, Theme.Accent);
         return new SceneObject("head")
         {
@@ -62,9 +65,9 @@ static class TopBar
                     Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
                 row.With(new TabRow()),
                 Kit.At("money", Pivot.TopRight, -134, -Page.BarHeight / 2,
-                    Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1),
+                    Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1).With(new HitBox(), earn, new ClickSound(), new Hint { Text = "ui_earn_money" }),
                     Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
-                    money.With(new MoneyCounter { label = money.Part<Label>() })),
+                    money.With(counter)),
                 Kit.At("ticket", Pivot.TopRight, -250, -Page.BarHeight / 2, ticket.With(new TicketScript { ticketLabel = ticket.Part<Label>() })),
                 Kit.At("right", Pivot.TopRight, -Page.Margin - ButtonSide / 2, -Page.BarHeight / 2, burger, close),
             },

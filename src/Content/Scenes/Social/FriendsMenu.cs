@@ -40,6 +40,7 @@ static class FriendsMenu
             itemPrefab = new Template(Row()),
             myLabel = own.Part<Label>(), otherLabel = other.Part<TextInput>(), inviteSN = invite,
         };
+        invite.Part<Button>().Clicked.Add(menu, nameof(Game.FriendsMenu.onInviteSN));
         menu.otherLabel.Limit = 10;
         menu.otherLabel.Submitted.Add(menu, nameof(Game.FriendsMenu.onSendReq));
         pages[2].Holding(

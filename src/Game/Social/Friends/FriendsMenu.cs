@@ -109,6 +109,9 @@ public sealed class FriendsMenu : Component
 
     // ---- asking and answering ----
 
+    /// <summary>The network that he came from asks whom.</summary>
+    public void onInviteSN() => Zolt.SN?.InviteFrends();
+
     public void onSendReq()
     {
         if (otherLabel.Value.Trim() is not { Length: > 0 } typed) return;
