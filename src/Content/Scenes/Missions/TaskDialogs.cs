@@ -28,6 +28,7 @@ static class TaskDialogs
         var name = Kit.Text("gift", "", -left, -100, Theme.SmallText, Theme.Accent, Pivot.Right, inner);
         var take = Kit.Button("take", "ui_daily_take", 0, -168, 240, 52, Theme.Go);
         var play = Kit.Button("play", "ui_play", 0, -168, 240, 52, Theme.Go);
+        take.ActiveSelf = false;
         var (own, whole) = (progress.Part<NamedBar>(), all.Part<NamedBar>());
         var menu = new TaskDialogStory
         {
