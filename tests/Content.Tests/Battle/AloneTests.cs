@@ -39,8 +39,11 @@ public sealed class AloneTests : AmongBots
         {
             Runtime.Frame(Frame);
             foreach (var comer in Scenes.All<PlayerScript>().Where(known.Add).ToArray())
+            {
+                Assert.False(comer.skin!.ActiveSelf, "seen before anything is known of him");
                 Assert.All(known.Where(other => other != comer), other => Assert.True(
                     Vector3.Distance(other.Transform.Position, comer.Transform.Position) > 0.7f, $"{comer.playerName} appears in {other.playerName}"));
+            }
         }
         Assert.Equal(players, known.Count);
     }

@@ -43,6 +43,7 @@ public static class AvatarTemplate
         player.sight = sight;
         var bar = StatusBar.Build();
         player.playerStatusBar = bar.Get<PlayerStatusBar>();
+        body.ActiveSelf = bar.ActiveSelf = false;        // it is drawn once before it knows whose it is
         var avatar = new SceneObject("avatar")
         {
             Layer = Layers.Player,
