@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>The lower right corner of the home page: a bar with the last line, which opens the chat.</summary>
 static class LobbyChat
 {
-    const int Width = 320, Height = 214, BarHeight = 34, Inner = Width - 20, Foot = 30;
+    const int Width = 320, Height = 178, InputHeight = 30, BarHeight = 34, Inner = Width - 20, Foot = 30;
 
     static Theme Theme => Theme.Current;
 
@@ -18,8 +18,9 @@ static class LobbyChat
         var tabs = Kit.At("rooms", -Inner / 2f - 6, Height - 18).With(new TabRow())
             .Holding(WordTab.Build("everybody", "ui_chat_everybody", "chat", on: true), WordTab.Build("clan", "ui_tab_clan", "chat"));
         var hide = Kit.IconButton("hide", "down", Width / 2f - 20, Height - 19, 26, depth: 3);
-        var list = Kit.Texts("lines", 0, 96, Inner, Height - 84, emptyText: "ui_chat_quiet");
-        var input = Kit.Input("say", "ui_chat_line", 0, 24, Inner, 32, depth: 2);
+        const int foot = InputHeight + 14, top = Height - 38;
+        var list = Kit.Texts("lines", 0, (foot + top) / 2f, Inner, top - foot, gap: 2, emptyText: "ui_chat_quiet");
+        var input = Kit.Input("say", "ui_chat_line", 0, InputHeight / 2 + 8, Inner, InputHeight, depth: 2);
         input.Part<TextInput>().Limit = 200;
         var opened = Kit.Box("opened", 0, Height / 2, Width, Height, Theme.Panel.WithAlpha(0.95f)).With(new HitBox())
             .Holding(Kit.At("parts", 0, -Height / 2).Holding(tabs, hide, list, input));

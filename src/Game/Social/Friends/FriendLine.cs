@@ -17,6 +17,6 @@ public abstract class FriendLine : Component
         fr = record;
         title.Text = number is { } place ? $"{place}. {Markup.Strip(record.name)}" : Markup.Strip(record.name);
         title.Color = record is { online: true, play: false } ? Theme.Current.Go : Theme.Current.Text;
-        state.Text = record.friendType == FriendRecord.Asks ? "" : Localize.T(record.play ? "ui_friend_plays" : record.online ? "ui_friend_online" : "ui_friend_away");
+        state.Text = record is { friendType: FriendRecord.Asks } and not ClanMember ? "" : Localize.T(record.play ? "ui_friend_plays" : record.online ? "ui_friend_online" : "ui_friend_away");
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -17,11 +18,18 @@ public sealed class InviteOnlineDialog : Component
     public required Template itemPrefab;
     public required SceneObject inviteButton;
 
+    /// <summary>Friends and the clan; a single one is the clan's.</summary>
+    public required Toggle[] tabs;
+
     /// <summary>The most who play together, the player himself among them.</summary>
     public int invitePlayersCount = UsualCount;
 
+    bool ShowsClan => tabs[^1].Value && Zolt.GPS?.clan is not null;
+
     /// <summary>Whoever can be chosen.</summary>
-    static IEnumerable<FriendRecord> Listed => Zolt.OH?.friends.Where(static friend => friend.friendType == FriendRecord.Friend && friend.name.Length > 0) ?? [];
+    IEnumerable<FriendRecord> Listed =>
+        ShowsClan ? Zolt.GPS?.clan?.members.Where(static member => member.id != Zolt.GPS?.playerId) ?? []
+        : Zolt.OH?.friends.Where(static friend => friend.friendType == FriendRecord.Friend && friend.name.Length > 0) ?? [];
 
     /// <param name="count">The most who play together, the player himself among them.</param>
     /// <param name="invite">Gets the numbers of those who were chosen, and his own behind them.</param>
@@ -39,15 +47,38 @@ public sealed class InviteOnlineDialog : Component
 
     public static void Open(Action<string[]> invite) => Open(UsualCount, invite);
 
-    protected override void OnStart() => Net.AddTarget(Object);
+    protected override void OnStart()
+    {
+        Net.AddTarget(Object);
+        foreach (var tab in tabs) tab.Changed.Add(this, nameof(onFilterClick));
+    }
+
     protected override void OnDestroy() => Net.RemoveTarget(Object);
 
     protected override void OnEnable()
     {
         foreach (var item in _xref.Values) item.toggle.Value = false;
+        tabs[^1].Object.ActiveSelf = Zolt.GPS?.clan is not null;
         Zolt.OH?.UpdateFriendList();
+        if (Zolt.GPS?.clan is not null) Clans.Refresh(onClanLoaded, force: false);
         Invalidate();
         container.View.ResetPosition();
+    }
+
+    void onFilterClick()
+    {
+        if (Toggle.Current is not { Value: true } || !Running) return;
+        Invalidate();
+        container.View.ResetPosition();
+    }
+
+    void onClanLoaded(string answer)
+    {
+        if (!this.IsAlive || Json.Parse(answer) is not JsonObject reply || reply["info"] is not JsonObject info || Zolt.GPS is not { } profile) return;
+        profile.clan = Clans.parseClan(info);
+        profile.clan.members = Clans.parseMembers(reply["members"]);
+        Zolt.OH?.FindFriends();
+        Invalidate();
     }
 
     protected override void OnUpdate()
