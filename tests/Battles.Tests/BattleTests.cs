@@ -105,7 +105,7 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void Over_a_bad_line_all_count_the_same_and_see_everybody_who_lives()
     {
-        const int seconds = 20;
+        const int seconds = 50;                          // nobody gets in during the last thirty
         using var way = new UdpForwarder(Port) { Latency = 50, Jitter = 20, Loss = 0.05 };
         for (var i = 0; i < 2; i++) Enter(GameType.shooter, seconds, way.Port);
         var hidden = new Dictionary<int, DateTime>();
