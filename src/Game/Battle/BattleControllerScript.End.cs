@@ -33,6 +33,7 @@ partial class BattleControllerScript
         RefreshPlayersTable();
         if (gameType == GameType.mission && endGameType == EndGameType.lose && TeskUI.HasDialog(ReviveMenu.ObjectName))
         {
+            ps?.paused = true;
             TeskUI.FindAndOpenDialog(ReviveMenu.ObjectName);       // it answers with Revive, or with another end
             return;
         }
