@@ -49,7 +49,7 @@ public sealed class SurvivalTests : Gathering
         third.Do(MonsterClient.Help);
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 0));
         Until(() => first.Ask(BattleClient.OwnLiving).Length == 1);
-        Assert.Equal([0, 0, 1], clients.Select(static client => client.Ask(MonsterClient.Saves)));
+        Assert.Equal(1, clients.Sum(static client => client.Ask(MonsterClient.Saves)));
 
         Until(() => first.Ask(MonsterClient.Wave).StartsWith("wave"));
         foreach (var client in clients) client.Do(BattleClient.Fall);

@@ -89,6 +89,10 @@ static class Effects
             .Echo(0.23f, 0.25f),
         ["swing"] = () => new Take(0.2f, 33).Noise(900, 3200, 0.8f, 0.08f, attack: 0.04f),
         ["fuse"] = () => new Take(0.8f, 34).Noise(6000, 7000, 0.6f, 0.6f, attack: 0.03f),
+        ["siren"] = () => new Take(2.4f, 44)
+            .Tone(420, 880, 0.7f, 0.9f, length: 0.8f, square: 0.4f, attack: 0.1f)
+            .Tone(880, 420, 0.7f, 0.9f, 0.8f, length: 0.8f, square: 0.4f)
+            .Tone(420, 880, 0.7f, 0.5f, 1.6f, length: 0.8f, square: 0.4f),
         ["growl-1"] = () => Growl(40, 1),
         ["growl-2"] = () => Growl(41, 0.8f),
         ["claw"] = () => new Take(0.32f, 42).Noise(700, 2400, 0.8f, 0.07f, attack: 0.05f).Tone(150, 90, 0.7f, 0.08f, square: 0.7f, attack: 0.02f),

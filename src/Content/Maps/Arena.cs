@@ -120,6 +120,7 @@ static class Arena
         map.Cover(30, 14, 30, 14, Ground, Blocks.Crate);
         map.Item(MapItems.FlagRed, 5, Ground + 1, 8);
         map.Items(MapItems.MonsterRespawn, Ground + 1, (3, 23), (45, 4));
+        map.SingleItem(MapItems.SupplyCar, 38, Ground + 1, 31);
         map.Items(MapItems.Boost, Ground + 1, (31, 18), (18, 31));
         map.Items(MapItems.Respawn, Ground + 1, (4, 6), (15, 8), (5, 31), (22, 17), (40, 8), (53, 5), (59, 20));
     }

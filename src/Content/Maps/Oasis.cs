@@ -168,6 +168,7 @@ static class Oasis
         map.Items(MapItems.Respawn, Ground + 1, (22, 5), (3, 24), (17, 16), (39, 7), (33, 19), (61, 17), (7, 31));
         map.Items(MapItems.Boost, Ground + 1, (31, 25), (20, 34));
         map.Item(MapItems.Boost, 52, Ground + 3, 15);
+        map.SingleItem(MapItems.SupplyCar, 28, Ground + 1, 20);
         map.Items(MapItems.MonsterRespawn, Ground + 1, (22, 24), (40, 22));
     }
 }

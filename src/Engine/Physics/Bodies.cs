@@ -94,6 +94,7 @@ static class Bodies
         foreach (var wheel in wheels) wheel.Carry();
         foreach (var body in bodies) body.BeforeStep(seconds);
         World.Step(seconds, false);
+        NoteTouches();
         foreach (var fixture in moved)
         {
             fixture.Stand();
@@ -101,7 +102,7 @@ static class Bodies
         }
         moved.Clear();
         foreach (var body in bodies) body.AfterStep();
-        TellTouches();
+        touches.Tell();
     }
 
     static void Fit()
@@ -132,11 +133,11 @@ static class Bodies
         foreach (var body in bodies) body.WakeIfNear(bounds);
     }
 
-    static void TellTouches()
+    /// <summary>Before the fixtures are set down exactly: the simulation forgets what touched one that it finds elsewhere.</summary>
+    static void NoteTouches()
     {
         touches.Begin();
         foreach (var body in bodies) body.NoteTouches(touches);
-        touches.Tell();
     }
 
     public static void End(Collider collider) => touches.End(collider);

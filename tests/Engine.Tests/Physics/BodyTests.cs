@@ -150,6 +150,30 @@ public class BodyTests
         Assert.Equal(4 + pace * 0.016f * 80, figure.Transform.Position.X, 0.3f);
     }
 
+    /// <summary>Wherever its last step begins.</summary>
+    [Fact]
+    public void A_ball_that_flies_never_touches_a_figure_unheard()
+    {
+        const int phases = 30;
+        new Blocks().Floor(-20, 20).Place();
+        var walker = Person();
+        Place(walker, new Vector3(0, 0.5f, 0));
+        for (var phase = 0; phase < phases; phase++)
+        {
+            var ball = new Body { Mass = 0.2f, Gravity = false, Velocity = new Vector3(-11, -0.3f, 0.1f) };
+            var thrown = new SceneObject("ball") { Parts = { new Listener(), ball, new SphereCollider { Radius = 0.16f } }, Transform = { LocalPosition = new Vector3(1.5f + phase * 0.01f, 1.6f, 0) } };
+            Scenes.Add(thrown);
+            for (var i = 0; i < 15; i++)
+            {
+                walker.Move(new Vector3(0, -0.01f, 0));
+                walker.Transform.LocalAngles = new Vector3(0, i, 0);             // it looks around
+                Runtime.Frame(0.02f);
+            }
+            thrown.DestroyNow();
+        }
+        Assert.Equal(phases, told.Count(static word => word == "ball hits figure"));
+    }
+
     [Fact]
     public void Forces_move_it_as_their_kind_says()
     {

@@ -14,8 +14,6 @@ partial class MonsterScript : IStreamed
     /// <summary>When something was last heard of it.</summary>
     float lastUpdateTime;
 
-    static float Patience => Zolt.BCS?.updatePlayerTimeout ?? float.MaxValue;
-
     public void WriteState(StateWriter state)
     {
         state.Write((int)monsterBhv);
@@ -24,9 +22,6 @@ partial class MonsterScript : IStreamed
         state.Write(isHitting);
         state.Write(health);
         state.Write(createdFromRespawnNum);
-        if (Time.Now <= lastUpdateTime + Patience / 2) return;
-        lastUpdateTime = Time.Now;
-        state.Write(Time.Now);                   // a record that says the same as the last one isn't sent
     }
 
     public void ReadState(StateReader state, MessageInfo info)
@@ -41,7 +36,7 @@ partial class MonsterScript : IStreamed
 
     void Follow()
     {
-        if (Time.Now > lastUpdateTime + Patience) ParkFarBelow();
+        if (Time.Now > lastUpdateTime + (Zolt.BCS?.updatePlayerTimeout ?? float.MaxValue)) ParkFarBelow();
         var share = Time.Delta * Net.Client.StreamRate;
         var isFar = Vector3.Distance(Transform.Position, correctPlayerPos) > MostBehind;
         Transform.Position = isFar ? correctPlayerPos : Blend.Lerp(Transform.Position, correctPlayerPos, share);

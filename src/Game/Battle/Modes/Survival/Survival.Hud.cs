@@ -1,11 +1,13 @@
+using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
 // What the screen tells of the waves.
 partial class Survival
 {
-    const float ShownFor = 5;
+    const float ShownFor = 5, OutOfSight = 9;
 
     static HUDSurvival? survivalStats => Zolt.BCS?.hud?.survivalStats;
 
@@ -39,6 +41,9 @@ partial class Survival
             battle.currentNumPlayers, $"{survivalWaveNum + 1}/{config.maxWave}", battle.playersInfo.Count(static entry => IsFallen(entry.pp)), alive,
         ];
         foreach (var (cell, number) in panel.values.Zip(numbers)) cell.value = number;
+        if (panel.values.ElementAtOrDefault(numbers.Length) is not { } last) return;
+        last.Object.ActiveSelf = ammoCar is not null;
+        last.value = ammoCar?.health * 100 / ammoCar?.maxHealth;
     }
 
     /// <summary>Marks on the screen and on the map lead to whoever can be helped up.</summary>
@@ -46,6 +51,8 @@ partial class Survival
     {
         screen.points.list.Clear();
         screen.miniMapScript.customPoints.Clear();
+        if (ammoCar is { dead: false } car && Zolt.BCS?.ps is { } own && Vector3.Distance(own.Transform.Position, car.Transform.Position) > OutOfSight)
+            screen.miniMapScript.customPoints.Add(new("", car.Transform.Position, Theme.Current.Accent));
         if (Camera.Main is not { } eye) return;
         foreach (var marker in markers.Values)
         {

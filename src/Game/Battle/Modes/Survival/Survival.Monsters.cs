@@ -17,6 +17,8 @@ partial class Survival
         TakeShare();
         monsterSeenAt = Time.Now;
         Announce(survivalStats?.newWaveScreen);
+        ammoCar?.PlaySiren();
+        ammoCar?.RestoreMine();
     }
 
     void TakeShare() => share = new WaveShare(config.GetWave(survivalWaveNum), Net.Client.Players.Count, Net.Client.IsMaster);

@@ -23,6 +23,7 @@ public partial class Survival : GameTypeControllerBase
     public int survivalWaveNum { get; private set; }
 
     float enteredAt, nextWaveTime;
+    AmmoCar? ammoCar;
 
     /// <summary>Dead monsters of this wave.</summary>
     public int survivalKilledMonsters => Net.Client.Room is { } room && room.TryGet(RoomKeys.MonstersKilled, out int dead) ? dead : 0;
@@ -35,7 +36,27 @@ public partial class Survival : GameTypeControllerBase
         hud?.deadTab?.HideKillMenu();
     }
 
-    public override void BeginGame() => Zolt.BCS?.EnterGame(respawnPlace());
+    public override void BeginGame()
+    {
+        ammoCar = Scenes.First<AmmoCar>();
+        if (ammoCar is null) Log.Info("No AmmoCar");
+        Zolt.BCS?.EnterGame(respawnPlace());
+    }
+
+    /// <summary>Friends begin together, around their car.</summary>
+    public override Vector3 respawnPlace()
+    {
+        if (ammoCar is not { } car) return base.respawnPlace();
+        var places = new List<Vector3>();
+        foreach (var way in Around)
+            if (Navigation.Nearest(car.Transform.Position + way, 1) is { } place && Navigation.HasRoom(place)) places.Add(place);
+        var others = Living();
+        return places.Count > 0 ? places.MaxBy(place => Math.Min(Room(place, others), Spacing)) : base.respawnPlace();
+    }
+
+    const float Spacing = 2, FromCar = 3.2f;
+
+    static readonly Vector3[] Around = [.. Enumerable.Range(0, 8).Select(static eighth => Vector3.Transform(Vector3.UnitZ * FromCar, Angles.Rotation(0, eighth * 45)))];
 
     public override void InternalUpdate()
     {

@@ -1,0 +1,103 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// Carries the supplies of a survival battle. The master keeps its health; what two want to take at once, the relay gives to the first.
+/// </summary>
+public class AmmoCar : Pawn, IStreamed
+{
+    const int Refill = 100;
+
+    public int maxHealth = 1000;
+    public int health { get; private set; }
+
+    public ItemProxy[] respItems = [];
+    public SoundSource? sirenSource;
+
+    /// <summary>All of it that goes when it is destroyed, and what then lies there.</summary>
+    public required SceneObject whole, wreck;
+
+    /// <summary>When each supply is there again.</summary>
+    float[] _activateTime = [];
+
+    protected override void OnCreate()
+    {
+        bloodType = 1;
+        health = maxHealth;
+        _activateTime = new float[respItems.Length];
+    }
+
+    /// <summary>Maps have it for all their battles.</summary>
+    protected override void OnStart()
+    {
+        onlineId = view?.ViewId ?? 0;
+        Object.ActiveSelf = Zolt.BCS is { gameType: GameType.survival };
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var slot = 0; slot < respItems.Length; slot++)
+            if (respItems[slot].type != ItemProxy.RespItemType.mine && Time.Now > _activateTime[slot]) respItems[slot].Object.ActiveSelf = true;
+    }
+
+    // ---- supplies ----
+
+    /// <summary>Mines come back with each wave.</summary>
+    public void RestoreMine()
+    {
+        foreach (var slot in respItems)
+            if (slot.type == ItemProxy.RespItemType.mine) slot.Object.ActiveSelf = true;
+    }
+
+    public void PlaySiren() => sirenSource?.Play();
+
+    public void ActivateSlot(ItemProxy slot, PlayerScript avatar)
+    {
+        if (slot.Object.ActiveSelf) Tell(nameof(_ActivateSlot), Receivers.AllInOrder, Array.IndexOf(respItems, slot));
+    }
+
+    [RoomMessage] void _ActivateSlot(int number, MessageInfo info)
+    {
+        if (dead || respItems.ElementAtOrDefault(number) is not { Object.ActiveSelf: true } slot) return;
+        slot.Object.ActiveSelf = false;
+        _activateTime[number] = Time.Now + ((Zolt.BCS?.gameTypeController as Survival)?.config.carRespItemsTime ?? 0);
+        if (info.Sender is { IsLocal: true } && Zolt.BCS?.ps is { dead: false } taker) Give(slot, taker);
+    }
+
+    static void Give(ItemProxy slot, PlayerScript taker)
+    {
+        if (Zolt.ASS4 is { pickupSounds: [var sound, ..] }) Zolt.PlayClip(sound);
+        if (slot.type == ItemProxy.RespItemType.health) taker.GetHealth(PlayerScript.HealthGroup, Refill);
+        else if (slot.type == ItemProxy.RespItemType.ammo) taker.GetNewBullets();
+        else taker.GiveItem(slot.entry);
+    }
+
+    // ---- damage ----
+
+    /// <summary>Friends don't shoot it down, as they don't shoot each other.</summary>
+    public void ApplyDamage(DamageMessage hit)
+    {
+        Zolt.WHS?.PlayWorldSparks(hit.damagePos, hit.damageDir, SoundMaterialType.metal);
+        if (!dead && hit.id_killer <= DamageMessage.NoKiller) Tell(nameof(_ApplyDamage), Receivers.Master, (int)hit.damage);
+    }
+
+    [RoomMessage] void _ApplyDamage(int damage)
+    {
+        if (damage > 0 && Hits.Judges(this)) SetHealth(health - damage);
+    }
+
+    /// <summary>Who comes late finds the wreck.</summary>
+    void SetHealth(int left)
+    {
+        health = Math.Max(0, left);
+        if (health > 0 || dead) return;
+        dead = true;
+        (whole.ActiveSelf, wreck.ActiveSelf) = (false, true);
+        Blast.Show(null, Transform.Position);
+    }
+
+    public void WriteState(StateWriter state) => state.Write(health);
+    public void ReadState(StateReader state, MessageInfo info) => SetHealth(state.ReadInt());
+}

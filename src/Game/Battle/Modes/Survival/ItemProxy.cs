@@ -1,0 +1,17 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>A supply on the friends' car.</summary>
+public class ItemProxy : Component
+{
+    public enum RespItemType { health, ammo, grenade, mine }
+
+    public RespItemType type;
+
+    /// <summary>What grenades and mines are, in the catalogue.</summary>
+    public FastInventar entry = FastInventar.NONE;
+
+    /// <summary>From the avatar that stands before it.</summary>
+    public void Activate(PlayerScript avatar) => Object.GetAbove<AmmoCar>()?.ActivateSlot(this, avatar);
+}
