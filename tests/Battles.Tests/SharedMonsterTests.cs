@@ -12,12 +12,12 @@ public sealed class SharedMonsterTests : Gathering
     {
         var (first, second) = (Enter(GameType.none, 90), Enter(GameType.none, 90));
         first.Do(MonsterClient.Make, "Walker");
-        Until(() => second.Ask(MonsterClient.Alive).EndsWith("Walker 50"));
+        Until(() => second.Ask(MonsterClient.Alive).EndsWith("Walker 40"));
         second.Do(MonsterClient.Wound, 20);
         first.Do(MonsterClient.Wound, 10);
         Enter(GameType.none, 90);                    // comes when it is wounded
         AllAgree(MonsterClient.Alive);
-        Assert.EndsWith("Walker 20", first.Ask(MonsterClient.Alive));
+        Assert.EndsWith("Walker 10", first.Ask(MonsterClient.Alive));
 
         var before = first.Ask(MonsterClient.Health);
         Until(() => first.Ask(MonsterClient.Health) < before);           // it has come to him, and stands still

@@ -36,6 +36,7 @@ public sealed class MapTests : IDisposable
         AssertClosed(world);
         AssertSpawnPoints(world, aSide: BuiltInMaps.All().Any(map => map.name == name) ? 5 : 4);
         AssertTeamsApart();
+        AssertMonstersComeFromAfar();
         AssertSeen(name, PlacesInReach(world));
     }
 
@@ -100,6 +101,19 @@ public sealed class MapTests : IDisposable
             Assert.Null(Walker.StuckOn(corners));
             Assert.True(Navigation.Path(point, points[0], corners, jumps: false), $"no way from {point} to {points[0]}");
         }
+    }
+
+    /// <summary>Friends who fight them begin at their car, where there is one.</summary>
+    static void AssertMonstersComeFromAfar()
+    {
+        const float leastWay = 18;
+        var corners = new List<Vector3>();
+        foreach (var car in Scenes.WithTag("AmmoCar").Select(found => found.Transform.Position))
+            foreach (var gate in Scenes.All<MonsterRespawnScript>().Select(point => point.Transform.Position))
+            {
+                Assert.True(Navigation.Path(gate, car + new Vector3(0, 0, 3), corners, jumps: false), $"no way from {gate} to the car");
+                Assert.True(Vector3.Distance(gate, car) > leastWay, $"monsters come out of {gate}, beside the car");
+            }
     }
 
     /// <summary>Nobody is shot from where the others appear.</summary>

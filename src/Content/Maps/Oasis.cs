@@ -169,6 +169,6 @@ static class Oasis
         map.Items(MapItems.Boost, Ground + 1, (31, 25), (20, 34));
         map.Item(MapItems.Boost, 52, Ground + 3, 15);
         map.SingleItem(MapItems.SupplyCar, 28, Ground + 1, 20);
-        map.Items(MapItems.MonsterRespawn, Ground + 1, (22, 24), (40, 22));
+        map.Items(MapItems.MonsterRespawn, Ground + 1, (5, 23), (59, 24));
     }
 }

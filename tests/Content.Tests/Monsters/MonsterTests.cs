@@ -66,9 +66,9 @@ public sealed class MonsterTests : IDisposable
 
     /// <summary>What each hit costs, and what it loses with its life.</summary>
     [Theory]
-    [InlineData("chest", 30, 20, true)]
-    [InlineData("head", 10, 10, true)]
-    [InlineData("head", 30, -70, false)]
+    [InlineData("chest", 30, 10, true)]
+    [InlineData("head", 5, 20, true)]
+    [InlineData("head", 30, -80, false)]
     public void Heads_count_four_times_and_fly_off(string part, short damage, int left, bool hasHead)
     {
         var walker = Make("Walker", away: 8);
