@@ -33,6 +33,7 @@ partial class InventoryScript
     {
         if (Zolt.ASS5?.playerModel?.Prototype.Get<PlayerScript>()?.skin is not { } skin) return null;
         var body = new Template(skin).Asleep();
+        body.ActiveSelf = true;                          // an avatar's waits until it knows whose it is
         PlayerScript.DisableRigid(body);
         return body;
     }

@@ -15,10 +15,10 @@ public sealed class ModelTests : IDisposable
     public void Dispose() => Runtime.Stop();
 
     [Fact]
-    public void The_figure_in_the_menu_is_no_player()
+    public void The_figure_in_the_menu_is_seen_and_no_player()
     {
         var zone = new SceneObject("hit zone") { Parts = { new BoxCollider() } };
-        var body = new SceneObject("body") { Parts = { new Animator(), new SceneObject("chest") { Parts = { zone } } } };
+        var body = new SceneObject("body") { ActiveSelf = false, Parts = { new Animator(), new SceneObject("chest") { Parts = { zone } } } };
         var avatar = new SceneObject("avatar") { Parts = { new NetView(), new Avatar { skin = body }, new CharacterController(), body } };
         var moves = new AnimatorGraph { Layers = [] };
         Scenes.Add(new SceneObject("Assets5") { Parts = { new AssetBundle5 { playerModel = new Template(avatar), rta = moves } } });
@@ -26,7 +26,7 @@ public sealed class ModelTests : IDisposable
         Scenes.Add(figure);
         Runtime.Frame(0.02f);
 
-        Assert.Equal(0, Avatar.Born);
+        Assert.Equal((true, 0), (figure.Active, Avatar.Born));
         Assert.Equal(["Animator", "MenuPlayerFolow"], figure.AllBelow<Component>().Select(part => part.GetType().Name));
         Assert.Same(moves, figure.Get<Animator>()!.Graph);
         Assert.Equal(Layers.MenuRoom, figure.Child("chest")!.Layer);
