@@ -5,37 +5,20 @@ using Vantor.Game;
 namespace Vantor.Server.Tests;
 
 /// <summary>Whole games that find each other on one server, and go on when the one that decides is gone.</summary>
-public sealed class MeetingTests : IDisposable
+public sealed class MeetingTests : Meeting
 {
-    readonly string folder = Directory.CreateTempSubdirectory("vantor-meeting-").FullName;
-    readonly List<SeparateGame> clients = [];
     readonly ServerProcess server;
 
     public MeetingTests() => server = new(folder);
 
-    public void Dispose()
-    {
-        foreach (var client in clients) client.Dispose();
-        server.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    void Start()
-    {
-        var client = new SeparateGame();
-        clients.Add(client);
-        client.Do(WholeClient.Start, (folder, Path.Combine(folder, $"profile {clients.Count}"), server.Addresses.Game));
-        Until(() => client.Ask(WholeClient.Place) == "MainMenu");
-    }
+    protected override string Address => server.Addresses.Game;
+    protected override void EndServer() => server.Dispose();
 
     void Kill(SeparateGame client)
     {
         clients.Remove(client);
         client.Dispose();
     }
-
-    void Until(Func<bool> condition) => Patience.Until(condition, () => clients.ForEach(static client => client.Do(WholeClient.Frame)),
-        () => string.Join('\n', clients.Select(static client => $"{client.Ask(WholeClient.Place)}: {client.Ask(WholeClient.People)}")));
 
     SeparateGame Master => clients.Single(static client => client.Ask(WholeClient.IsMaster));
 

@@ -57,6 +57,7 @@ partial class BattleControllerScript
         Zolt.OH?.tempMap?.endGameStats = stats;
         Zolt.GPS?.playerDead += stats.deadTimes;
         Report(stats);
+        if (type is EndGameType.win or EndGameType.lose && Net.Client.IsMaster) NO.SendClanWarEnd();
         if (complete || type != EndGameType.exit) ShowScore(type, stats);               // also of a lost mission: the way out leads over it
         LeaveAvatar(type, complete);
     }

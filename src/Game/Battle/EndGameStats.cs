@@ -1,5 +1,3 @@
-using Vantor.Rooms;
-
 namespace Vantor.Game;
 
 /// <summary>What a battle brought the player.</summary>
@@ -11,6 +9,6 @@ public struct EndGameStats
     public int[]? bonuses;
     public int win, place, deadTimes, deltaRating, newRating;
 
-    /// <summary>What a game type adds.</summary>
-    public PropertyTable? customProps;
+    /// <summary>What a game type adds: a clan war the clan's new rating, and by how much it has changed.</summary>
+    public int[]? customProps;
 }

@@ -23,6 +23,9 @@ public class HUDTimer : Component
         }
     }
 
+    /// <summary>The clock does not run yet.</summary>
+    public void ShowNothing() => (_timer, label.Text) = (-1, "---");
+
     public Color color { get => label.Color; set => label.Color = value; }
 
     public void Invalidate() => label.Text = Text(_timer);

@@ -11,6 +11,8 @@ public sealed class Top10Tab : Component
     /// <summary>The board of clans, which is a list of its own.</summary>
     public const string ClansMode = "clans";
 
+    public const string PageName = "leaders_menu";
+
     const int MostRows = 300, RanksOfLeague = 3;
 
     /// <summary>A player on a board; the score is his rating or his experience.</summary>
@@ -51,6 +53,8 @@ public sealed class Top10Tab : Component
         if (toggle[place].Value) Ask();
         else toggle[place].Value = true;
     }
+
+    public void ShowClans() => toggle[Array.IndexOf(modes, ClansMode)].Value = true;
 
     void onAssetsLoaded(int number) => ShowLeagues();
 

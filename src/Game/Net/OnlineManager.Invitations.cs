@@ -18,7 +18,7 @@ partial class OnlineManager
         if (Time.Now < nextInviteTime || _process != Process.none || ModalPanel.currentDialog is not null) return;
         nextInviteTime = Time.Now + BetweenInvitations;
         if (Array.Find(rooms, static room => room is { invited: true, isOpen: true } && !_inviteHash.Contains(room.name)) is not { } room) return;
-        TeskUI.MessageBox(Localize.Format("ui_getinvite", room.Owner), () =>
+        TeskUI.MessageBox(Localize.Format(room.gameType == GameType.clanwar ? "ui_getinvite_clanwar" : "ui_getinvite", room.Owner), () =>
         {
             _inviteHash.Add(room.name);
             if (MessageBox.current is { modalResult: ModalChild.Confirmed }) joinRoom(room);

@@ -28,6 +28,12 @@ partial class OnlineManager
         /// <summary>The numbers of the players that seats are kept for.</summary>
         public string[] ids { get; init; } = [];
 
+        /// <summary>The numbers of the players who are asked to come, though no seat is kept for them.</summary>
+        public string[] called { get; init; } = [];
+
+        /// <summary>The two clans whose war it is.</summary>
+        public int[] clans { get; init; } = [];
+
         public bool isVisible { get; init; } = true;
     }
 }

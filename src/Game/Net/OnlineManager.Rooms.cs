@@ -119,7 +119,8 @@ partial class OnlineManager
         if (rco.newGameMap != ObjectsHolderScript.TempMap.NoMap) table[RoomKeys.Map] = rco.newGameMap;
         if (rco.lobbyMap != ObjectsHolderScript.TempMap.NoMap) table[RoomKeys.NextMap] = (int)rco.lobbyMap;
         if (battle.missionConfig is { } config) table[RoomKeys.MissionConfig] = config;
-        if (rco.ids.Length > 0) table[RoomKeys.Password] = RoomPassword.Invite(rco.roomPassword, rco.ids);
+        if (rco.clans.Length > 0) table[RoomKeys.Clans] = ServerScript.GetServerCode(rco.clans, PrivateRoomMenu.ClanDigits);
+        if (rco.ids.Length + rco.called.Length > 0) table[RoomKeys.Password] = RoomPassword.Invite(rco.roomPassword, rco.ids.Concat(rco.called));
         else if (rco.roomPassword.Length > 0) table[RoomKeys.Password] = rco.roomPassword;
         if (rco.numSpectator > 0) table[RoomKeys.Spectator] = Zolt.SN?.playerUID ?? "";
         return table;

@@ -8,7 +8,7 @@ namespace Vantor.Game;
 partial class PrivateRoomMenu
 {
     const float BeforeBots = 10, BetweenLooks = 1, BetweenReports = 5;
-    const int ClanDigits = 4;
+    public const int ClanDigits = 4;
 
     LobbyWait wait;
     Routine? botsCome;

@@ -23,7 +23,12 @@ partial class Ledger
         "INSERT INTO war (room, first, second, firstRating, secondRating, began) VALUES ($room, $first, $second, $firstRating, $secondRating, $now)",
         ("$room", room), ("$first", first.Id), ("$second", second.Id), ("$firstRating", first.Rating), ("$secondRating", second.Rating), ("$now", now));
 
-    public void EndWar(int id) => Run("UPDATE war SET isOver = 1 WHERE id = $id", ("$id", id));
+    /// <summary>Who came to it must come again for the next one.</summary>
+    public void EndWar(War war)
+    {
+        Run("UPDATE war SET isOver = 1 WHERE id = $id", ("$id", war.Id));
+        Run("DELETE FROM muster WHERE room = $room", ("$room", war.Room));
+    }
 
     public void CreditClan(int clan, int rating, int wins, int loses) => Run(
         "UPDATE clan SET rating = max(0, rating + $rating), wins = wins + $wins, loses = loses + $loses WHERE id = $clan",

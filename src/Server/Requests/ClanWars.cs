@@ -45,9 +45,9 @@ static class ClanWars
         var named = visit.Form.Int("clanid") is > 0 and var id ? ledger.WarWithId(id) : ledger.LastWar(visit.Player.Room, first.Id, second.Id);
         if (named is not { } war || war.Room != visit.Player.Room || (war.First, war.Second) != (first.Id, second.Id)) return Answer(0);
         if (war.IsOver) return Answer(war.Id);
-        ledger.EndWar(war.Id);
         var since = war.Began - Gathering;
         if (ledger.HasMustered(war.Room, first.Id, since) && ledger.HasMustered(war.Room, second.Id, since)) Credit(visit, war);
+        ledger.EndWar(war);
         return Answer(war.Id);
     }
 

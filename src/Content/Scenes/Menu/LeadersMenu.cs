@@ -36,6 +36,6 @@ static class LeadersMenu
             itemPrefab = new Template(Rows.Person(Inner, RowHeight - 4)),
             reset = reset.Part<Countdown>(),
         };
-        return Page.Build("leaders_menu", Kit.Box("box", 0, -Page.BarHeight / 2, Width, Page.Height).Holding(tabs, list, clans, loading, reset)).With(menu);
+        return Page.Build(Top10Tab.PageName, Kit.Box("box", 0, -Page.BarHeight / 2, Width, Page.Height).Holding(tabs, list, clans, loading, reset)).With(menu);
     }
 }

@@ -1,8 +1,163 @@
+using System.Collections;
+using System.Text.Json.Nodes;
+using Vantor.Engine;
+using Vantor.Rooms;
+
 namespace Vantor.Game;
 
-/// <summary>Two clans against each other, and their ratings after it.</summary>
-public static class GTClanWar
+/// <summary>
+/// Two clans against each other. They gather first; then the scores begin anew, and the full time runs. The game server hears of the
+/// beginning and the end.
+/// </summary>
+public sealed class GTClanWar : TeamShooterController
 {
+    const int NoWord = 4, ClanDigits = PrivateRoomMenu.ClanDigits;
+    const float Look = 0.1f, BetweenQuestions = 5, MessageTime = 2;
+    const int ClockError = 2;            // s
+
+    readonly int[] _clanids = new int[2];
+
+    bool _started;
+    int teamMinCount = 1, _warId;
+    float warmupTime, nextQuestion, nextWord;
+
+    /// <summary>The clans of the red and of the blue side.</summary>
+    public IReadOnlyList<int> clanids => _clanids;
+
+    public override bool isLedByMaster => true;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (Zolt.GPS is { clanWarConfig: var config }) (teamMinCount, warmupTime) = (config.teamMinCount, config.warmupTime);
+    }
+
+    public override void UpdateState(IReadOnlyDictionary<string, object?> room)
+    {
+        if (room.GetValueOrDefault(RoomKeys.War) is int war) _warId = war;
+    }
+
+    // ---- gathering ----
+
+    public override void BeginGame() => Run(_BeginGame());
+
+    IEnumerator _BeginGame()
+    {
+        while (!ReadClans()) yield return new WaitSeconds(Look);
+        if (Net.Client.IsMaster) RegisterClanWar();
+        var side = Array.IndexOf(_clanids, Zolt.GPS?.clanId ?? 0);
+        if (side >= 0 && _clanids[side] > 0) EnterGame(side);
+        else Zolt.BCS?.hud?.sm?.ShowMessage(Localize.T("clan_war_stranger"), Color.White, 10);
+    }
+
+    bool ReadClans()
+    {
+        if (Net.Client.Room is not { } room || !room.TryGet(RoomKeys.Clans, out string? code) || code is not { Length: 2 * ClanDigits }) return false;
+        ServerScript.DecodeServerCode(code, ClanDigits).CopyTo(_clanids, 0);
+        return true;
+    }
+
+    public override void MasterClientSwitched(Player master)
+    {
+        if (master.IsLocal && Net.Client.Room is { } room && !room.Properties.ContainsKey(RoomKeys.War) && ReadClans()) RegisterClanWar();
+    }
+
+    /// <summary>The game server tells what the clans are worth; all in the room read it.</summary>
+    void RegisterClanWar() => Zolt.GPS?.RequestJSON((int)ServerRequestCode.ClanWarBegin, Clans(), answer =>
+    {
+        if (!this.IsAlive || !Net.Client.IsMaster || Net.Client.Room is not { } room) return;
+        var table = new PropertyTable();
+        foreach (var clan in _clanids)
+            if (answer?[$"r{clan}"] is { } rating) table[RatingKey(clan)] = Json.Int(rating);
+        if (answer?["warid"] is { } war) table[RoomKeys.War] = _warId = Json.Int(war);
+        if (table.Count <= _clanids.Length) Log.Error("Cant get ratings");
+        if (table.Count > 0) room.Write(table);
+    });
+
+    static string RatingKey(int clan) => $"{RoomKeys.ClanRating}{clan}";
+
+    Dictionary<string, string> Clans() => new() { ["c0"] = $"{_clanids[Red]}", ["c1"] = $"{_clanids[Blue]}" };
+
+    /// <summary>The clock stands still until all are there, or have been waited for long enough.</summary>
+    public override void InternalUpdate()
+    {
+        if (!_started && Zolt.BCS is { } battle && IsPlayed(battle)) Gather(battle);
+        else base.InternalUpdate();
+    }
+
+    void Gather(BattleControllerScript battle)
+    {
+        if (SecondsLeft(battle) < battle._gameMaxTime - ClockError)
+        {
+            _started = true;             // he has come late, and the master has told him how it stands
+            return;
+        }
+        battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
+        hud?.timer?.ShowNothing();
+        if (Time.Real > nextWord)
+        {
+            nextWord = Time.Real + MessageTime / 2;
+            hud?.sm?.ShowMessage(Localize.clan_war_wait, Color.Hex(0xE5544B), MessageTime);
+        }
+        if (Time.Real < nextQuestion) return;
+        nextQuestion = Time.Real + BetweenQuestions;
+        battle.NO.SendMeGameParams();    // it may have begun while he was still loading
+    }
+
+    public override void Lead(BattleControllerScript battle)
+    {
+        if (_started) base.Lead(battle);
+        else if (_clanids[Red] > 0 && (IsComplete(battle) || battle.gameTime > warmupTime)) battle.NO.RoundRestart(NoWord);
+    }
+
+    bool IsComplete(BattleControllerScript battle) =>
+        battle.playersInTeam[Red] >= teamMinCount && battle.playersInTeam[Blue] >= teamMinCount
+        && Array.TrueForAll(battle.playersInfo, static entry => entry.pp is { IsInactive: false } && entry.ps is not null);
+
+    /// <summary>The war begins, for all at once.</summary>
+    public override void EndRoundAndRestart()
+    {
+        if (_started || Zolt.BCS is not { } battle) return;
+        _started = true;
+        Array.Clear(battle.teamScore);
+        battle.gameStartTime = Time.Real;                    // others may still come for a while
+        battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
+        if (battle.ps is { } own)
+        {
+            own.kills = 0;
+            own.SurvivalRespawn(findSpawnPos(own.team));
+        }
+        if (Net.Client.IsMaster) battle.NO.SendNewGameParams(battle._gameMaxTime);
+    }
+
+    // ---- its end ----
+
+    public override EndGameStats CalcGameStats(EndGameStats stats)
+    {
+        var own = Zolt.GPS?.clanId == _clanids[Red] ? Red : Blue;
+        if (stats.endGameType is not (EndGameType.win or EndGameType.lose) || Zolt.BCS is not { teamScore: var score } || Net.Client.Room is not { } room) return stats;
+        if (!room.TryGet(RatingKey(_clanids[own]), out int rating) || !room.TryGet(RatingKey(_clanids[1 - own]), out int other)) return stats;
+        var after = calcRating(rating, other, score[own] - score[1 - own]);
+        stats.customProps = [after, after - rating];
+        SendClanWarEnd(room);
+        return stats;
+    }
+
+    void SendClanWarEnd(Room room)
+    {
+        var fields = Result();
+        (fields["room"], fields["clanid"]) = (room.Name, $"{_warId}");
+        Zolt.GPS?.Request((int)ServerRequestCode.ClanWar, fields, null);
+    }
+
+    /// <summary>The clans and what each has reached.</summary>
+    public Dictionary<string, string> Result()
+    {
+        var fields = Clans();
+        (fields["s0"], fields["s1"]) = ($"{Zolt.BCS?.teamScore[Red]}", $"{Zolt.BCS?.teamScore[Blue]}");
+        return fields;
+    }
+
     const float MostGain = 30, Tenfold = 400;
 
     /// <summary>What becomes of a clan's rating; the game server reckons the same.</summary>

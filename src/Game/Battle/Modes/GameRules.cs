@@ -52,7 +52,7 @@ public sealed record GameRules
         [GameType.captureTheFlag] = sides with { Controller = static () => new CaptureTheFlagController() },
         [GameType.dominating] = sides with { Panel = static hud => hud.dominatingStats },
         [GameType.bomb] = sides,
-        [GameType.clanwar] = sides with { BotsFillSeats = false },
+        [GameType.clanwar] = sides with { Controller = static () => new GTClanWar(), BotsFillSeats = false, PartsByRating = false },
         [GameType.gungame] = new() { Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {

@@ -15,5 +15,9 @@ public class EndBattlePageScores : Component
         titleLabel.Color = menu.endGameStats.win == 1 ? Theme.Current.Accent : Theme.Current.Danger;
     }
 
-    public static string Title(EndGameStats stats) => Localize.T(stats.win == 1 ? "ui_endbattlewin" : "ui_endbattlelose");
+    public static string Title(EndGameStats stats)
+    {
+        var outcome = Localize.T(stats.win == 1 ? "ui_endbattlewin" : "ui_endbattlelose");
+        return stats.customProps is [var rating, var change] ? $"{outcome}  {Localize.Format("ui_clan_result", rating, change)}" : outcome;
+    }
 }

@@ -21,7 +21,7 @@ public class ClanMenu : ClansMenu, IClanMenu
     public required UIPopupClanMember clanMemberPopup;
 
     /// <summary>Only on other clans' pages: apply, join at once, or why neither is possible.</summary>
-    public Button? submitButton, submitOpenButton;
+    public Button? submitButton, submitOpenButton, warButton;
     public Label? clanBlockLabel;
 
     public void Show(ClanInfo clan)
@@ -119,6 +119,21 @@ public class ClanMenu : ClansMenu, IClanMenu
         submitButton?.Object.ActiveSelf = block == "" && !isOpen;
         submitOpenButton?.Object.ActiveSelf = block == "" && isOpen;
         clanBlockLabel?.Text = block;
+    }
+
+    /// <summary>In the hours of war a foe's page leads to it.</summary>
+    protected override void OnUpdate()
+    {
+        if (warButton is null || clanBlockLabel is null) return;
+        var fights = Zolt.GPS?.clan is { } own && own != _info && MyClanMenu.isClanWar(out _);
+        warButton.Object.ActiveSelf = fights;
+        clanBlockLabel.Object.ActiveSelf = !fights;
+    }
+
+    public void onWar()
+    {
+        if (_info is not { } foe || Zolt.GPS?.clan is not { } own) return;
+        TeskUI.FindAndOpenDialog<ClanWarDialog>(ClanWarDialog.ObjectName)?.Open(Math.Min(own.id, foe.id), Math.Max(own.id, foe.id));
     }
 
     // ---- joining ----

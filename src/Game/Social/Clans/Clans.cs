@@ -61,6 +61,10 @@ public static class Clans
 
     public static HashSet<int> parseXRef(JsonNode? list) => [.. Json.Elements(list).Select(static one => Json.Int(one?["clan"]))];
 
+    /// <summary>Those of a clan who are known here, and its tag.</summary>
+    public static ClanMember[] Members(int clan) => _cache.GetValueOrDefault(clan)?.members ?? [];
+    public static string Tag(int clan) => _cache.GetValueOrDefault(clan)?.shortName.ToUpperInvariant() ?? "";
+
     /// <summary>A clan that was just founded.</summary>
     public static void register(ClanInfo clan) => _cache[clan.id] = clan;
 
@@ -81,6 +85,15 @@ public static class Clans
     }
 
     // ---- the own clan, which several screens ask for ----
+
+    /// <summary>The player's clan is what the server has just told of it. False if it told of none.</summary>
+    public static bool TakeOwn(string answer)
+    {
+        if (Json.Parse(answer) is not JsonObject page || page["info"] is not JsonObject info || Zolt.GPS is not { } profile) return false;
+        profile.clan = parseClan(info);
+        profile.clan.members = parseMembers(page["members"]);
+        return true;
+    }
 
     public static void Cache(string answer) => (_lastAns, _nextUpdate) = (answer, Time.Now + Validity);
 

@@ -37,9 +37,7 @@ public sealed class FindClanMenu : Component, IClanMenu
 
     void onOwnClan(string answer)
     {
-        if (Json.Parse(answer)?["info"] is not JsonObject info || Zolt.GPS is not { clan: null } profile) return;
-        profile.clan = Clans.parseClan(info);
-        if (this.IsAlive && Running) TeskMenu.OpenTab(MyClanMenu.PageName);
+        if (Zolt.GPS is { clan: null } && Clans.TakeOwn(answer) && this.IsAlive && Running) TeskMenu.OpenTab(MyClanMenu.PageName);
     }
 
     public void onFindClick()

@@ -14,6 +14,13 @@ public sealed class MyClanMenu : ClanMenu
     /// <summary>For the owner only.</summary>
     public required SceneObject settings;
 
+    /// <summary>Leads to the other clans in the hours of war.</summary>
+    public Button? clanWarBtn;
+
+    protected override void OnUpdate() => clanWarBtn?.Object.ActiveSelf = isClanWar(out _);
+
+    public void onOpenWar() => TeskMenu.OpenTab<Top10Tab>(Top10Tab.PageName)?.ShowClans();
+
     protected override void OnEnable()
     {
         if (Zolt.GPS?.clan is { } clan) Show(clan);

@@ -20,7 +20,8 @@ static class ClanMenu
     {
         var apply = Kit.Button("apply", "ui_clan_apply", 0, 44 - Top, Inner, 52, Theme.Go);
         var join = Kit.Button("join", "ui_clan_join", 0, 44 - Top, Inner, 52, Theme.Go);
-        apply.ActiveSelf = join.ActiveSelf = false;
+        var war = Kit.Button("war", "ui_clanwar_declare", 0, 44 - Top, Inner, 52, Theme.Danger);
+        apply.ActiveSelf = join.ActiveSelf = war.ActiveSelf = false;
         var block = Kit.Paragraph("block", "", 0, 44 - Top, Inner, Theme.SmallText + 1, pivot: Pivot.Center);
         var members = Members("members", withButtons: false);
         var about = new About();
@@ -30,9 +31,11 @@ static class ClanMenu
             clanname = about.Name, clanTypeLabel = about.Type, clanInfo = about.Home, rating = about.Rating, wins = about.Wins, loses = about.Loses,
             winPercent = about.Share, loadingGO = Spinner.Sign(), clanMemberPopup = popup.Part<UIPopupClanMember>(),
             submitButton = apply.Part<Button>(), submitOpenButton = join.Part<Button>(), clanBlockLabel = block.Part<Label>(), tabs = [members],
+            warButton = war.Part<Button>(),
         };
+        menu.warButton.Clicked.Add(menu, nameof(Game.ClanMenu.onWar));
         foreach (var button in (Button[])[menu.submitButton, menu.submitOpenButton]) button.Clicked.Add(menu, nameof(Game.ClanMenu.onSubmitClick));
-        return Build(menu, Game.ClanMenu.PageName, about, popup, [apply, join, block], [Kit.Text("title", "ui_clan_members", 20 - PeopleWidth / 2f, Top - 30, Theme.LargeText, pivot: Pivot.Left), members]);
+        return Build(menu, Game.ClanMenu.PageName, about, popup, [apply, join, war, block], [Kit.Text("title", "ui_clan_members", 20 - PeopleWidth / 2f, Top - 30, Theme.LargeText, pivot: Pivot.Left), members]);
     }
 
     public static SceneObject Own()
@@ -53,7 +56,10 @@ static class ClanMenu
             Kit.Button("edit", "ui_clan_edit", -half / 2f - 4, 0, half, ButtonHeight, click: new Callback(menu, nameof(Game.ClanMenu.onEdit))),
             Kit.Button("end", "ui_clan_end", half / 2f + 4, 0, half, ButtonHeight, click: new Callback(menu, nameof(Game.ClanMenu.onDelete))));
         var leave = Kit.Button("leave", "ui_clan_leave", 0, 38 - Top, Inner, ButtonHeight, click: new Callback(menu, nameof(MyClanMenu.onLeaveClick)));
-        return Build(menu, MyClanMenu.PageName, about, popup, [WarTimer(), settings, leave],
+        var foes = Kit.Button("foes", "ui_clanwar_foes", 0, Top - 290, Inner, ButtonHeight, Theme.Danger, new Callback(menu, nameof(MyClanMenu.onOpenWar)));
+        foes.ActiveSelf = false;
+        menu.clanWarBtn = foes.Part<Button>();
+        return Build(menu, MyClanMenu.PageName, about, popup, [WarTimer(), foes, settings, leave],
             [Kit.At("filters", 6 - PeopleWidth / 2f, Top - 28).With(new TabRow()).Holding(filters), .. tabs]);
     }
 

@@ -1,0 +1,95 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>Two clans meet from their menus, fight, and are worth more and less afterwards.</summary>
+public sealed class ClanWarTests : Meeting
+{
+    readonly Servers servers;
+
+    public ClanWarTests() => servers = Servers.Start(new ServerOptions(Settings.Load(folder), folder)
+    {
+        Catalogue = ServerOptions.Tables with { ClanPrice = 1 }, Log = _ => { },
+    }).GetAwaiter().GetResult();
+
+    protected override string Address => servers.Addresses.Game;
+
+    protected override void EndServer()
+    {
+        servers.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+    }
+
+    private protected override string State(SeparateGame client) => $"{base.State(client)}; {client.Ask(Shown)}";
+
+    [Fact]
+    public void Two_clans_fight_a_war_to_its_end()
+    {
+        string[] names = ["Wolves", "Bears"];
+        foreach (var name in names) Start().Do(Found, name);
+        Until(() => clients.TrueForAll(static client => client.Ask(Rating) == 1000));
+        foreach (var client in clients)
+        {
+            client.Do(LookForFoes);
+            Until(() => client.Ask(ChooseFoe));
+        }
+        Until(() => clients.TrueForAll(static client => client.Ask(CanDeclare)));
+        foreach (var client in clients) client.Do(Declare);                      // at once, and yet they meet in one room
+        Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.Place) == "game" && client.Ask(WholeClient.Avatars) == 2));
+        Until(() => clients.TrueForAll(static client => client.Ask(Clock) > 0));
+        Assert.Equal([0, 1], clients.Select(static client => client.Ask(Side)).Order());
+        clients[0].Do(Score);
+        Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.Place) == "end"));
+        Assert.Equal(["1015 15", "985 -15"], clients.Select(static client => client.Ask(Result)));
+        foreach (var client in clients) client.Do(Leave);
+        Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.Place) == "MainMenu"));
+        foreach (var client in clients) client.Do(OpenClan);
+        Until(() => clients.Select(static client => client.Ask(Rating)).SequenceEqual([1015, 985]));
+    }
+
+    // ---- what each of them does ----
+
+    static GameParamsScript Profile => Zolt.GPS ?? throw new InvalidOperationException("The game has no profile.");
+
+    /// <summary>A war begins with one of each side, at any time, and is short.</summary>
+    static void Found(string name)
+    {
+        Profile.clanWarConfig = new ClanWarConfig(teamMinCount: 1, warmupTime: 60, LoopMinutes: 10, BattleMinutes: 10);
+        Profile.gameTypeConfig = [.. Profile.gameTypeConfig.Select(static mode => mode with { gameMaxTime = 15 })];
+        TeskMenu.OpenTab<FindClanMenu>(FindClanMenu.PageName)?.createClan(new ClanInfo { name = name, shortName = name[..3] });
+    }
+
+    /// <summary>The page and the dialog before it.</summary>
+    static string Shown() => $"{Profile.clan?.name} {Profile.clan?.rating}, {TeskMenu.instance?.head.currentTab?.Name}, {ModalPanel.currentDialog?.Object.Name}";
+
+    static int Rating() => Profile.clan?.rating ?? 0;
+    static void LookForFoes() => TeskMenu.OpenTab<MyClanMenu>(MyClanMenu.PageName)?.onOpenWar();
+
+    static bool ChooseFoe()
+    {
+        if (Array.Find([.. TeskMenu.instance!.head.currentTab!.AllBelow<ClanItem>()], static item => item.info != Profile.clan) is not { } foe) return false;
+        foe.Object.Get<Button>()?.Click();
+        return true;
+    }
+
+    static Button? War => TeskMenu.instance?.head.currentTab?.Get<ClanMenu>()?.warButton;
+
+    static bool CanDeclare() => War is { Object.Active: true };
+
+    static void Declare()
+    {
+        War?.Click();
+        TeskUI.FindDialog<ClanWarDialog>(ClanWarDialog.ObjectName).onBtn();
+    }
+
+    /// <summary>Runs once the war has begun.</summary>
+    static int Clock() => Zolt.BCS is { hud.timer.label.Text: not "---" } battle ? RoundGameType.SecondsLeft(battle) : 0;
+
+    static int Side() => Zolt.BCS?.ps?.team ?? -1;
+    static void Score() => Zolt.BCS?.NO.ChangeTeamScore(1, Side());
+    static string Result() => Zolt.OH?.tempMap?.endGameStats is { customProps: { } result } ? string.Join(' ', result) : "";
+    static void Leave() => Zolt.BCS?.ExitGame();
+    static void OpenClan() => MainMenu.OpenClanMenu();
+}
