@@ -15,6 +15,7 @@ partial class Newcomer
     static Vector3? GoalOf(BattleControllerScript battle, PlayerScript own) => battle.gameTypeController switch
     {
         CaptureTheFlagController mode => Flag(mode, own),
+        DominatingController mode => Point(mode, own),
         _ => null,
     };
 
@@ -24,6 +25,10 @@ partial class Newcomer
         : own.carryingTheFlag ? wanted.flagBase.Transform.Position
         : wanted.flagState.state == FlagState.captured ? null
         : wanted.flag.Transform.Position;
+
+    /// <summary>The nearest that isn't his side's.</summary>
+    static Vector3? Point(DominatingController mode, PlayerScript own) => mode.dpss.Where(point => point.teamCaptured != own.team)
+        .Select(static point => (Vector3?)point.Transform.Position).MinBy(place => Vector3.Distance(place!.Value, own.Transform.Position));
 
     /// <summary>He sees the way around what stands between.</summary>
     Vector3? WayToGoal(BattleControllerScript battle, PlayerScript own)

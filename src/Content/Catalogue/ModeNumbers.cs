@@ -12,6 +12,7 @@ static class ModeNumbers
             waves = Table.Read("waves", static row => new SurvivalConfigObj.Waves(
                 [.. row.Pairs("monsters").Select(static kind => new SurvivalConfigObj.Zombies(kind.Key, (int)kind.Value))], row.Int("at once"))),
         },
+        GameType.dominating => new DominatingConfigObj(),
         GameType.gungame => new GunGameConfigObj { weapon = [.. Table.Read("values")["gun ladder"].Pairs("value").Select(Rungs)] },
         _ => new GameTypeConfigObj(),
     };
