@@ -41,7 +41,7 @@ public class HostilePlayerTests
         var player = server.Player("mob-1");
         await player.SignIn();
         Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));
-        foreach (var (gift, step, answer) in ((string, int, string)[])[("$0", 3, ""), ("$0", int.MaxValue, ""), ("$0", 1, "1$0"), ("$0", 3, ""), ("i0", 2, "2i0"), ("i0", -2, "")])
+        foreach (var (gift, step, answer) in ((string, int, string)[])[("i0", 2, ""), ("$0", 1, "1$0"), ("$0", int.MaxValue, ""), ("$0", 3, ""), ("i0", 2, "2i0"), ("i0", -2, "")])
         {
             server.Clock.Turn(TimeSpan.FromMinutes(1));
             Assert.Equal(answer, await player.Ask(FreeGift, ("fi", gift), ("cs", $"{step}")));

@@ -19,7 +19,7 @@ public class TeamShooterController : TeamControllerBase
     /// <summary>Nobody joins any more once the sides have got to know each other.</summary>
     public override void Lead(BattleControllerScript battle)
     {
-        if (MayForfeit(battle) && Net.Client.Room is { Open: true } room) room.Open = false;
+        if (MayForfeit(battle)) RoomDoor.Close();
     }
 
     static bool MayForfeit(BattleControllerScript battle) =>

@@ -26,7 +26,7 @@ public class MissionExitInTime : MissionReachTheExit
         hud?.sm?.ShowMessage(Localize.ui_competwaitplayers, Color.White, 1);
         wait.Show(hud);
         if (!wait.IsOver && Net.Client.Room is { } room && Net.Client.Players.Count < room.MaxPlayers) return;
-        if (Net.Client is { IsMaster: true, Room: { } own }) own.Visible = false;
+        RoomDoor.Close();
         clock.Restart();
         Enter();
     }

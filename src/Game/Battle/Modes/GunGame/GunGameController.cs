@@ -88,12 +88,6 @@ public class GunGameController : ShooterController
     bool IsWonBy(int actor, BattleControllerScript battle) =>
         Array.Exists(battle.playersInfo, entry => entry.ps is { } avatar && avatar.view?.Owner?.ActorNumber == actor && IsAtKnife(avatar));
 
-    /// <summary>Who comes when it is won would lose at once.</summary>
-    public override void FinalizeGame(bool gameComplete)
-    {
-        if (gameComplete && Net.Client is { IsMaster: true, Room: { } room }) room.Open = false;
-    }
-
     // ---- news ----
 
     void Announce(BattleControllerScript battle)

@@ -107,11 +107,11 @@ public partial class Survival : GameTypeControllerBase
                 break;
             case State.wave when survivalKilledMonsters >= config.GetWave(survivalWaveNum).Monsters || Time.Now > monsterSeenAt + GivesUpAfter:
                 Tell(room, State.endwave, survivalWaveNum);
-                if (IsLast) room.Open = false;           // who came now would have won at once
+                if (IsLast) RoomDoor.Close();            // who came now would have won at once
                 break;
             case State.endwave when !IsLast && Time.Now > enteredAt + Praise:
                 Tell(room, State.prewave, survivalWaveNum + 1, Pause);
-                if (survivalWaveNum + 1 >= HiddenFrom && room.Visible) room.Visible = false;
+                if (survivalWaveNum + 1 >= HiddenFrom) RoomDoor.Close();
                 break;
         }
     }
