@@ -87,6 +87,39 @@ public sealed class HostileTests : IDisposable
         Assert.True(honest.Ask(BattleClient.SecondTeamsScore) < 20);
     }
 
+    /// <summary>He sits in it, and leads the room too.</summary>
+    [Fact]
+    public void Nobody_moves_empties_or_destroys_anothers_car_by_a_word()
+    {
+        honest.Do(BattleClient.Choose, "Town");
+        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.none, BattleSeconds));
+        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(VehicleClient.Count) == 1);
+        honest.Do(VehicleClient.Board);
+        Until(() => honest.Ask(VehicleClient.Seat) == 0);
+        var foe = Join("2", "foe");
+        var (car, own) = (honest.Ask(VehicleClient.ViewId), honest.Ask(BattleClient.OwnId));
+        foe.Say(car, "_NS", new Vector3(1, 90, 1), Quaternion.Identity, Vector3.Zero, Vector3.Zero, 0f, 0f, 0f);
+        foe.Say(car, "_ExitDrive", own);
+        foreach (var seat in (int[])[2, -1, 99])
+        {
+            foe.Say(car, "_GetInTransport", own, seat);
+            foe.Say(car, "_ChangePlace", 0, seat, own);
+            foe.Say(car, "_TryChangePlace", 0, seat);
+            foe.Say(car, "_TryChangePlace", seat, 1);
+        }
+        foe.Say(car, "_HereAreMyParams", 0, 0, 0f, new int[] { 0 });
+        foe.Say(car, "_HereAreMyParams", 0, 0, 0f, new int[4]);
+        foe.Say(car, "_ApplyDamage", (short)-1000, own, 0, (short)0);
+        foe.Say(car, "_Die", own, 10000);
+        for (var call = Vehicle; call < Vehicle + 3; call++)
+            foreach (var point in (int[])[0, -1, 5000]) foe.Call(call, point);
+        foe.Say(car, "_ApplyDamage", (short)1, 0, 0, (short)0);          // hits do count
+        Until(() => honest.Ask(VehicleClient.Health) != 300);
+        Assert.Equal((299, 0, $"{own} 0 0 0", 1),
+            (honest.Ask(VehicleClient.Health), honest.Ask(VehicleClient.Seat), honest.Ask(VehicleClient.Seats), honest.Ask(VehicleClient.Count)));
+        Assert.InRange(honest.Ask(VehicleClient.Place)[1], 20, 21);
+    }
+
     /// <summary>Who made the room decides on what comes next, and not on the battle that others fight in it.</summary>
     [Fact]
     public void The_master_ends_nobodys_battle()

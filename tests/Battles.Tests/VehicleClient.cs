@@ -25,6 +25,8 @@ static class VehicleClient
     /// <summary>Says so of somebody else's avatar, as no honest client does.</summary>
     public static void Throw(int player) => Car?.ExitDrive(player);
 
+    public static int ViewId() => Car?.view?.ViewId ?? 0;
+
     public static string Seats() => Car is { } car ? string.Join(' ', car.driversId) : "";
 
     /// <summary>Whose bodies are on its seats, as the avatars have it.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -12,7 +13,11 @@ public class PlayerStatusBar : Component
     /// <summary>Of the magazine: as usual, and while it is filled.</summary>
     public Color[] color = [Color.Hex(0xF2F5F7), Color.Hex(0xFFB02E)];
 
+    /// <summary>From behind a car one looks at others from close by: there they are drawn smaller, or a name would fill the screen.</summary>
+    const float FullSizeFrom = 9, Smallest = 0.25f;
+
     PlayerScript? owner;
+    float nameSize, barWidth;
     float reloadeingTime, reloadeingDelay = 1;
     Color side = Color.White;
 
@@ -29,9 +34,18 @@ public class PlayerStatusBar : Component
     /// <summary>The colour of its side.</summary>
     public void SetDetector(Color color) => healthImage.Color = side = color;
 
+    protected override void OnCreate() => (nameSize, barWidth) = (playerName.Size, healthImage.Width);
+
+    void Fit(float distance)
+    {
+        var share = Math.Clamp(distance / FullSizeFrom, Smallest, 1);
+        (playerName.Size, healthImage.Width) = (nameSize * share, barWidth * share);
+    }
+
     protected override void OnUpdate()
     {
         if (owner is not { } avatar) return;
+        if (Zolt.BCS?.ps is { cameraComp: { } eye }) Fit(Vector3.Distance(eye.Transform.Position, Transform.Position));
         healthImage.Value = avatar.health / (float)Math.Max(1, avatar.maxHealth);
         if (!avatar.isLocal) return;
         healthImage.Color = avatar.IsDying ? Theme.Current.Danger : side;
