@@ -16,11 +16,13 @@ partial class OnlineManager
         }), true);
     }
 
-    /// <summary>Two who begin at once make the same room; a war that is over may still have it.</summary>
+    /// <summary>Two who begin at once make the same room, and the next war has another one.</summary>
     string NameOfWar(int c0, int c1)
     {
-        var name = new RoomName(GameType.clanwar, (int)SubGameType.auto, 0, 0, $"{Clans.Tag(c0)} - {Clans.Tag(c1)}");
-        while (Array.Exists(rooms, room => room.name == name.ToString())) name = name with { Seed = name.Seed + 1 };
+        const int minute = 60;
+        var now = (Zolt.SS?.GetUTC() ?? 0) / minute % RoomName.EndOfSeeds;
+        var name = new RoomName(GameType.clanwar, (int)SubGameType.auto, 0, now, $"{Clans.Tag(c0)} - {Clans.Tag(c1)}");
+        while (Array.Exists(rooms, room => room.name == name.ToString())) name = name with { Seed = (name.Seed + 1) % RoomName.EndOfSeeds };
         return name.ToString();
     }
 }

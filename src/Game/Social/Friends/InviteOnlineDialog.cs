@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -74,9 +73,7 @@ public sealed class InviteOnlineDialog : Component
 
     void onClanLoaded(string answer)
     {
-        if (!this.IsAlive || Json.Parse(answer) is not JsonObject reply || reply["info"] is not JsonObject info || Zolt.GPS is not { } profile) return;
-        profile.clan = Clans.parseClan(info);
-        profile.clan.members = Clans.parseMembers(reply["members"]);
+        if (!this.IsAlive || !Clans.TakeOwn(answer)) return;
         Zolt.OH?.FindFriends();
         Invalidate();
     }

@@ -9,7 +9,7 @@ static class ScoresPage
 {
     public static SceneObject Build(EndBattleMenu menu)
     {
-        var title = Kit.Text("outcome", "", ScorePanel.Width / 2 - 20, ScorePanel.Height / 2 - 28, Theme.Current.TitleText, Theme.Current.Accent, Pivot.Right);
+        var title = Kit.Text("outcome", "", ScorePanel.Width / 2 - 20, ScorePanel.Height / 2 - 28, Theme.Current.TitleText, Theme.Current.Accent, Pivot.Right, width: 330);
         return Kit.At("scores", 0, 0).Holding(title, ScorePanel.Build("table", BattleMenus.Depth, hasClock: false))
             .With(new EndBattlePageScores { menu = menu, titleLabel = title.Part<Label>() });
     }

@@ -1,0 +1,44 @@
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+public sealed class ClanWarTests : Gathering
+{
+    const int Stranger = 9;
+
+    SeparateGame Come(int clan)
+    {
+        var client = new SeparateGame();
+        clients.Add(client);
+        client.Do(BattleClient.Enter, (Port, clients.Count, (int)GameType.clanwar, 60));
+        client.Do(ClanClient.Belong, clan);
+        Until(() =>
+        {
+            client.Do(ClanClient.NameClans);
+            return clan == Stranger ? client.Ask(BattleClient.Play) | client.Ask(BattleClient.IsLoading) : client.Ask(ClanClient.HasAvatar);
+        });
+        return client;
+    }
+
+    /// <summary>One comes when it has begun, and then its master is gone: the scores stay, and the clock goes on.</summary>
+    [Fact]
+    public void A_war_begins_once_for_all()
+    {
+        var (wolf, bear) = (Come(ClanClient.Wolves), Come(ClanClient.Bears));
+        Assert.Equal((0, 1), (wolf.Ask(ClanClient.Side), bear.Ask(ClanClient.Side)));
+        Until(() => clients.TrueForAll(static client => client.Ask(ClanClient.HasBegun)));
+        wolf.Do(BattleClient.Score, 1);
+        var late = Come(ClanClient.Bears);
+        Until(() => late.Ask(BattleClient.TeamScores).StartsWith("1:0"));
+        var stranger = Come(Stranger);
+        Until(() => clients.TrueForAll(static client => client.Ask(ClanClient.HasBegun)));
+        Kill(wolf);
+        Until(() => clients.Exists(static client => client.Ask(BattleClient.IsMaster)));
+        var left = bear.Ask(BattleClient.SecondsLeft);
+        Until(() => bear.Ask(BattleClient.SecondsLeft) < left - 2);
+        Assert.False(stranger.Ask(ClanClient.HasAvatar));
+        Assert.All(clients, client => Assert.StartsWith("1:0", client.Ask(BattleClient.TeamScores)));
+        // While one loads, all stand still here, and their clocks with them.
+        Assert.All(clients, client => Assert.InRange(client.Ask(BattleClient.SecondsLeft) - bear.Ask(BattleClient.SecondsLeft), -3, 3));
+    }
+}
