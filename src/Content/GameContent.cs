@@ -28,6 +28,7 @@ public static class GameContent
         Assets.Register("Loading", LoadingScreen.Build);
         foreach (var name in Maps.Names) Assets.Register(name, () => MapScene.Build(name));
         AssetHolders.Register();
+        Assets.Register("TutorialGO", TutorialLessons.Build);
 
         Assets.Register("gallery", GalleryScene.Build);
         Assets.Register("proving-ground", ProvingGround.Build);

@@ -7,8 +7,8 @@ sealed class Arguments
 {
     public const string Usage = "Usage: play [--profile NAME] [--server ADDRESS] [--scene NAME] [--map NAME] [--size 1280x720]";
 
-    /// <summary>The last three are for tests and for people who try things out.</summary>
-    static readonly string[] known = ["profile", "server", "scene", "map", "size", "pass-phrase", "check-addend", "script"];
+    /// <summary>The last four are for tests and for people who try things out.</summary>
+    static readonly string[] known = ["profile", "server", "scene", "map", "size", "pass-phrase", "check-addend", "script", "lessons"];
 
     readonly Dictionary<string, string> values = [];
 

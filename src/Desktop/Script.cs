@@ -36,11 +36,15 @@ sealed class Script(string source) : Component
     bool ended;
     static float slowest;
 
-    /// <summary>Plays the script that was asked for, if any.</summary>
+    /// <summary>Plays the script that was asked for, if any. It begins in the menu, unless <c>--lessons</c> says that it plays the tutorial.</summary>
     public static void Begin(Arguments arguments)
     {
         if (arguments["script"] is not "" and var source)
+        {
+            if (arguments["lessons"] == "" && Prefs.Int(TutorialController.Progress) < TutorialController.Begun)
+                Prefs.Set(TutorialController.Progress, TutorialController.Begun);
             Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(source) } });
+        }
     }
 
     protected override void OnUpdate() => slowest = MathF.Max(slowest, Time.RealDelta);

@@ -33,6 +33,7 @@ public sealed class HostedGameTests : IDisposable
         {
             (Settings.Current, ServerAddresses.Current) = (settings, servers.Addresses);
             Runtime.Start(headless: true, Path.Combine(folder, $"{Guid.NewGuid()}"));
+            Prefs.Set(TutorialController.Progress, TutorialController.Begun);
             BuiltContent.OpenInstalled();
             GameContent.Register("Town");
             Scenes.Load(GameContent.FirstScene);

@@ -18,6 +18,7 @@ static class WholeClient
         Settings.Current = Settings.Load(where.ServerFolder);
         ServerAddresses.Current = ServerAddresses.At(where.Address);
         Runtime.Start(headless: true, where.ProfileFolder);
+        Prefs.Set(TutorialController.Progress, TutorialController.Begun);            // he begins in the menu
         BuiltContent.OpenInstalled();
         GameContent.Register("Town");
         Scenes.Load(GameContent.FirstScene);

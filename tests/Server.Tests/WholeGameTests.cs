@@ -254,6 +254,7 @@ public sealed partial class WholeGameTests : IDisposable
     {
         (Settings.Current, ServerAddresses.Current) = (settings, addresses);
         Runtime.Start(headless: true, profileFolder);
+        Prefs.Set(TutorialController.Progress, TutorialController.Begun);
         BuiltContent.OpenInstalled();
         GameContent.Register("Town");
         Scenes.Load(GameContent.FirstScene);

@@ -15,10 +15,13 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
     /// <summary>Everything is built a second time in the other team's colours, turned by half about the middle of the map.</summary>
     public bool Twofold { get; init; }
 
+    /// <summary>Everything is built turned by half about the middle of the map: what is written as its south lies in the north.</summary>
+    public bool Turned { get; init; }
+
     /// <summary>The time of day: the place of a sky in <see cref="BlockContent.Skies"/>.</summary>
     public int Sky { get; init; }
 
-    public int Get(int x, int y, int z) => IsInside(x, y, z) ? cells.get(x, y, z) : 0;
+    public int Get(int x, int y, int z) => !IsInside(x, y, z) ? 0 : Turned ? cells.get(sizeX - 1 - x, y, sizeZ - 1 - z) : cells.get(x, y, z);
 
     public void Set(int x, int y, int z, int type, int shape = 0)
     {
@@ -28,7 +31,9 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
 
     void Write(int x, int y, int z, int type, int shape)
     {
-        if (IsInside(x, y, z)) cells.set(x, y, z, type, (byte)shape);
+        if (!IsInside(x, y, z)) return;
+        if (Turned) cells.set(sizeX - 1 - x, y, sizeZ - 1 - z, type, (byte)HalfTurn(shape));
+        else cells.set(x, y, z, type, (byte)shape);
     }
 
     bool IsInside(int x, int y, int z) => (uint)x < (uint)sizeX && (uint)y < (uint)sizeY && (uint)z < (uint)sizeZ;
@@ -102,7 +107,8 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
     /// <param name="state">The record that the item itself reads.</param>
     public void Item(int number, int x, int y, int z, int rotation = 0, params byte[] state)
     {
-        Add(new MapItem(number, x, y, z, rotation, state));
+        if (Turned) Add(new MapItem(number, sizeX - 1 - x, y, sizeZ - 1 - z, TurnedItem(rotation), state));
+        else Add(new MapItem(number, x, y, z, rotation, state));
         if (Twofold) Add(new MapItem(MapItems.OtherTeam(number), sizeX - 1 - x, y, sizeZ - 1 - z, TurnedItem(rotation), state));
     }
 
@@ -130,7 +136,7 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
     {
         var place = (item.X, item.Y, item.Z);
         if (!items.TryAdd(place, item)) throw new InvalidOperationException($"Two items stand at {place}.");
-        if (Get(item.X, item.Y, item.Z) != Blocks.Air)
+        if (cells.get(item.X, item.Y, item.Z) != Blocks.Air)
             throw new InvalidOperationException($"Item {item.Number} stands in a block at {place}.");
     }
 

@@ -1,19 +1,22 @@
 namespace Vantor.Content;
 
 /// <summary>
-/// A newcomer's first way: out of a yard, up to a terrace, over a canal, along a range with targets, to a gate. It leads north all the
-/// way, so that nobody loses it.
+/// A newcomer's first way: out of a yard, up to a terrace, over a canal, along a range with targets, to a gate. It is drawn as leading
+/// north and then turned: newcomers look south, and walk up their screen all the way.
 /// </summary>
 static class Tutorial
 {
-    public const int Width = 48, Length = 112;
+    public const int Width = 48, Length = 112, Ground = 8, Terrace = Ground + 3;
 
-    const int Height = 24, Ground = 8, Terrace = Ground + 3, LastX = Width - 1, LastZ = Length - 1;
+    /// <summary>What must be learned before one gets any farther.</summary>
+    public const int FirstWall = 51, SecondWall = 94;
+
+    const int Height = 24, LastX = Width - 1, LastZ = Length - 1;
     const int Left = 14, Right = 33;                 // the lane between the houses
 
     public static byte[] Build()
     {
-        var map = new MapBuilder(Width, Height, Length) { Sky = BlockContent.Noon };
+        var map = new MapBuilder(Width, Height, Length) { Sky = BlockContent.Noon, Turned = true };
         map.Box(0, 0, 0, LastX, Ground - 1, LastZ, Blocks.Earth);
         map.Lawn(0, 0, LastX, LastZ, Ground);
         Lane(map);
@@ -22,6 +25,7 @@ static class Tutorial
         Canal(map);
         Range(map);
         Gate(map);
+        foreach (var z in (int[])[FirstWall, SecondWall]) Wall(map, z);
         map.Verge(1, 2, Ground, Blocks.MossyBrick);
         map.Verge(LastZ - 1, LastZ - 2, Ground, Blocks.MossyBrick);
         map.Cliffs(Ground, 4, 81);
@@ -101,7 +105,8 @@ static class Tutorial
         map.Floor(Left, 66, Right, 66, Ground, Blocks.Hazard);
         map.Cover(16, 70, 21, 70, Ground, Blocks.StoneBrick);
         map.Cover(26, 70, 31, 70, Ground, Blocks.StoneBrick);
-        map.Cover(22, 76, 25, 76, Ground, Blocks.Crate);
+        map.Cover(22, 74, 25, 74, Ground, Blocks.Crate);
+        map.Cover(19, 84, 28, 84, Ground, Blocks.Crate, 2);              // no shot goes over it, but a throw does
         map.Cover(Left, 80, Left + 2, 81, Ground, Blocks.RedContainer, 2);
         map.Cover(Right - 2, 80, Right, 81, Ground, Blocks.GreenContainer, 2);
         foreach (var x in new[] { 17, 21, 26, 30 }) map.Cover(x, 90, x, 90, Ground, Blocks.RedAwning, 2);
@@ -110,6 +115,13 @@ static class Tutorial
         map.LampPost(13, 74, Ground);
         map.LampPost(34, 78, Ground);
         for (var x = 18; x <= 30; x += 4) map.Item(MapItems.RespawnRed, x, Ground + 1, 87);
+    }
+
+    /// <summary>Across the whole map, with a gap for the gate.</summary>
+    static void Wall(MapBuilder map, int z)
+    {
+        map.Box(1, Ground + 1, z, LastX - 1, Ground + 3, z, Blocks.StoneBrick);
+        map.Clear(20, Ground + 1, z, 27, Ground + 3, z);
     }
 
     static void Gate(MapBuilder map)

@@ -28,7 +28,6 @@ public static class MapScene
             },
         };
         scene.Parts.Add(MissionParts.Of(map));
-        if (map == "tutorial") scene.Add(new SceneObject("tutorial") { Parts = { new TutorialController() } });
         return scene;
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Game;
 
 namespace Vantor.Content;
@@ -22,8 +23,15 @@ static class MissionParts
         return new SceneObject($"mission {exit.Mission}") { Parts = { new MissionActivator { mission = exit.Mission, enableObjects = [gate] }, gate } };
     });
 
-    /// <summary>A gate of light that is seen from afar.</summary>
     static SceneObject Exit()
+    {
+        var exit = Light();
+        exit.ActiveSelf = false;
+        return exit.With(new MissionExit(), new BoxCollider { Trigger = true, Center = new Vector3(0, 1, 0), Size = new Vector3(Width, 3, Depth) });
+    }
+
+    /// <summary>A gate that is seen from afar.</summary>
+    public static SceneObject Light()
     {
         var gate = new BoxMesh();
         gate.Add(new Vector3(0, -0.47f, 0), new Vector3(Width, 0.06f, Depth), light * 0.6f);
@@ -36,12 +44,9 @@ static class MissionParts
         };
         return new SceneObject("exit")
         {
-            ActiveSelf = false,
             Layer = Layers.Item,
             Parts =
             {
-                new MissionExit(),
-                new BoxCollider { Trigger = true, Center = new Vector3(0, 1, 0), Size = new Vector3(Width, 3, Depth) },
                 gate.Renderer(),
                 new SceneObject("light") { Transform = { LocalPosition = new Vector3(0, 1.5f, 0) }, Parts = { new PointLight { Color = light, Range = 9 } } },
                 new SceneObject("rising") { Transform = { LocalAngles = new Vector3(-90, 0, 0) }, Parts = { rising } },

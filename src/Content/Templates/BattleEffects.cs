@@ -30,6 +30,9 @@ static class BattleEffects
     public static Template SparksOnGround() => Effect("sparks on ground", 0.8f, Chips(10, dust, 3.5f, 50, 0.1f), Sparks(4, 5, 40));
     public static Template SparksOnMetal() => Effect("sparks on metal", 0.7f, Sparks(16, 7, 55));
 
+    /// <summary>What is left of something that breaks.</summary>
+    public static Template Splinters(Color color) => Effect("splinters", 1.2f, Chips(28, color, 5, AllAround, 0.16f, life: 0.9f), Chips(10, dust, 3, AllAround, 0.24f));
+
     public static Template SmallSplash(int drops) => Effect("splash", 0.7f, Chips(drops, blood, 2.6f, AllAround, 0.09f));
 
     public static Template LargeSplash() => Effect("large splash", 1,

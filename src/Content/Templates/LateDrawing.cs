@@ -7,8 +7,5 @@ public sealed class LateDrawing : Component
 {
     public required string drawing;
 
-    /// <summary>A colour in place of the team's.</summary>
-    public Color? dye;
-
-    protected override void OnCreate() => Object.Add(Models.Build(drawing, Object.Layer, dye));
+    protected override void OnCreate() => Object.Add(Models.Build(drawing, Object.Layer));
 }

@@ -73,8 +73,20 @@ partial class BattleControllerScript
             NO.UpdateState();
         }
         mode.BeginGame();
+        if (Zolt.OH is { tempMap: { GameType: GameType.mission, missionId: FirstMission } }) StartTutorial();
         BeginBots();
         ReplayEvents(mode);
+    }
+
+    const int FirstMission = 1;
+
+    /// <summary>Puts its lessons into the world, and the newcomer where his way begins: he walks up the screen.</summary>
+    public void StartTutorial()
+    {
+        if (ps is not { } avatar || Zolt.Load<Template>("TutorialGO")?.Spawn() is not { } lessons) return;
+        tutorialGO = lessons;
+        avatar.SetTeam(1);
+        if (lessons.Get<TutorialController>() is { start.Transform: var start }) avatar.Transform.SetPose(start.Position, start.Rotation);
     }
 
     void SetClock()

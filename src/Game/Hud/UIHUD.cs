@@ -141,10 +141,8 @@ public partial class UIHUD : Component
     }
 
     /// <summary>Shows the bar of a longer deed for the next moment.</summary>
-    /// <param name="format">What its number means, which stands in it as {0}.</param>
-    public virtual void ActivityProgress(string format = "")
+    public virtual void ActivityProgress()
     {
-        activityProgress.format = format;
         activityMessageTime = Time.Now + PromptTime;
         activityProgress.Object.ActiveSelf = true;
     }

@@ -9,6 +9,9 @@ public sealed class PlayerConfig : IAsset
     /// <summary>A push of the camera: how far for each point of damage, and how long.</summary>
     public readonly record struct ShakeCfg(float Amplitude, float Duration);
 
+    /// <summary>For who is to have numbers of his own.</summary>
+    public PlayerConfig Copy() => (PlayerConfig)MemberwiseClone();
+
     /// <summary>Those of the running battle.</summary>
     public static PlayerConfig playerConfig { get; set; } = new();
 

@@ -145,8 +145,18 @@ partial class PlayerScript
     /// <summary>Bots have slots of their own, and what others carry comes from them.</summary>
     FastInventar[] StartingSlots()
     {
+        if (isLocal && Zolt.BCS is { tutorialGO.IsAlive: true }) return TutorialSlots();
         if (!isLocal) return (viewType == Local ? Object.Get<BotScript>()?.MakeInventory() : null) ?? new FastInventar[Slots];
         return Zolt.BCS?.gameTypeController?.MakeInventory() ?? [.. (Zolt.GPS?.fastInventar ?? new FastInventar[Slots]).Take(Slots)];
+    }
+
+    static FastInventar[] TutorialSlots()
+    {
+        const int rifle = 9, grenade = 0;
+        var slots = NoSlots();
+        slots[MainSlot] = new(InventarType.weapons, rifle);
+        slots[ItemSlot] = new(InventarType.items, grenade);
+        return slots;
     }
 
     /// <summary>Takes the boxes away that shots hit.</summary>

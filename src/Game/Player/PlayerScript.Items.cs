@@ -35,6 +35,7 @@ partial class PlayerScript
     public int itemCnt(FastInventar item)
     {
         if (item.Type != (int)InventarType.items) return 0;
+        if (Zolt.BCS is { tutorialGO.IsAlive: true }) return 1;          // there nothing is used up
         if (inventarItems is null) RestoryItems();
         var own = Zolt.GPS?.inventarItems.ElementAtOrDefault(item.Num) ?? 0;
         if (inventarItems is null || !inventarItems.TryGetValue(item.Num, out var left)) return own;
@@ -54,7 +55,7 @@ partial class PlayerScript
     public int UseItemMagic(int item)
     {
         if (Time.Now < nextItemUse(item)) return Refused;
-        if (Zolt.BCS?.tutorialGO is null)
+        if (Zolt.BCS is not { tutorialGO.IsAlive: true })
         {
             if (itemCnt(new FastInventar(InventarType.items, item)) < 1 || inventarItems is not { } battle) return Refused;
             var left = battle.GetValueOrDefault(item);

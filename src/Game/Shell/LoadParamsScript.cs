@@ -54,7 +54,7 @@ public partial class LoadParamsScript : Component
             Log.Info("Price not ready - wait");
             Run(WaitForPrices());
         }
-        else if (!TutorialController.HasLessons || Prefs.Int(TutorialController.Progress, TutorialNotBegun) >= TutorialController.Begun) Scenes.Load("MainMenu");
+        else if (Prefs.Int(TutorialController.Progress, TutorialNotBegun) >= TutorialController.Begun) Scenes.Load("MainMenu");
         else StartTutorial();
     }
 

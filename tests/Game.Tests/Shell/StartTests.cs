@@ -33,9 +33,7 @@ public sealed class StartTests : IDisposable
     public void A_newcomer_begins_alone_in_the_tutorial(int? progress)
     {
         if (progress is { } reached) Prefs.Set("tutorial", reached);
-        TutorialController.HasLessons = true;
         loader.LoadFirstScene();
-        TutorialController.HasLessons = false;
         Frames(2);
         Assert.Equal(("tutorial", 1, -1L), (Net.Client.Room!.Name, Net.Client.Room.MaxPlayers, ObjectsHolderScript.MapOf(Net.Client.Room)));
         var map = application.tempMap!;

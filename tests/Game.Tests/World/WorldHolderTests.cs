@@ -88,20 +88,6 @@ public sealed class WorldHolderTests : IDisposable
         Assert.False(holder.Ready);
     }
 
-    /// <summary>A newcomer whose first map was damaged has not seen his tutorial.</summary>
-    [Fact]
-    public void The_tutorial_counts_once_its_world_stands()
-    {
-        Prefs.Set(TutorialController.Progress, 0);
-        Scenes.Add(new SceneObject("tutorial") { Parts = { new TutorialController() } });
-        Start([1, 2]).Object.DestroyNow();
-        Assert.Equal(0, Prefs.Int(TutorialController.Progress));
-
-        Start(MapWriter.Write(16, 8, 16, new CubeGrid(16, 8, 16), []));
-        Runtime.Frame(0.02f);
-        Assert.Equal(TutorialController.Begun, Prefs.Int(TutorialController.Progress));
-    }
-
     [Theory]
     [InlineData(GameMode.shooter, 0, "Respawn", 4.99f, false)]
     [InlineData(GameMode.shooter, 0, "Respawn", 5, true)]
