@@ -19,7 +19,7 @@ public sealed class EntryPicture : Component
     /// <param name="offset">For money the picture of that amount; -1 shows a weapon without its skin.</param>
     public void Show(FastInventar entry, int offset = 0)
     {
-        (this.entry, this.offset) = (entry, offset);
+        (this.entry, this.offset, file) = (entry, offset, "");
         Object.Get<Picture>()?.Texture = null;
         Zolt.SS?.require((InventarType)entry.Type is InventarType.weapons or InventarType.weaponSkin ? "Weapons" : "Assets2");
         Look();

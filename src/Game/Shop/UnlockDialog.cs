@@ -22,19 +22,20 @@ public sealed class UnlockDialog : Component
         if (Zolt.IS is not { } catalogue) return;
         var level = catalogue.needLevel(fi);
         var kind = (InventarType)fi.Type == InventarType.spec ? "s" : ((InventarType)fi.Type).ToShortString();
-        TeskUI.FindAndOpenDialog<UnlockDialog>(ObjectName)?.Show($"{kind}{fi.Num}", catalogue.needLevelPrice(level), catalogue.NameOf(fi) ?? "", Localize.Format("ui_unlock_note", level), fi);
+        Open($"{kind}{fi.Num}", catalogue.needLevelPrice(level), catalogue.NameOf(fi) ?? "", Localize.Format("ui_unlock_note", level))?.picture.Show(fi);
     }
 
     /// <param name="code">"m" and the mission's number.</param>
-    public static void OpenMission(string code, string name) =>
-        TeskUI.FindAndOpenDialog<UnlockDialog>(ObjectName)?.Show(code, MissionPrice, name, Localize.ms_unlock, FastInventar.NONE);
+    /// <param name="view">Its picture.</param>
+    public static void OpenMission(string code, string name, string view) =>
+        Open(code, MissionPrice, name, Localize.ms_unlock)?.picture.Show("Missions", view);
 
-    void Show(string code, int money, string name, string why, FastInventar fi)
+    static UnlockDialog? Open(string code, int money, string name, string why)
     {
-        (itemCode, cost) = (code, money);
-        (nameLabel.Text, label.Text, price.value) = (name, why, money);
-        picture.Object.ActiveSelf = fi != FastInventar.NONE;
-        if (fi != FastInventar.NONE) picture.Show(fi);
+        if (TeskUI.FindAndOpenDialog<UnlockDialog>(ObjectName) is not { } dialog) return null;
+        (dialog.itemCode, dialog.cost) = (code, money);
+        (dialog.nameLabel.Text, dialog.label.Text, dialog.price.value) = (name, why, money);
+        return dialog;
     }
 
     public void onUnlock()

@@ -12,6 +12,7 @@ static class UnlockDialog
         const int width = 420, height = 330, inner = width - 64;
         var name = Kit.Text("name", "", 0, 126, Theme.Current.TitleText, width: inner);
         var picture = Entries.Picture("picture", 0, 42, 110);
+        picture.Part<Picture>().Width = inner;
         var why = Kit.Text("why", "", 0, -38, Theme.Current.SmallText, Theme.Current.QuietText, width: inner);
         var price = PriceButtons.Money("unlock_now", 0, -114, inner, 52, text: "Unlock");
         var menu = new Game.UnlockDialog { nameLabel = name.Part<Label>(), label = why.Part<Label>(), picture = picture.Part<EntryPicture>(), price = price.Part<PriceButton>() };

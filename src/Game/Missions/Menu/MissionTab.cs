@@ -45,7 +45,7 @@ public sealed class MissionTab : Component
 
     public void onPlay() => OnlineManager.instance?.PlayMission(mi);
 
-    public void onUnlock() => UnlockDialog.OpenMission($"m{mi.id}", Localize.T(mi.title ?? ""));
+    public void onUnlock() => UnlockDialog.OpenMission($"m{mi.id}", Localize.T(mi.title ?? ""), mi.ico ?? "");
 
     /// <summary>How many play it now.</summary>
     protected override void OnUpdate()
