@@ -89,7 +89,7 @@ public sealed class MeetingTests : Meeting
         Until(() => dog.Ask(WholeClient.Place) == "Lobby");
         Until(() => cat.Ask(static () =>
         {
-            if (!Zolt.SS!.waitingForAnswer) Zolt.OH!.AskForFriends();
+            if (Time.Frame % 50 == 0) Zolt.OH!.AskForFriends();
             return Zolt.OH!.friends[0].friendType == FriendRecord.Friend;
         }));
         cat.Do(static () => TeskMenu.OpenTab(FriendsLobbyMenu.PageName));

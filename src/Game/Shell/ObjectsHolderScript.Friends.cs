@@ -38,7 +38,15 @@ partial class ObjectsHolderScript
     public void AskForFriends()
     {
         _nextUpdateFriendList = Time.Now + TimeBetweenUpdates;
-        Zolt.SS?.Request((int)ServerRequestCode.FriendList, null, new ServerCallback(onWholeList));
+        Run(LoadList());
+    }
+
+    /// <summary>While the server is away the list stays as it is.</summary>
+    IEnumerator LoadList()
+    {
+        var request = Zolt.SS?.QuietRequest((int)ServerRequestCode.FriendList, null);
+        yield return request;
+        if (request?.ans is { } reply) onWholeList(reply);
     }
 
     /// <summary>Whoever was in the last one and is missing now has ended the friendship, or taken back his question.</summary>
@@ -85,16 +93,18 @@ partial class ObjectsHolderScript
             if (friends[i].name.Length == 0) nameless.Add(friends[i].id);
             if (nameless.Count < NamesAtOnce && i < friends.Count - 1) continue;
             if (nameless.Count == 0) yield break;
-            Zolt.SS?.Request((int)ServerRequestCode.Profiles, new() { ["ids"] = string.Join(',', nameless) }, cbLoadProfiles906);
+            var request = Zolt.SS?.QuietRequest((int)ServerRequestCode.Profiles, new() { ["ids"] = string.Join(',', nameless) });
             nameless.Clear();
+            yield return request;
+            if (request?.ans is { } reply) cbLoadProfiles906(reply);
             yield return new WaitSeconds(TimeBetweenNames);
         }
     }
 
     void cbLoadProfiles906(string reply)
     {
-        if (reply.Length == 0) return;
-        foreach (var profile in Json.Elements(JsonNode.Parse(reply)?["p"]))
+        if (Json.Parse(reply) is not JsonObject answer) return;
+        foreach (var profile in Json.Elements(answer["p"]))
         {
             var id = Json.Int(profile?["id"]);
             foreach (var friend in friends)
