@@ -11,7 +11,8 @@ public static class MapItems
         DoorVertical = 110, DoorHorizontal = 111, Lift = 112, ForceField = 113, Wire = 116,      // as WorldCubes finds the first four by their kind
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
-        FlagRed = 130, FlagBlue = 131, SupplyCar = 140;
+        FlagRed = 130, FlagBlue = 131, DominatingPoint = 132,
+        MountedGun = 139, SupplyCar = 140;
 
     const int Count = 160;
 
@@ -28,9 +29,11 @@ public static class MapItems
         all[Ladder] = new Template(LadderItem());
         all[Lamp] = new Template(LampItem());
         all[Boost] = new Template(BoostItem());
+        all[DominatingPoint] = new Template(GoalItems.Point());
         all[FlagRed] = new Template(GoalItems.Flag(TeamControllerBase.Red, GameTheme.RedTeam));
         all[FlagBlue] = new Template(GoalItems.Flag(TeamControllerBase.Blue, GameTheme.BlueTeam));
         all[SupplyCar] = new Template(Content.SupplyCar.Build());
+        all[MountedGun] = new Template(Content.MountedGun.Build());
         return all;
     }
 

@@ -24,4 +24,31 @@ static class GoalClient
 
     /// <summary>Each side's, with who changed it last.</summary>
     public static string HowFlagsStand() => string.Join(' ', Flags.OrderBy(static flag => flag.team).Select(static flag => $"{flag.flagState.state}:{flag.flagState.playerCaptured}"));
+
+    // ---- ground ----
+
+    static DominatingPointScript[] Points => (Battle.gameTypeController as DominatingController)?.dpss ?? [];
+
+    public static void ToPoint(int number) => StandOn(Points[number].Transform.Position);
+    public static string Owners() => string.Join(' ', Points.Select(static point => point.teamCaptured));
+
+    // ---- the gun race ----
+
+    static GunGameController Race => (GunGameController)Battle.gameTypeController!;
+
+    public static string Ladder() => string.Join(' ', Race.Ladder.Select(static entry => entry.Num));
+
+    /// <summary>One victim is missing.</summary>
+    public static void ClimbToTheEnd() => BattleClient.Earn(2 * Race.Ladder.Count - 1);
+
+    /// <summary>A bot of this client falls by his hand.</summary>
+    public static bool Strike()
+    {
+        if (Battle.playersInfo.Select(static entry => entry.ps).FirstOrDefault(static avatar => avatar is { bot: true, viewType: Pawn.Local, dead: false }) is not { } victim) return false;
+        victim.Die(Own.onlineId, 0, false, (short)Own.currentWeapon, 100);
+        return true;
+    }
+
+    public static int HasWon() => Zolt.OH!.tempMap?.endGameStats.win ?? -1;
+    public static bool IsRoomOpen() => Net.Client.Room is { Open: true };
 }

@@ -37,6 +37,7 @@ public sealed class MapTests : IDisposable
         AssertSpawnPoints(world, aSide: BuiltInMaps.All().Any(map => map.name == name) ? 5 : 4);
         AssertTeamsApart();
         AssertMonstersComeFromAfar();
+        AssertGoals(name, world);
         AssertSeen(name, PlacesInReach(world));
     }
 
@@ -90,7 +91,7 @@ public sealed class MapTests : IDisposable
         Assert.True(Scenes.WithTag("Respawn").Count >= 8);
         Assert.True(Scenes.WithTag("RespawnRed").Count >= aSide);
         Assert.True(Scenes.WithTag("RespawnBlue").Count >= aSide);
-        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue", "Boost", "Flag" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
+        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue", "Boost", "Flag", "DominatingPoint" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
         var corners = new List<Vector3>();
         foreach (var point in points)
         {
@@ -115,6 +116,22 @@ public sealed class MapTests : IDisposable
                 Assert.True(Vector3.Distance(gate, car) > leastWay, $"monsters come out of {gate}, beside the car");
             }
     }
+
+    /// <summary>What the game types of the map are about.</summary>
+    static void AssertGoals(string name, WorldCubes world)
+    {
+        var map = BuiltInMaps.All().FirstOrDefault(map => map.name == name);
+        if (map?.Allows(GameType.captureTheFlag) == true) Assert.Equal([0, 1], Scenes.WithTag("Flag").Select(static flag => flag.Get<FlagScript>()!.team).Order());
+        if (map?.Allows(GameType.dominating) != true) return;
+        Assert.Equal(3, Scenes.WithTag("DominatingPoint").Count);
+        foreach (var (x, y, z) in Scenes.WithTag("DominatingPoint").Select(static point => ((int)point.Transform.Position.X, (int)point.Transform.Position.Y, (int)point.Transform.Position.Z)))
+            for (var dx = -2; dx <= 2; dx++)
+                for (var dz = -2; dz <= 2; dz++)
+                    Assert.True(IsFloor(world, x + dx, y, z + dz), $"{name}: the ground of the point at {x}, {z} isn't even at {x + dx}, {z + dz}: {world.cubeTypes[x + dx, y, z + dz]} on {world.cubeTypes[x + dx, y - 1, z + dz]}");
+    }
+
+    static bool IsFloor(WorldCubes world, int x, int y, int z) =>
+        world.cubePhys[world._cubegrid.get(x, y - 1, z)] == CubePhys.solid && world._cubegrid.get(x, y, z) == 0 && world._cubegrid.get(x, y + 1, z) == 0;
 
     /// <summary>Nobody is shot from where the others appear.</summary>
     static void AssertTeamsApart()

@@ -9,9 +9,11 @@ static class ModeNumbers
     {
         GameType.survival => new SurvivalConfigObj
         {
+            dropBonus = [.. Table.Read("values")["monster rewards"].Pairs("value").Select(static boost => new SurvivalConfigObj.DropBonus(LostWeapon.RewardOf(boost.Key), (float)boost.Value))],
             waves = Table.Read("waves", static row => new SurvivalConfigObj.Waves(
                 [.. row.Pairs("monsters").Select(static kind => new SurvivalConfigObj.Zombies(kind.Key, (int)kind.Value))], row.Int("at once"))),
         },
+        GameType.dominating => new DominatingConfigObj(),
         GameType.gungame => new GunGameConfigObj { weapon = [.. Table.Read("values")["gun ladder"].Pairs("value").Select(Rungs)] },
         _ => new GameTypeConfigObj(),
     };

@@ -118,6 +118,8 @@ static class Arena
         map.Cover(33, 10, 36, 10, Ground, Blocks.Crate, 2);
         map.Cover(31, 14, 32, 14, Ground, Blocks.Crate, 2);
         map.Cover(30, 14, 30, 14, Ground, Blocks.Crate);
+        map.SingleItem(MapItems.DominatingPoint, 25, Ground + 1, 32);
+        map.Item(MapItems.DominatingPoint, 47, Ground + 1, 15);
         map.Item(MapItems.FlagRed, 5, Ground + 1, 8);
         map.Items(MapItems.MonsterRespawn, Ground + 1, (3, 23), (45, 4));
         map.SingleItem(MapItems.SupplyCar, 38, Ground + 1, 31);

@@ -164,6 +164,8 @@ static class Oasis
     static void SpawnPoints(MapBuilder map)
     {
         for (var x = 18; x <= 30; x += 3) map.Item(MapItems.RespawnRed, x, Ground + 1, 10);
+        map.SingleItem(MapItems.DominatingPoint, 11, Ground + 1, 38);
+        map.Item(MapItems.DominatingPoint, 10, Ground + 1, 17);
         map.Item(MapItems.FlagRed, 4, Ground + 1, 9);
         map.Items(MapItems.Respawn, Ground + 1, (22, 5), (3, 24), (17, 16), (39, 7), (33, 19), (61, 17), (7, 31));
         map.Items(MapItems.Boost, Ground + 1, (31, 25), (20, 34));

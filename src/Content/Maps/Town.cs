@@ -177,7 +177,9 @@ static partial class Town
         for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnRed, x, Lower + 1, 6);
         for (var x = 40; x <= 52; x += 3) map.Item(MapItems.RespawnBlue, x, Lower + 1, 60);
         map.Item(MapItems.TransportRespawn, 7, Upper + 1, 84, rotation: 1);
+        map.Item(MapItems.MountedGun, 58, Lower + 1, 46, rotation: 2);
         map.Item(MapItems.TransportRespawn, 52, Lower + 1, 8, rotation: 1);
+        map.Items(MapItems.DominatingPoint, Lower + 1, (33, 5), (29, 24), (28, 40));
         map.Item(MapItems.FlagRed, 74, Lower + 1, 6);
         map.Item(MapItems.FlagBlue, 36, Lower + 1, 60);
         map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (88, 20));

@@ -31,7 +31,7 @@ public static class AssetHolders
             white = ScreenCovers.White(),
             boostsSctruct = BoostShapes.Build(),
             moneyStracts = MoneyHeaps.Build(),
-            relayObjects = [LostWeapon.Build(), LostWeapon.Thing(), .. Charges.KnownToRooms, CarTemplate.Car],
+            relayObjects = [LostWeapon.Build(), LostWeapon.Thing(), .. LostWeapon.Rewards(), .. Charges.KnownToRooms, CarTemplate.Car],
             sparksGroundBullet = BattleEffects.SparksOnGround(),
             sparksMetal = BattleEffects.SparksOnMetal(),
             laserDot = BattleEffects.LaserDot(),

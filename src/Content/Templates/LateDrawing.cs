@@ -7,5 +7,8 @@ public sealed class LateDrawing : Component
 {
     public required string drawing;
 
-    protected override void OnCreate() => Object.Add(Models.Build(drawing, Object.Layer));
+    /// <summary>A colour in place of the team's.</summary>
+    public Color? dye;
+
+    protected override void OnCreate() => Object.Add(Models.Build(drawing, Object.Layer, dye));
 }

@@ -29,5 +29,17 @@ static class LostWeapon
     public static Template Thing() =>
         new(new SceneObject(RelayDropItem.TemplateName) { Layer = Layers.Item, Parts = { new NetView(), new RelayDropItem(), Near() } });
 
+    /// <summary>What a monster leaves, by the kind of boost.</summary>
+    public static string RewardOf(string boost) => $"{boost}Reward";
+
+    public static Template[] Rewards() =>
+    [
+        .. Table.Read("items").Rows.Where(static row => row["kind"] == nameof(ShopItemType.boost)).Select(static row => new Template(new SceneObject(RewardOf(row["sort"]))
+        {
+            Layer = Layers.Item,
+            Parts = { new NetView(), new RelayDropBoost { fastInventar = new FastInventar(InventarType.boost, row.Int("number")) }, Near() },
+        })),
+    ];
+
     static BoxCollider Near() => new() { Trigger = true, Center = new Vector3(0, Reach / 2, 0), Size = new Vector3(Reach) };
 }

@@ -23,8 +23,12 @@ sealed class Encounters(Simulation world) : IBroadPhaseFilter
             return false;
         }
         if (a is not PlacedShape one || b is not PlacedShape other) return true;
+        if (StepsAside(one.Collider, other.Collider) || StepsAside(other.Collider, one.Collider)) return false;
         return !Passages.Open(one.Collider, other.Collider) && !AreJoined(one.Collider.Body, other.Collider.Body);
     }
+
+    /// <summary>A figure gets out of a car's way by itself, and doesn't stop it.</summary>
+    static bool StepsAside(Collider figure, Collider other) => figure is CharacterController && other.Body is not null && CharacterController.YieldsTo(other);
 
     /// <summary>A limb overlaps what it hangs on.</summary>
     static bool AreJoined(Body? a, Body? b) =>

@@ -110,6 +110,7 @@ partial class BattleControllerScript
         }
         if (ps.IsAlive)
         {
+            ps.transportToDriveScript?.ExitDrive(playerId);
             ps.paused = true;
             KeepPicture(ps.cameraComp);
             if (type == EndGameType.win) Zolt.ASS3?.fireworks?.Spawn(ps.Transform.Position);

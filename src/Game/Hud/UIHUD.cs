@@ -141,8 +141,10 @@ public partial class UIHUD : Component
     }
 
     /// <summary>Shows the bar of a longer deed for the next moment.</summary>
-    public virtual void ActivityProgress()
+    /// <param name="format">What its number means, which stands in it as {0}.</param>
+    public virtual void ActivityProgress(string format = "")
     {
+        activityProgress.format = format;
         activityMessageTime = Time.Now + PromptTime;
         activityProgress.Object.ActiveSelf = true;
     }

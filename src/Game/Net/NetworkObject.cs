@@ -15,7 +15,7 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     /// <summary>What can be called. A call travels by its place here, so nothing ever moves.</summary>
     static readonly string[] calls =
     [
-        "_SyncZone", "_Vote", "_SpawnMonster", "_ChangeDominatingPointState", nameof(_ChangeFlagState), nameof(_FlagCaptured), nameof(_RequestToRespawnMonster),
+        "_SyncZone", "_Vote", "_SpawnMonster", nameof(_ChangeDominatingPointState), nameof(_ChangeFlagState), nameof(_FlagCaptured), nameof(_RequestToRespawnMonster),
         nameof(_OrderToCreateMonster), nameof(_MonsterAlifeYet), nameof(_MonsterDead), nameof(_RequestToRespawnTransport), nameof(_TransportAlifeYet),
         nameof(_TransportDead),
         nameof(_SendMeGameParams), nameof(_SendGameParams_Teams), nameof(_SendGameParams), nameof(_ChangeTeamScore), nameof(_SendMissionParams),

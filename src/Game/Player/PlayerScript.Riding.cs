@@ -54,12 +54,12 @@ partial class PlayerScript
         else ExitTransport(Vector3.Zero);
     }
 
-    /// <summary>Who shoots turns by himself.</summary>
+    /// <summary>Who aims turns by himself.</summary>
     void Sit(TransportScript vehicle)
     {
         var seat = vehicle.GetDriveTransform(transportToDrivePlace);
-        if (!canShoot) rotationX = Angles.YawOf(seat.Forward);
-        var turn = !canShoot ? seat.Rotation : isLocal ? Angles.Rotation(0, rotationX) : correctPlayerRot;
+        if (!canAim) rotationX = Angles.YawOf(seat.Forward);
+        var turn = !canAim ? seat.Rotation : isLocal ? Angles.Rotation(0, rotationX) : correctPlayerRot;
         myTransform.SetPose(seat.Position, turn);
         Steer(seat.Position, turn, vehicle.Velocity);
     }
@@ -76,8 +76,8 @@ partial class PlayerScript
             vehicle.ExitDrive(onlineId);
             return;
         }
+        if (canAim && battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) Aim(stick);
         if (!canShoot) return;
-        if (battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) Aim(stick);
         if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
         UseWeapon();
     }

@@ -43,7 +43,7 @@ public static class Blast
         {
             PlayerScript { transportToDriveScript: { } vehicle } => vehicle.Object,          // which passes on what is left
             { } pawn => pawn.Object,
-            null => collider.Object.Root,
+            null => collider.Object.GetAbove<TransportScript>()?.Object ?? collider.Object.Root,
         };
         var factor = rules.Factor(Vector3.Distance(centre, collider.ClosestPoint(centre)) / radius);
         if (rules.Walls && factor > 0) factor = GameUtils.ExplosionRaycast(centre, (collider.Bounds.Min + collider.Bounds.Max) / 2, factor);

@@ -30,7 +30,7 @@ public sealed class ModelTests : IDisposable
         Assert.Equal(["Animator", "MenuPlayerFolow"], figure.AllBelow<Component>().Select(part => part.GetType().Name));
         Assert.Same(moves, figure.Get<Animator>()!.Graph);
         Assert.Equal(Layers.MenuRoom, figure.Child("chest")!.Layer);
-        Assert.Single(avatar.AllBelow<BoxCollider>());           // the avatar itself stays as it was
+        Assert.Single(avatar.AllBelow<BoxCollider>(inactiveToo: true));           // the avatar itself stays as it was
     }
 
     [Fact]

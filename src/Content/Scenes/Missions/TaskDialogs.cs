@@ -37,7 +37,7 @@ static class TaskDialogs
         };
         menu.done.Clicked.Add(menu, nameof(TaskDialogStory.onClick));
         play.Part<Button>().Clicked.Add(menu, nameof(TaskDialogStory.onPlay));
-        return Dialogs.Frame(TaskDialogStory.ObjectName, "", width, height).With(menu).Holding(title, desc, progress, rewards, all, prize, name, take, play);
+        return Dialogs.Frame(TaskDialogStory.ObjectName, "", width, height).With(menu).Holding(title, desc, progress, rewards, all, prize, name, take.With(new Shortcut()), play.With(new Shortcut()));
     }
 
     public static SceneObject Done()

@@ -7,16 +7,17 @@ namespace Vantor.Content;
 /// <summary>An open car for four: one drives, the others shoot.</summary>
 static class CarTemplate
 {
-    const float Mass = 300;
+    const float Mass = 300, Stiffness = 1500;
     const float WheelX = 0.66f, WheelY = 0.45f, Axle = 1;
 
     public static readonly Template Car = Build();
 
     static Template Build()
     {
-        SceneObject[] wheels = [.. Corners(static _ => new Wheel { Radius = 0.34f, SuspensionDistance = 0.3f })];
+        Wheel[] carriers = [.. Enumerable.Range(0, 4).Select(static _ => new Wheel { Radius = 0.34f, SuspensionDistance = 0.3f })];
+        SceneObject[] wheels = [.. Corners(number => carriers[number])];
         SceneObject[] tyres = [.. Corners(static _ => Look("Vehicles/wheel"))];
-        SceneObject[] seats = [Seat(-0.36f, 0), Seat(0.36f, 0), Seat(-0.36f, -0.62f), Seat(0.36f, -0.62f)];
+        SceneObject[] seats = [Seat(-0.31f, 0), Seat(0.31f, 0), Seat(-0.31f, -0.62f), Seat(0.31f, -0.62f)];
         var eye = new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 5.2f, -6.5f), LocalAngles = new Vector3(24, 0, 0) } };
         var car = new SceneObject("Car")
         {
@@ -25,6 +26,8 @@ static class CarTemplate
             {
                 new NetView(),
                 new Body { Mass = Mass, Friction = 0 },
+                new AntiRollScript { WheelL = carriers[0], WheelR = carriers[1], AntiRoll = Stiffness },
+                new AntiRollScript { WheelL = carriers[2], WheelR = carriers[3], AntiRoll = Stiffness },
                 new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/engine"), Loop = true, Volume = 0.5f, FarDistance = 30 },
                 new SimpleCarScript
                 {
@@ -64,7 +67,7 @@ static class CarTemplate
     /// <summary>With round corners it slides along walls and doesn't hang on them.</summary>
     static IEnumerable<Collider> Hull()
     {
-        const float middle = 0.75f, height = 0.7f, round = 0.37f, bumper = 0.36f, thick = 0.17f;
+        const float middle = 0.75f, height = 0.7f, round = 0.37f, bumper = 0.31f, thick = 0.17f;
         yield return new BoxCollider { Center = new Vector3(0, middle, 0), Size = new Vector3(1.5f, height, 2) };
         yield return new BoxCollider { Center = new Vector3(0, middle, 0), Size = new Vector3(1, height, 2.8f) };
         // Sills and bumpers meet kerbs and steps, which the wheels would climb.

@@ -50,7 +50,7 @@ public sealed record GameRules
             Panel = static hud => Zolt.OH?.tempMap?.missionType == MissionType.survival ? hud.survivalStats : hud.mission0Stats,
         },
         [GameType.captureTheFlag] = sides with { Controller = static () => new CaptureTheFlagController() },
-        [GameType.dominating] = sides with { Panel = static hud => hud.dominatingStats },
+        [GameType.dominating] = sides with { Controller = static () => new DominatingController(), Panel = static hud => hud.dominatingStats },
         [GameType.bomb] = sides,
         [GameType.clanwar] = sides with { Controller = static () => new GTClanWar(), BotsFillSeats = false, PartsByRating = false },
         [GameType.gungame] = new() { Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },

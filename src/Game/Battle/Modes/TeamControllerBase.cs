@@ -9,6 +9,8 @@ public abstract class TeamControllerBase : RoundGameType
 {
     public const int Red = 0, Blue = 1;
 
+    const int OpenTime = 60;             // seconds
+
     /// <summary>Of a figure.</summary>
     const float Width = 1;
 
@@ -36,15 +38,27 @@ public abstract class TeamControllerBase : RoundGameType
         if (Time.Real > battle.gameEndTime) battle.WatchTheEnd();
     }
 
+    /// <summary>From then on nobody joins, and nobody is waited for.</summary>
+    protected static bool IsUnderWay(BattleControllerScript battle) => Time.Real > battle.gameStartTime + OpenTime;
+
+    /// <summary>A side without anybody loses.</summary>
+    protected static bool ForfeitsBy(BattleControllerScript battle, int team)
+    {
+        if (battle.playersInTeam[team] > 0) return false;
+        battle.teamScore[team] = 0;
+        return true;
+    }
+
     /// <summary>The side with most points wins; who has no avatar is led out.</summary>
-    protected void EndByScore(BattleControllerScript battle)
+    /// <param name="tieWins">both, if they have equally many; else neither does</param>
+    protected void EndByScore(BattleControllerScript battle, bool tieWins = false)
     {
         if (battle.ps is not { } own)
         {
             battle.EndWatching();
             return;
         }
-        var win = own.team >= 0 && !battle.teamScore.Where((score, team) => team != own.team && score >= battle.teamScore[own.team]).Any();
+        var win = own.team >= 0 && !battle.teamScore.Where((score, team) => team != own.team && score >= battle.teamScore[own.team] + (tieWins ? 1 : 0)).Any();
         if (win) battle.bonusCounters.winnerTeam++;
         EndGame(win);
     }

@@ -6,7 +6,6 @@ namespace Vantor.Game;
 public class TeamShooterController : TeamControllerBase
 {
     const int PointsToWin = 250;
-    const int OpenTime = 60;             // so long others may join
 
     public override void BeginGame() => EnterGame(DetectTeam());
 
@@ -24,19 +23,11 @@ public class TeamShooterController : TeamControllerBase
     }
 
     static bool MayForfeit(BattleControllerScript battle) =>
-        Zolt.OH is not { tempMap.privateRoom: true } && Time.Real > battle.gameStartTime + OpenTime;
+        Zolt.OH is not { tempMap.privateRoom: true } && IsUnderWay(battle);
 
     bool IsOver(BattleControllerScript battle)
     {
         if (Time.Real > battle.gameEndTime || battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin) return true;
         return MayForfeit(battle) && (ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue));
-    }
-
-    /// <summary>A side without anybody loses.</summary>
-    static bool ForfeitsBy(BattleControllerScript battle, int team)
-    {
-        if (battle.playersInTeam[team] > 0) return false;
-        battle.teamScore[team] = 0;
-        return true;
     }
 }

@@ -10,6 +10,7 @@ public class SimpleCarScript : TransportScript
     const float Rolling = 10;                    // turns a minute; against them one brakes first
     const float DeadZone = 0.1f;
     const float Leaning = 0.5f, LiesFor = 1.5f;
+    const int SecondsInWater = 4;
     const float Sliding = 14;                    // how much a car with blocked wheels slows down in a second
     const float SteeringPerSecond = 5;
     const float DegreesOfTurn = 6;               // in a second, at one turn a minute
@@ -43,7 +44,7 @@ public class SimpleCarScript : TransportScript
 
     Wheel[] wheelsPhys = [];
     Vector3 ruleGOInitRotate;
-    float spin, uprightAt;
+    float spin, uprightAt, drownsAt;
     readonly Following following = new();
 
     public override Vector3 Velocity => IsLed ? base.Velocity : following.Velocity;
@@ -89,6 +90,14 @@ public class SimpleCarScript : TransportScript
         body.AngularVelocity = Vector3.Zero;
     }
 
+    /// <summary>No car gets out of the water: it is lost there, and its point brings another one.</summary>
+    void Drown()
+    {
+        if (Time.Now < drownsAt || Zolt.WHS?.GetCubePhysType(Transform.Position) != CubePhys.water) return;
+        drownsAt = Time.Now + 1;
+        Wear(maxHealth / SecondsInWater);
+    }
+
     void Park()
     {
         for (var number = 0; number < wheelsPhys.Length; number++)
@@ -107,6 +116,7 @@ public class SimpleCarScript : TransportScript
             following.Take(Transform, body.Velocity, body.AngularVelocity);
             meanRPM = wheelsPhys.Average(static wheel => wheel.Rpm);
             Right(body);
+            Drown();
         }
         else
         {

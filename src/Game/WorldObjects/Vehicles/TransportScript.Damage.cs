@@ -46,6 +46,9 @@ partial class TransportScript
         }
     }
 
+    /// <summary>It suffers alone, by nobody's hand.</summary>
+    protected void Wear(int damage) => Tell(nameof(_ApplyDamage), Receivers.All, (short)damage, DamageMessage.Environment, Pawn.MonsterTeam, (short)WeaponType.Melee);
+
     [RoomMessage]
     public void _ApplyDamage(short damage, int id_killer, int team, short weaponType)
     {

@@ -29,6 +29,8 @@ partial class TransportScript
 
     public int maxDrivers => driverTransform.Length;
 
+    protected PlayerScript? Driver => drivers[0];
+
     /// <summary>The local player's, or -1.</summary>
     int LocalSeat => Array.FindIndex(drivers, static driver => driver is { isLocal: true });
 

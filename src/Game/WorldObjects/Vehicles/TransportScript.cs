@@ -24,7 +24,7 @@ public abstract partial class TransportScript : Component
     protected bool IsMine => view is not { ViewId: > 0 } own || own.IsMine;
 
     /// <summary>This client moves it, and tells the others.</summary>
-    protected bool IsLed => drivers[0] is { } driver ? driver.isLocal : IsMine;
+    protected bool IsLed => Driver is { } driver ? driver.isLocal : IsMine;
 
     public virtual Vector3 Velocity => Object.Get<Body>()?.Velocity ?? Vector3.Zero;
 
@@ -110,5 +110,5 @@ public abstract partial class TransportScript : Component
     static bool FromMaster(in MessageInfo info) => info.Sender is { } sender && (sender.IsLocal || sender == Net.Client.Master);
 
     /// <summary>From whoever moves it.</summary>
-    protected bool FromLeader(in MessageInfo info) => drivers[0] is { } driver ? info.Sender == driver.view?.Owner : FromMaster(info);
+    protected bool FromLeader(in MessageInfo info) => Driver is { } driver ? info.Sender == driver.view?.Owner : FromMaster(info);
 }

@@ -1,0 +1,91 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>Ground that pays: each point counts for the side that holds it.</summary>
+public class DominatingController : TeamControllerBase
+{
+    public const int WINSCORE = 300;
+
+    const float dominatingScoreDeltaTime = 5;
+
+    DominatingPointScript[]? _dpss;
+    float dominatingScoreLastTime;
+
+    /// <summary>In the order of their stars.</summary>
+    public DominatingPointScript[] dpss => _dpss ??=
+    [
+        .. Scenes.WithTag("DominatingPoint").Select(static item => item.Get<DominatingPointScript>()).OfType<DominatingPointScript>()
+            .OrderBy(static point => point.index).ThenBy(static point => point.id),
+    ];
+
+    public DominatingConfigObj config => field ??= Zolt.BCS?.getGameConfig<DominatingConfigObj>() ?? new();
+
+    public override bool isLedByMaster => true;
+
+    public override void Initialize()
+    {
+        if (_dpss is not null) return;
+        base.Initialize();
+        hud?.dominatingStats.ShowStars(dpss.Length);
+    }
+
+    public override void BeginGame() => EnterGame(DetectTeam());
+
+    // ---- the master's work ----
+
+    public override void Lead(BattleControllerScript battle)
+    {
+        if (Net.Client.Room is { } room) OpenOrClose(room, battle);
+        var isSecondHalf = SecondsLeft(battle) < battle._gameMaxTime / 2;
+        if (isSecondHalf && SecondsLeft(battle) > 0 && Math.Abs(battle.teamScore[Red] - battle.teamScore[Blue]) > config.QuickWinDeltaScore) battle.NO.SendNewGameParams(0);
+        if (Time.Now < dominatingScoreLastTime + dominatingScoreDeltaTime) return;
+        dominatingScoreLastTime = Time.Now;
+        if (battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0) Pay(battle);
+    }
+
+    /// <summary>Others may join while the battle is young.</summary>
+    static void OpenOrClose(Room room, BattleControllerScript battle)
+    {
+        var isYoung = !IsUnderWay(battle);
+        if (room.Open != isYoung && (!isYoung || Net.Client.Players.Count < room.MaxPlayers)) room.Open = isYoung;
+    }
+
+    void Pay(BattleControllerScript battle)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[Red, Blue])
+            if (dpss.Count(point => point.teamCaptured == side) is > 0 and var held) battle.NO.ChangeTeamScore(held, side);
+    }
+
+    public override void TellLate(Player asker, NetworkObject hub)
+    {
+        foreach (var point in dpss)
+            if (point.teamCaptured >= 0) hub.ChangeDominatingPointState(point.id, point.teamCaptured, asker);
+    }
+
+    // ---- every client ----
+
+    protected override void Play(BattleControllerScript battle)
+    {
+        Mark(battle);
+        if (Time.Real > battle.gameEndTime || battle.teamScore.Any(static score => score >= WINSCORE)
+            || IsUnderWay(battle) && (ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue))) EndByScore(battle, tieWins: true);
+    }
+
+    void Mark(BattleControllerScript battle)
+    {
+        if (hud?.miniMapScript.customPoints is not { } marks) return;
+        marks.Clear();
+        foreach (var point in dpss) marks.Add(new(MapSprites.Star, point.Transform.Position, point.teamCaptured < 0 ? Color.White : ColorOf(point.teamCaptured, battle)));
+    }
+
+    /// <summary>The room's word, in its order.</summary>
+    public void ChangeDominatingPointState(int id, int newTeam, PlayerScript? by)
+    {
+        var star = Array.FindIndex(dpss, point => point.id == id);
+        if (star < 0) return;
+        dpss[star].ChangeTeam(newTeam, by);
+        hud?.dominatingStats.ToggleStar(star, newTeam);
+    }
+}

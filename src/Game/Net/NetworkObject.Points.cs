@@ -1,0 +1,23 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Two sides may stand on a point at once: the room's order decides, for the sender too.
+partial class NetworkObject
+{
+    /// <param name="to">One who has come late; none for all.</param>
+    public void ChangeDominatingPointState(int point, int newTeam, Player? to = null)
+    {
+        if (to is not null) Call(nameof(_ChangeDominatingPointState), to, point, newTeam);
+        else Call(nameof(_ChangeDominatingPointState), Receivers.AllInOrder, point, newTeam);
+    }
+
+    /// <summary>Everybody takes ground for his own side alone, or from the other; the master also tells how it stands.</summary>
+    [RoomMessage] void _ChangeDominatingPointState(int point, int newTeam, MessageInfo info)
+    {
+        var by = info.Sender is { } sender ? battle.FindPlayerByPP(sender) : battle.ps;
+        if (newTeam is < -1 or > TeamControllerBase.Blue || newTeam >= 0 && by?.team != newTeam && !IsOrder(info)) return;
+        (battle.gameTypeController as DominatingController)?.ChangeDominatingPointState(point, newTeam, by);
+    }
+}

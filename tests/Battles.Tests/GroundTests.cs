@@ -1,0 +1,39 @@
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>Ground that pays, in a battle of several clients: all must see the same owners and scores.</summary>
+public sealed class GroundTests : Gathering
+{
+    private protected override string State(SeparateGame client) =>
+        $"{client.Ask(GoalClient.Owners)}, {client.Ask(BattleClient.TeamScores)}, {client.Ask(BattleClient.SecondsLeft)} s, {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
+
+    SeparateGame EnterSafely()
+    {
+        var client = Enter(GameType.dominating, seconds: 60);
+        for (var i = 0; i < 5; i++) Frame();
+        client.Do(BattleClient.Protect);
+        return client;
+    }
+
+    void AllSee(string owners) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.Owners) == owners));
+
+    [Fact]
+    public void Owners_and_scores_are_the_same_for_all_also_for_who_comes_late_and_without_the_master()
+    {
+        var (red, blue) = (EnterSafely(), EnterSafely());
+        red.Do(GoalClient.ToPoint, 0);
+        blue.Do(GoalClient.ToPoint, 2);
+        AllSee("0 -1 1");
+        EnterSafely();
+        AllSee("0 -1 1");
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.SecondTeamsScore) > 0));
+        Kill(red);
+        blue.Do(GoalClient.ToPoint, 0);
+        AllSee("1 -1 1");
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+        AllAgree(BattleClient.TeamScores);
+        AllAgree(BattleClient.Scores);
+        Assert.True(blue.Ask(BattleClient.SecondTeamsScore) >= 4, State(blue));
+    }
+}

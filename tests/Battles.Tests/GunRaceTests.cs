@@ -1,0 +1,22 @@
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>A race up the ladder of weapons, of several clients: it is the same ladder for all, and only one completes it.</summary>
+public sealed class GunRaceTests : Gathering
+{
+    [Fact]
+    public void Who_completes_the_knife_ends_it_for_all_and_nobody_comes_afterwards()
+    {
+        for (var i = 0; i < 3; i++) Enter(GameType.gungame, seconds: 90);
+        AllAgree(GoalClient.Ladder);
+        var winner = clients[0];
+        winner.Do(GoalClient.ClimbToTheEnd);
+        Until(() => clients.TrueForAll(client => client.Ask(BattleClient.MostFrags) == winner.Ask(BattleClient.OwnFrags)));
+        Until(() => winner.Ask(GoalClient.Strike));
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+        Assert.Equal([1, 0, 0], clients.Select(static client => client.Ask(GoalClient.HasWon)));
+        AllAgree(BattleClient.Scores);
+        Until(() => !clients[1].Ask(GoalClient.IsRoomOpen));
+    }
+}

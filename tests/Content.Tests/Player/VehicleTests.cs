@@ -1,0 +1,163 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>A car and a mounted gun on a wide floor, the player, and a bot that stands still.</summary>
+public sealed class VehicleTests : IDisposable
+{
+    const int AssaultRifle = 10;
+
+    static readonly Vector3 place = AvatarField.Middle + new Vector3(0, 0.2f, 0);
+
+    readonly PlayerScript own, foe;
+
+    public VehicleTests()
+    {
+        AvatarField.Open();
+        AvatarField.EnterAlone();
+        Zolt.BCS!.gameProcess = BattleControllerScript.GameProcess.game;
+        Zolt.BCS.damegeDelay = 0;
+        Scenes.Add(Block(new Vector3(24, 2.5f, 24), new Vector3(60, 1, 60)));
+        own = AvatarField.Enter(place + new Vector3(0, 0, -3));
+        foe = AvatarField.Enter(place + new Vector3(0, 0, 10), [1, new PropertyTable { [RoomKeys.Nickname] = "Rob" }]);
+        foe.Object.Get<BotScript>()?.Enabled = false;
+        AvatarField.Frames(0.5f);
+        own.GetNewWeapon(AssaultRifle, 30, null);
+        (foe.maxHealth, own.maxHealth) = (1000, 1000);
+        foreach (var avatar in (PlayerScript[])[own, foe]) avatar.Refill();
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    static SceneObject Block(Vector3 middle, Vector3 size) => new("block") { Layer = Layers.World, Parts = { new BoxCollider { Center = middle, Size = size } } };
+
+    static T Make<T>(Template template) where T : TransportScript
+    {
+        Net.Announce(template);
+        var made = Net.InstantiateForRoom(template.Name, place, Quaternion.Identity)!.Get<T>()!;
+        AvatarField.Frames(0.5f);
+        return made;
+    }
+
+    static SimpleCarScript Car() => Make<SimpleCarScript>(Zolt.ASS3!.transportTemplates[0]);
+
+    void Board(TransportScript vehicle, PlayerScript avatar)
+    {
+        vehicle.TryToDrive(avatar.onlineId);
+        AvatarField.Frames(0.1f);
+        Assert.True(avatar.isDriveTransport);
+    }
+
+    static void Tap(Key key)
+    {
+        Input.Feed.Down(key);
+        AvatarField.Frame();
+        Input.Feed.Up(key);
+        AvatarField.Frames(0.1f);
+    }
+
+    /// <summary>Whatever strikes it, its hull takes all, and those who sit in it a third, once.</summary>
+    [Theory]
+    [InlineData("bullet", 30), InlineData("blast", 30), InlineData("surroundings", 30), InlineData("bullet", 2)]
+    public void Harm_to_a_vehicle_reaches_those_inside_once(string cause, short damage)
+    {
+        var car = Car();
+        Board(car, foe);
+        var beside = car.Transform.Position + new Vector3(0, 0.6f, 3);
+        var hit = new DamageMessage(own, damage, WeaponType.Grenade) { attacker = own };
+        if (cause == "bullet") new BulletMessage(own, beside, beside - Vector3.UnitZ) { maxDistance = 5, fatalDistance = 5 }.Fire(own.weaponGOScript!.bulletGoPrefab!, hit);
+        else if (cause == "blast") Blast.Hurt(beside, 4, hit, BlastRules.Grenade(1));
+        else Hits.Deliver(car.Object, new DamageMessage { damage = damage, id_killer = DamageMessage.Environment });
+        AvatarField.Frames(0.2f);
+        Assert.Equal((300 - damage, 1000 - damage / 3), (car.health, foe.health));
+    }
+
+    /// <summary>The driver has no hand free; beside him one shoots, and never the own car.</summary>
+    [Fact]
+    public void Keys_change_the_seat_and_with_it_who_may_shoot()
+    {
+        var car = Car();
+        Board(car, own);
+        var weapon = own.currentWeapon;
+        var seen = own.cameraComp!.WorldToScreen(foe.Transform.Position + Vector3.UnitY);
+        Input.Feed.Point(new Vector2(seen.X, seen.Y));
+        Input.Feed.Down(Key.Pointer0);
+        AvatarField.Frames(1);
+        Assert.Equal((1000, 0), (foe.health, own.transportToDrivePlace));
+
+        Tap(Key.D2);
+        AvatarField.Frames(1.5f);
+        Input.Feed.Up(Key.Pointer0);
+        Assert.Equal((1, weapon, 300), (own.transportToDrivePlace, own.currentWeapon, car.health));
+        Assert.True(foe.health < 1000);
+    }
+
+    /// <summary>He gets out beside his seat, where there is a wall on the other side, and also when he dies or his car does.</summary>
+    [Theory]
+    [InlineData("key"), InlineData("death"), InlineData("wreck")]
+    public void Who_gets_out_stands_beside_the_car_and_in_no_wall(string how)
+    {
+        var car = Car();
+        Scenes.Add(Block(car.Transform.Position + new Vector3(-1.6f, 1, 0), new Vector3(1, 4, 6)));
+        Board(car, own);
+        if (how == "key") Tap(Key.F);
+        else if (how == "death") own.Die(0, 0, false, 0, 0);
+        else car.ApplyDamage(new DamageMessage { damage = 300, id_killer = DamageMessage.Environment });
+        AvatarField.Frames(0.3f);
+        Assert.False(own.isDriveTransport);
+        Assert.Equal(0, car.driversId[0]);
+        Assert.InRange(own.Transform.Position.X - place.X, 0.9f, 2.5f);
+        Assert.Equal((how == "death", how == "wreck"), (own.dead, car.isDead));
+    }
+
+    [Fact]
+    public void A_car_drives_brakes_and_turns_by_keys()
+    {
+        var car = Car();
+        Board(car, own);
+        Input.Feed.Down(Key.W);
+        AvatarField.Frames(2);
+        Assert.InRange(car.Velocity.Z, 5, 13);
+        Input.Feed.Up(Key.W);
+        Input.Feed.Down(Key.S);
+        AvatarField.Frames(0.6f);
+        Assert.InRange(car.Velocity.Z, -2, 3);
+        Input.Feed.Up(Key.S);
+        Input.Feed.Down(Key.W);
+        AvatarField.Frames(1);
+        Input.Feed.Down(Key.D);
+        AvatarField.Frames(1);
+        Input.Feed.Up(Key.D);
+        Input.Feed.Up(Key.W);
+        Assert.True(car.Transform.Forward.X > 0.2f);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, car.GetDriveTransform(0).Position), 0, 0.01f);
+        AvatarField.Frames(2);
+        Assert.Equal(0, car.ruleRotate);
+    }
+
+    /// <summary>A volley is two bullets; here they follow each other faster than usual.</summary>
+    [Fact]
+    public void A_mounted_gun_fires_until_it_is_too_hot()
+    {
+        var gun = Make<SimpleTurelScript>(new Template(MountedGun.Build()));
+        gun.shootDeltaTime = 0.2f;
+        Board(gun, own);
+        var seen = own.cameraComp!.WorldToScreen(foe.Transform.Position + Vector3.UnitY);
+        Input.Feed.Point(new Vector2(seen.X, seen.Y));
+        AvatarField.Frames(0.2f);
+        Input.Feed.Down(Key.Pointer0);
+        AvatarField.Frames(0.9f);
+        Assert.InRange(1000 - foe.health, 6 * 14, 10 * 14);
+        for (var frame = 0; frame < 500 && gun.overHeat < 1; frame++) AvatarField.Frame();
+        AvatarField.Frames(0.3f);
+        var before = foe.health;
+        AvatarField.Frames(1);
+        Assert.Equal((before, 200), (foe.health, gun.health));
+        AvatarField.Frames(2);
+        Input.Feed.Up(Key.Pointer0);
+        Assert.True(foe.health < before);
+    }
+}
