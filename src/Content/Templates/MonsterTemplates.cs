@@ -42,6 +42,7 @@ static class MonsterTemplates
         monster.distToHit = row.Float("reach");
         monster.bodyMul = 1;
         (monster.head, monster.leftHand, monster.rightHand) = (head, body.Find("hand left"), body.Find("hand right"));
+        monster.damagePopup = HitNumber.Build();
         monster.ragdoll = FallenFigure.Build(drawing);
         monster.roarSound = Sounds("growl-1", "growl-2");
         monster.deadSound = Sounds("monster-death");

@@ -64,4 +64,16 @@ partial class Pawn
         var height = pos.Y - Transform.Position.Y;
         if (height is > BellyFrom and < BellyTo) effects.bloodSplash?.Spawn(pos, turn);
     }
+
+    /// <summary>The number that rises from a hit.</summary>
+    public Template? damagePopup;
+
+    /// <summary>Lets a word or a number rise over it.</summary>
+    public void damagePopupVisualization(string text, int numberColor)
+    {
+        if (damagePopup is null) return;
+        var beside = new Vector3(Random.Shared.NextSingle() * 2 - 1, 2, Random.Shared.NextSingle() * 2 - 1);
+        CachedObject.Instantiate(damagePopup, Transform.Position + beside, damagePopup.Prototype.Transform.LocalRotation)
+            .Get<PointTextScript>()?.SetText(text, numberColor);
+    }
 }

@@ -16,9 +16,6 @@ partial class PlayerScript
     /// <summary>This machine's player had a share in it.</summary>
     int _localDamage;
 
-    /// <summary>The number that rises from a hit.</summary>
-    public Template? damagePopup;
-
     readonly record struct Wound(Pawn? Killer, int KillerId, short WeaponType, short Damage, Vector3 From, Vector3 At);
 
     // ---- the forms in which a hit travels ----
@@ -123,15 +120,6 @@ partial class PlayerScript
         if (damage <= 0) return;
         if (isLocal) damagePopupVisualization($"{damage}", Suffered);
         else if (killer is PlayerScript { isLocal: true }) damagePopupVisualization($"{damage}", Dealt);
-    }
-
-    /// <summary>Lets a word or a number rise over it.</summary>
-    public void damagePopupVisualization(string text, int numberColor)
-    {
-        if (damagePopup is null) return;
-        var beside = new Vector3(Random.Shared.NextSingle() * 2 - 1, 2, Random.Shared.NextSingle() * 2 - 1);
-        CachedObject.Instantiate(damagePopup, myTransform.Position + beside, damagePopup.Prototype.Transform.LocalRotation)
-            .Get<PointTextScript>()?.SetText(text, numberColor);
     }
 
     void Lose(short damage, in Wound wound, BattleControllerScript battle)

@@ -28,6 +28,13 @@ public class PlayerStatusBar : Component
         playerName.Text = avatar.isLocal ? "" : avatar.playerName;               // nobody forgets his own
     }
 
+    /// <summary>For whoever is no avatar.</summary>
+    public void Show(string name, float health)
+    {
+        (playerName.Text, healthImage.Value) = (name, health);
+        weaponShootingCountImage.Object.ActiveSelf = false;
+    }
+
     /// <summary>Fills the magazine's strip within this time; 0 ends that.</summary>
     public void Reloading(float reloadTime) => (reloadeingDelay, reloadeingTime) = (Math.Max(reloadTime, 0.01f), Time.Now + reloadTime);
 

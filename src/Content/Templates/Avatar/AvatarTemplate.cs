@@ -67,7 +67,7 @@ public static class AvatarTemplate
     }
 
     /// <summary>Has no looks of its own until it is dressed.</summary>
-    static SceneObject Body()
+    public static SceneObject Body()
     {
         var body = Figure.Build("bare");
         foreach (var bone in body.AllBelow<MeshRenderer>()) AddHitZone(bone);

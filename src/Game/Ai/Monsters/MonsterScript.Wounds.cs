@@ -56,7 +56,9 @@ partial class MonsterScript
         if (push.LengthSquared() > 0)
             ApplyForce(Vector3.Normalize(push) * dealt, Transform.Position + new Vector3(0, zone == HitZone.Head ? HeadHeight : Breast, 0));
         (_attacker, monsterBhv) = (attacker, MonsterBhv.attackWalk);
-        if (attacker.isLocal) attacker.DamageOther(this);
+        if (!attacker.isLocal) return;
+        attacker.DamageOther(this);
+        if (dealt > 0) damagePopupVisualization($"{dealt}", PlayerScript.Dealt);
     }
 
     /// <summary>The last hit may cost it more than its life.</summary>
