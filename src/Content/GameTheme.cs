@@ -10,6 +10,9 @@ public static class GameTheme
     /// <summary>What screens darken to.</summary>
     public static readonly Color Night = Color.Hex(0x0E1420);
 
+    /// <summary>Around an island on a map.</summary>
+    public static readonly Color Sea = Color.Hex(0x4786BC);
+
     /// <summary>The sides of a battle, and what protects a player.</summary>
     public static readonly Color RedTeam = Color.Hex(0xC8443C), BlueTeam = Color.Hex(0x2F6FB8), Armour = Color.Hex(0x5FA5EE);
 

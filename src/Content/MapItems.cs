@@ -12,7 +12,8 @@ public static class MapItems
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
         FlagRed = 130, FlagBlue = 131, DominatingPoint = 132,
-        MountedGun = 139, SupplyCar = 140;
+        MountedGun = 139, SupplyCar = 140,
+        Loot = 150, BattleZone = 151, ZoneCorner = 152, InterestGrid = 153;
 
     const int Count = 160;
 
@@ -34,6 +35,9 @@ public static class MapItems
         all[FlagBlue] = new Template(GoalItems.Flag(TeamControllerBase.Blue, GameTheme.BlueTeam));
         all[SupplyCar] = new Template(Content.SupplyCar.Build());
         all[MountedGun] = new Template(Content.MountedGun.Build());
+        all[Loot] = new Template(RoyaleItems.Loot());
+        all[BattleZone] = new Template(RoyaleItems.Zone());
+        all[ZoneCorner] = Marker(BattleZoneMesh.CornerTag);
         return all;
     }
 

@@ -15,8 +15,11 @@ static class ModeNumbers
         },
         GameType.dominating => new DominatingConfigObj(),
         GameType.gungame => new GunGameConfigObj { weapon = [.. Table.Read("values")["gun ladder"].Pairs("value").Select(Rungs)] },
+        GameType.battleRoyale => new BattleRoyaleConfigObj { ratings = Places("place ratings"), money = Places("place money") },
         _ => new GameTypeConfigObj(),
     };
+
+    static int[] Places(string name) => Table.Read("values")[name].Ints("value");
 
     static GunGameConfigObj.Rungs Rungs(KeyValuePair<string, double> group) => new(Enum.Parse<InventoryScript.WeaponGroup>(group.Key), (int)group.Value);
 }

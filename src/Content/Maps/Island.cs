@@ -44,6 +44,7 @@ static partial class Island
         SpawnPoints(map, ground);
         MeadowCover(map, ground);
         Nature(map, ground);
+        Royale(map, ground);
         map.Cliffs(Sea - 4, 7, seed: 23);
         return map.Save();
     }
@@ -222,6 +223,23 @@ static partial class Island
         map.Cover(x, z, x + 1, z + 1, floor, Blocks.Rock);
         map.Set(x, floor + 2, z, Blocks.MossyBrick, BlockShapes.LowerSlab);
         map.Set(x + 1, floor + 2, z, Blocks.Rock, BlockShapes.LowRamp + (int)Heading.West);
+    }
+
+    // ---- the last one standing ----
+
+    /// <summary>Loot every few steps wherever one gets, and the zone with the corners between which it ends.</summary>
+    static void Royale(MapBuilder map, Terrain ground)
+    {
+        const int apart = 13, most = 8, high = Height - 2;
+        for (var column = apart; column < Size - apart; column += apart)
+            for (var row = apart; row < Size - apart; row += apart)
+            {
+                var (x, z) = (column + (int)(Noise.Dot(column, row, 91) * most), row + (int)(Noise.Dot(column, row, 92) * most));
+                var y = ground.Top(x, z) + 1;
+                if (ground[x, z] > Sea + 1 && map.Get(x, y, z) == Blocks.Air && map.Get(x, y + 1, z) == Blocks.Air) map.Item(MapItems.Loot, x, y, z);
+            }
+        map.Item(MapItems.BattleZone, Middle, high, Middle);
+        foreach (var (x, z) in new[] { (66, 66), (158, 66), (66, 158), (158, 158) }) map.Item(MapItems.ZoneCorner, x, high, z);
     }
 
     static void SpawnPoints(MapBuilder map, Terrain ground)

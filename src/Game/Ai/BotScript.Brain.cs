@@ -54,13 +54,19 @@ partial class BotScript
         var isItsTurn = battle.generalBotIndex < 2 || curentIndex % battle.generalBotIndex == myIndex % battle.generalBotIndex;
         if (isItsTurn || !_target.IsAlive) _target = FindTarget(battle);
         mover.Push = AwayFromOthers(battle);
-        if (_target is { } foe && blindUntil < Time.Now) Hunt(foe);
-        else
+        var refuge = Refuge(battle);
+        if (_target is { } foe && blindUntil < Time.Now)
         {
-            mover.RandomMovement(Transform.Position);
-            Look(mover.moveDirection);
+            Hunt(foe, refuge);
+            return;
         }
+        if (refuge is { } place) mover.WalkingFollowTarget(place, true);
+        else mover.RandomMovement(Transform.Position);
+        Look(mover.moveDirection);
     }
+
+    /// <summary>Where it has to go before it may follow anybody; it shoots on the way.</summary>
+    protected virtual Vector3? Refuge(BattleControllerScript battle) => null;
 
     // ---- whom ----
 
@@ -98,12 +104,13 @@ partial class BotScript
         return push * PushesPerSecond;
     }
 
-    void Hunt(PlayerScript foe)
+    void Hunt(PlayerScript foe, Vector3? refuge)
     {
         var way = foe.Transform.Position - Transform.Position;
         var isMelee = Weapon?.weaponGroup == InventoryScript.WeaponGroup.melee;
         var isNear = way.Length() < Between(weaponDistanc / 2, weaponDistanc);
-        if (isNear && isMelee) mover.TranslateTo(foe.Transform.Position);
+        if (refuge is { } place) mover.WalkingFollowTarget(place, true);
+        else if (isNear && isMelee) mover.TranslateTo(foe.Transform.Position);
         else if (timeGoRandom > Time.Now) mover.RandomMovement(foe.Transform.Position);
         else mover.WalkingFollowTarget(foe.Transform.Position, false);
         if (isNear && !isMelee) timeGoRandom = Time.Now + 1;

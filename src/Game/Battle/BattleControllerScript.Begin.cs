@@ -55,7 +55,7 @@ partial class BattleControllerScript
         hud?.Init();
         Zolt.MM?.ChangeMusic(Random.Shared.Next(FirstTrack, LastTrack + 1));
         BeginMeasuring();
-        if (gameType != GameType.battleRoyale) Zolt.OH?.EndLoading();
+        Zolt.OH?.EndLoading();
         SetClock();
 
         if (GameRules.Of(gameType).Controller?.Invoke() is not { } mode)

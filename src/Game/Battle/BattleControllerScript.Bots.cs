@@ -126,7 +126,7 @@ partial class BattleControllerScript
 
     // ---- together ----
 
-    bool IsBalanceDue() => ps.IsAlive && botsTimeout <= Time.Now && gameProcess == GameProcess.game && Net.Client.InRoom
+    bool IsBalanceDue() => ps.IsAlive && gameTypeController is null or { TakesBots: true } && botsTimeout <= Time.Now && gameProcess == GameProcess.game && Net.Client.InRoom
         && gameTime > (Zolt.GPS?.botConfig.botBalanceDelay ?? 0);
 
     IEnumerator BotBalance()

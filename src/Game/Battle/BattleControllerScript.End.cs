@@ -21,7 +21,7 @@ partial class BattleControllerScript
     public void EndGame(EndGameType endGameType, bool sendParams)
     {
         if (gameProcess == GameProcess.exit) return;
-        if (gameType == GameType.battleRoyale && ps is { dead: true } && endGameType == EndGameType.exit) endGameType = EndGameType.lose;
+        if (endGameType == EndGameType.exit && gameTypeController is { } mode) endGameType = mode.WayOut;
         if (reported)
         {
             if (endGameType == EndGameType.exit) ExitGame();

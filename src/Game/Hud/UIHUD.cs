@@ -54,6 +54,9 @@ public partial class UIHUD : Component
     /// <summary>The whole world, in a battle royale while M is held.</summary>
     public required ExpandedMap expandedMap;
 
+    /// <summary>Where one lands in a battle royale.</summary>
+    public required DisembarkationScript disembarkationScript;
+
     // ---- around the figure ----
 
     public required DamageSprite damages;

@@ -63,6 +63,9 @@ public static class RoomKeys
     /// <summary>The quick slots, as <see cref="GameParamsScript.FastInventarToBytes"/> writes them.</summary>
     public const string QuickSlots = "fi";
 
+    /// <summary>Where he lands in a battle royale, in blocks from the middle of the world, and the point of the landing picture for it (Vector3).</summary>
+    public const string LandingPlace = "sPos", LandingPoint = "point";
+
     public const string Signature = "sig";
     public const string Clan = "clan";
     public const string Squad = "sq";

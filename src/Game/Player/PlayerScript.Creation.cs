@@ -168,7 +168,7 @@ partial class PlayerScript
     /// <summary>Nothing is ever seen in first person: false hides the avatar, as before a battle royale begins.</summary>
     public void SetView(bool seen)
     {
-        skin?.ActiveSelf = seen && !dead && !awaited;
+        skin?.ActiveSelf = seen && !dead && !awaited && Zolt.BCS is not { startInvisible: true };
         if (isLocal) folow?.SetPosition(CalcOffsetToCam());
     }
 

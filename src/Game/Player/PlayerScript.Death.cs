@@ -17,6 +17,9 @@ partial class PlayerScript
     /// <summary>Where a camera may look afterwards.</summary>
     public PlayerScript? targetKiller { get; private set; }
 
+    /// <summary>When it last fell, by the room's clock.</summary>
+    public double diedAt { get; private set; }
+
     /// <summary>It dies for everybody.</summary>
     public void Die(int killer, int pointsForKiller, bool headshot, short weaponType, short damage)
     {
@@ -43,6 +46,7 @@ partial class PlayerScript
         Fall(damage, headshot, weaponType);
         TakeAlong();
         deadTimes++;
+        diedAt = info.Seconds;
         battle.gameTypeController?.PlayerBecomeDead(this);
         Announce(killer, killerId, weaponType, battle);
         if (isLocal) LoseBelongings(battle);

@@ -52,7 +52,6 @@ public sealed class RoyaleTests : IDisposable
         var place = new RespLootItem { fastInventar = new FastInventar(InventarType.money, 250), pointsInRadius = [near, poor] };
         Scenes.Add(new SceneObject("places") { ActiveSelf = false, Parts = { place } });
         place.SpawItem(true);
-        Assert.True(place.Object.Active);
         Assert.Equal("250$", place.GetName());
         Assert.Equal([100, 100, 50, 100], near.chanss);
         Assert.Equal([100, 100, 0, 100], poor.chanss);

@@ -40,8 +40,9 @@ public static class HudScene
         var fallen = new SceneObject("fallen") { Parts = { death, countdown } };
         var score = ScorePanel.Overlay(corner, news, log, ring, fallen, offers);
         var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner, clock, modes, health, weapon, task), marks, ring, crosshair, health, weapon, task, bar, offers } };
-        var whole = MapCorner.Whole(shapes);
-        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, fallen, whole, score } };
+        var (whole, message) = (MapCorner.Whole(shapes), LandingMap.Message());
+        var landing = LandingMap.Build(shapes, message);
+        var picture = new SceneObject("picture") { ActiveSelf = false, Parts = { new Panel(), living, clock, modes, corner, news, log, fallen, whole, landing, message, score } };
         var hud = new UIHUD
         {
             hp = In<HUDBar>(health, "hp"),
@@ -67,6 +68,7 @@ public static class HudScene
             kills = In<HUDKills>(corner, "kills"),
             miniMapScript = In<MiniMap>(corner, "map"),
             expandedMap = whole.Part<ExpandedMap>(),
+            disembarkationScript = landing.Part<DisembarkationScript>(),
             bonus = In<HUDBonus>(news, "rewards"),
             sm = In<SystemMessages>(news, "message"),
             chat = log.Part<HUDChat>(),

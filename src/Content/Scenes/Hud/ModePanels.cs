@@ -62,7 +62,7 @@ static class ModePanels
 
     static SceneObject Royale()
     {
-        var cells = Cells("ui_surv_fallen", "money", "ui_tab_kills");
+        var cells = Cells("ui_royale_alive", "money", "ui_tab_kills");
         return Strip("royale", cells.Length * CellWidth).Holding(cells).With(new HUDStatus { values = [.. cells.Select(cell => cell.Part<HUDValue>())] });
     }
 

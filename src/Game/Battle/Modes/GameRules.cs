@@ -56,7 +56,7 @@ public sealed record GameRules
         [GameType.gungame] = new() { Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {
-            PartsByRating = false, HasVehicles = false,
+            Controller = static () => new BattleRoyale(), PartsByRating = false, HasVehicles = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartBattleRoyale),
             Scores = static board => board.battleRoyale, Panel = static hud => hud.BattleRoyele,
         },

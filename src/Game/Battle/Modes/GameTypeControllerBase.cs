@@ -18,6 +18,12 @@ public abstract class GameTypeControllerBase : Component
 
     public bool canRespawn => _canRespawn;
 
+    /// <summary>Bots may still come and go; not where every loss counts for ever.</summary>
+    public virtual bool TakesBots => true;
+
+    /// <summary>How it ends for the player if he leaves now.</summary>
+    public virtual EndGameType WayOut => EndGameType.exit;
+
     protected UIHUD? hud => Zolt.BCS?.hud;
 
     /// <summary>Where maps without a place to begin let one fall in.</summary>

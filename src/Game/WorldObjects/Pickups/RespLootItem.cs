@@ -18,16 +18,9 @@ public class RespLootItem : RespLootPoint
     /// <param name="_canDownChans">What lies here becomes rarer around it.</param>
     public void SpawItem(bool _canDownChans)
     {
-        Object.ActiveSelf = true;
         DropItem(fastInventar);
         if (!_canDownChans) return;
         var kind = (InventarType)fastInventar.Type switch { InventarType.items => 1, InventarType.money => 2, InventarType.boost => 3, _ => 0 };
         foreach (var point in pointsInRadius) point.chanss[kind] -= Math.Min(point.chanss[kind], Rarer);
-    }
-
-    protected override void PickUpItem(int index)
-    {
-        base.PickUpItem(index);
-        Object.ActiveSelf = false;
     }
 }

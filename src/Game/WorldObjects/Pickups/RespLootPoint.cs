@@ -13,6 +13,9 @@ public class RespLootPoint : WorldPickup, IStreamed
     /// <summary>What it holds.</summary>
     public FastInventar fi { get; private set; } = FastInventar.NONE;
 
+    /// <summary>What it held last, also when that is taken; none if it never held anything.</summary>
+    public FastInventar held { get; private set; } = FastInventar.NONE;
+
     /// <summary>Degrees a second.</summary>
     public float speedRotation = Turn;
 
@@ -29,6 +32,7 @@ public class RespLootPoint : WorldPickup, IStreamed
     public void DropItem(FastInventar entry)
     {
         fi = entry;
+        if (!IsEmpty) held = entry;
         pickUpInCollision = entry.Type is (int)InventarType.money or (int)InventarType.boost;
         _lootGO?.Destroy();
         _lootGO = ModelOf(entry)?.Spawn(new Vector3(0, Above, 0), parent: Object);

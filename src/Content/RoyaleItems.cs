@@ -1,0 +1,49 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>What a map holds for the last one standing: places for loot, and the zone that closes in.</summary>
+static class RoyaleItems
+{
+    static readonly Material burning = new(MaterialKind.Transparent) { Name = "zone", OnTop = true, Queue = 2900 };
+
+    /// <summary>Nothing is seen of it until something lies there.</summary>
+    public static SceneObject Loot() => new("loot point")
+    {
+        Layer = Layers.Item,
+        Parts =
+        {
+            new ItemPropsScript(), new NetView(), new RespLootItem(),
+            new BoxCollider { Trigger = true, Center = new Vector3(0, 0.4f, 0), Size = new Vector3(1.4f, 1.8f, 1.4f) },
+        },
+    };
+
+    public static SceneObject Zone()
+    {
+        var drawing = new MeshRenderer { Material = burning };
+        return new SceneObject("battle zone")
+        {
+            Parts = { new ItemPropsScript(), new BattleZoneMesh { VisionMeshFilter = drawing }, Spawner(), new SceneObject("ring") { Parts = { drawing } } },
+        };
+    }
+
+    static LootSpawner Spawner()
+    {
+        var rows = Table.Read("loot").Rows;
+        var weapons = rows.Where(static row => row["kind"] == nameof(InventarType.weapons)).ToArray();
+        var (items, money, boosts) = (Of(InventarType.items), Of(InventarType.money), Of(InventarType.boost));
+        return new()
+        {
+            leastShares = [weapons[0].Int("least"), items.Int("least"), money.Int("least"), boosts.Int("least")],
+            chances = [.. weapons.Select(static row => row.Int("up to"))],
+            weaponNums = [.. weapons.Select(static row => row.Ints("what"))],
+            itemsNum = items.Ints("what"),
+            money = [.. money.Pairs("what").Select(static heap => new LootSpawner.SpawnMoney(int.Parse(heap.Key), (int)heap.Value))],
+            boostsNum = boosts.Ints("what"),
+        };
+
+        TableRow Of(InventarType kind) => rows.Single(row => row["kind"] == $"{kind}");
+    }
+}

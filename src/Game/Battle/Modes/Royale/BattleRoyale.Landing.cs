@@ -1,0 +1,120 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Before anybody fights, all choose on a map where they land. The room's clock ends it for all at once.
+partial class BattleRoyale
+{
+    const double Settling = 2;                   // seconds between the map and the first step
+    const float FromAbove = 200;
+
+    double freezeTime = -1;
+
+    /// <summary>Where everybody has said that he lands, as points of the picture: the bots, and the players by their own word.</summary>
+    public IReadOnlyList<Vector2> botPoints { get; private set; } = [];
+
+    public Vector2 ownPoint { get; private set; }
+
+    /// <summary>Seconds in which one may still choose; none as long as the room's master hasn't said.</summary>
+    public double? SecondsToChoose => freezeTime < 0 ? null : Math.Max(0, freezeTime - Net.Client.ServerTime);
+
+    void BeginLanding(BattleControllerScript battle)
+    {
+        battle.startFreeze = battle.startInvisible = true;
+        SetPositionForRespawn(LandingPicture.GetRandomPos());
+        battle.EnterGame(FindRespawnPoint(LandingPicture.calculatePositionResp(ownPoint)));
+        hud?.disembarkationScript.Show(this);
+    }
+
+    /// <summary>A point of the picture is the player's choice; he is set down there at once.</summary>
+    public void SetPositionForRespawn(Vector2 tp)
+    {
+        ownPoint = tp;
+        var place = LandingPicture.calculatePositionResp(tp);
+        if (Zolt.BCS is { ps: { IsAlive: true } own }) own.Teleport(FindRespawnPoint(place), Vector3.Zero);
+        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.LandingPlace] = place, [RoomKeys.LandingPoint] = new Vector3(tp, 0) });
+    }
+
+    /// <summary>The ground below a place of the map, or the nearest from which one gets everywhere: nobody lands in the sea or on a cliff.</summary>
+    public Vector3 FindRespawnPoint(Vector3 _selectPos)
+    {
+        if (Zolt.WHS is not { } world || Scenes.WithTag("Respawn") is not [var home, ..]) return Nowhere;
+        var column = new Vector3(_selectPos.X + world.sizeX / 2, FromAbove, _selectPos.Z + world.sizeZ / 2);
+        var ground = Physics.Ray(column, -Vector3.UnitY, out var hit, FromAbove, GameLayerMask.solid) ? hit.Point : column with { Y = home.Transform.Position.Y };
+        return Navigation.Within(home.Transform.Position, ground);
+    }
+
+    // ---- the room's master ----
+
+    void LeadLanding()
+    {
+        if (Net.Client.Room is not { } room || room.Properties.ContainsKey(RoomKeys.FreezeTime)) return;
+        room.Write(RoomKeys.FreezeTime, Net.Client.ServerTime + config.landingTime);
+        var bots = Enumerable.Range(0, Math.Max(0, Seats - Net.Client.Players.Count)).Select(static _ => new Vector3(LandingPicture.GetRandomPos(), 0));
+        Net.Client.Raise(NetworkObject.SYNCHRON_POS_BOtS, bots.ToArray(), Receivers.All, cache: EventCache.Keep);
+    }
+
+    static int Seats => Zolt.GPS?.getGameTypeConfig(GameType.battleRoyale).playersMax ?? 0;
+
+    public override void OnEvent(byte code, object? content, int sender)
+    {
+        if (code != NetworkObject.SYNCHRON_POS_BOtS || sender != Net.Client.Master?.ActorNumber || content is not Vector3[] points) return;
+        botPoints = [.. points.Take(Seats).Select(LandingPicture.Within)];
+    }
+
+    // ---- bots ----
+
+    int landedBots;
+
+    public override BotScript MakeBot() => new RoyaleBotScript();
+
+    /// <summary>No bots come once all have landed.</summary>
+    public override bool TakesBots => Zolt.BCS is { startFreeze: true };
+
+    /// <summary>Where the next bot of this client lands: each client takes other points of the same list.</summary>
+    public override Vector3 respawnPlaceForTeam(int team)
+    {
+        var players = Net.Client.Players;
+        var number = players.TakeWhile(static player => !player.IsLocal).Count() + landedBots++ * Math.Max(1, players.Count);
+        return FindRespawnPoint(LandingPicture.calculatePositionResp(number < botPoints.Count ? botPoints[number] : LandingPicture.GetRandomPos()));
+    }
+
+    // ---- every frame until it is over ----
+
+    void Land(BattleControllerScript battle)
+    {
+        if (freezeTime < 0 && Net.Client.Room is { } room && room.TryGet(RoomKeys.FreezeTime, out double at)) BeginCountdown(at, battle);
+        if (freezeTime < 0 || Net.Client.ServerTime < freezeTime) return;
+        if (battle.startInvisible) Appear(battle);
+        if (Net.Client.ServerTime >= freezeTime + Settling) BeginFight(battle);
+    }
+
+    /// <summary>Nobody is hurt before he has looked around.</summary>
+    void BeginCountdown(double at, BattleControllerScript battle)
+    {
+        freezeTime = at;
+        survivors.Begin(Present());
+    }
+
+    void Appear(BattleControllerScript battle)
+    {
+        battle.startInvisible = false;
+        hud?.disembarkationScript.Hide();
+        foreach (var avatar in Scenes.All<PlayerScript>())
+        {
+            avatar.SetView(true);
+            avatar.SetInvulnerabilityTime(config.safeTime);
+        }
+    }
+
+    void BeginFight(BattleControllerScript battle)
+    {
+        battle.startFreeze = false;
+        hud?.disembarkationScript.EndCountdown();
+        battle.gameStartTime = Time.Real - (float)(Net.Client.ServerTime - freezeTime - Settling);
+        if (battleZone is { } zone) battle.gameEndTime = (int)(battle.gameStartTime + zone.maxTime);
+        survivors.Begin(Present());
+    }
+}

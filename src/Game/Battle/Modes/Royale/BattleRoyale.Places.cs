@@ -1,0 +1,41 @@
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+// Who still lives, and which place everybody else has reached.
+partial class BattleRoyale
+{
+    readonly Survivors survivors = new();
+
+    /// <summary>So many live; the next one to fall gets this place.</summary>
+    public int numberDead => survivors.Living;
+
+    /// <summary>The local player's place is good enough.</summary>
+    public bool win => RatingPlace() < (Zolt.GPS?.victoryThreshold ?? 0);
+
+    /// <summary>0 for the best. Those who have left the room keep theirs.</summary>
+    public override int RatingPlace() => Zolt.BCS is { ps: { } own } ? survivors.PlaceOf(own.onlineId) - 1 : 0;
+
+    public override void PlayerBecomeDead(PlayerScript avatar)
+    {
+        if (Zolt.BCS is not { } battle) return;
+        survivors.Fall(avatar.onlineId, avatar.diedAt);
+        TakePlaces(battle);
+        if (avatar.isLocal) ShowScore();
+    }
+
+    void Count(BattleControllerScript battle)
+    {
+        if (Net.Client.InRoom && !battle.isReconnecting) survivors.Call(Present(), Net.Client.ServerTime);
+        TakePlaces(battle);
+    }
+
+    static int[] Present() => [.. Scenes.All<PlayerScript>().Where(static avatar => avatar is { IsAlive: true, dead: false }).Select(static avatar => avatar.onlineId)];
+
+    void TakePlaces(BattleControllerScript battle)
+    {
+        foreach (var entry in battle.playersInfo) entry.deadTime = survivors.PlaceOf(entry.onlineId);
+        battle.RebuildPlayersTable(true);
+    }
+}

@@ -1,0 +1,102 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>All land where they chose, nobody returns, and the ground on which one may stay shrinks until one is left.</summary>
+public partial class BattleRoyale : ShooterController
+{
+    const float BetweenCounts = 1;
+
+    BattleRoyaleConfigObj config = new();
+    float nextCheckTime;
+    bool wasAlone, theEnd;
+
+    public BattleZoneMesh? battleZone { get; private set; }
+    LootSpawner? lootSpawner;
+
+    public override void Initialize()
+    {
+        if (battleZone is not null || Zolt.BCS is not { } battle) return;
+        _canRespawn = false;
+        config = battle.getGameConfig<BattleRoyaleConfigObj>();
+        (battleZone, lootSpawner) = (Scenes.First<BattleZoneMesh>(), Scenes.First<LootSpawner>());
+        if (battleZone is null) Log.Error("This map has no zone for a battle royale.");
+        battleZone?.SetNarrowingPoint(RoomName.Read(Net.Client.Room?.Name).Seed);
+        hud?.deadTab?.HideSets();
+    }
+
+    protected override void OnStart() => Initialize();
+
+    public override void BeginGame()
+    {
+        if (Zolt.BCS is { } battle) BeginLanding(battle);
+    }
+
+    /// <summary>Also while he chooses where to land.</summary>
+    public override void Lead(BattleControllerScript battle)
+    {
+        RoomDoor.Close();
+        LeadLanding();
+        if (!battle.startFreeze || IsEverybodyThere(battle)) lootSpawner?.StartSpawn();
+    }
+
+    static bool IsEverybodyThere(BattleControllerScript battle) =>
+        Net.Client.Players.All(player => RoomPlayers.Watches(player) || !player.IsInactive && battle.FindPlayerByPP(player) is not null);
+
+    protected override void Play(BattleControllerScript battle)
+    {
+        if (battle.startFreeze) Land(battle);
+        if (battle.startFreeze) return;
+        foreach (var avatar in Scenes.All<PlayerScript>())
+            if (avatar.viewType == Pawn.Local) battleZone?.Attack(avatar);
+        if (nextCheckTime > Time.Now) return;
+        nextCheckTime = Time.Now + BetweenCounts;
+        Count(battle);
+        ShowHud(battle);
+        EndIfDecided(battle);
+    }
+
+    /// <summary>Who has rented his set of weapons has it; all others begin with a pistol and an item.</summary>
+    public override FastInventar[] MakeInventory()
+    {
+        if (Zolt.GPS is not { } profile) return base.MakeInventory();
+        if (profile.GivefastInventarSetBuyToStart() is { } rented) return rented;
+        FastInventar[] slots = [.. Enumerable.Repeat(FastInventar.NONE, PlayerScript.Slots)];
+        foreach (var slot in (ReadOnlySpan<int>)[PlayerScript.PistolSlot, PlayerScript.ItemSlot]) slots[slot] = profile.fastInventar[slot];
+        return slots;
+    }
+
+    // ---- the end ----
+
+    /// <summary>At most one lives, and not only since a moment ago: after a broken link all come back one after the other.</summary>
+    void EndIfDecided(BattleControllerScript battle)
+    {
+        var isAlone = numberDead < 2 && survivors.HasLosses && !battle.isReconnecting;
+        if (isAlone && wasAlone) EndGame(battle);
+        wasAlone = isAlone;
+    }
+
+    void EndGame(BattleControllerScript battle)
+    {
+        if (theEnd) return;
+        theEnd = true;
+        if (battle.ps is null) battle.EndWatching();
+        else battle.EndGame(Result, false);
+    }
+
+    EndGameType Result => win ? EndGameType.win : EndGameType.lose;
+
+    /// <summary>Who has fallen has his place, and can go home with it.</summary>
+    public override EndGameType WayOut => Zolt.BCS?.ps is { dead: true } ? Result : EndGameType.exit;
+
+    public override EndGameStats CalcGameStats(EndGameStats stats)
+    {
+        if (Zolt.OH is { tempMap.privateRoom: true } || stats.endGameType == EndGameType.exit || Zolt.GPS is not { } profile) return stats;
+        var place = RatingPlace();
+        if (Zolt.BCS?.ps is { dead: false } own) stats.deltaMoney += own.Money;
+        stats.deltaMoney += config.money.ElementAtOrDefault(place);
+        stats.newRating = Math.Max(0, profile.playerRating + config.ratings.ElementAtOrDefault(place));
+        stats.deltaRating = stats.newRating - profile.playerRating;
+        return stats;
+    }
+}

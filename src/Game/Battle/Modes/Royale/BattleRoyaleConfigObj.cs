@@ -1,0 +1,17 @@
+namespace Vantor.Game;
+
+/// <summary>How a battle royale begins, and what each place in it is worth.</summary>
+public sealed class BattleRoyaleConfigObj : GameTypeConfigObj
+{
+    /// <summary>Seconds in which everybody chooses where he lands, and in which nobody is hurt afterwards.</summary>
+    public float landingTime = 15, safeTime = 13;
+
+    /// <summary>Bots out of sight are brought nearer to the player by this share of the way.</summary>
+    public float offsetSpawnPoint = 0.2f;
+
+    /// <summary>For so many seconds bots only have pistols.</summary>
+    public float pistolsTime = 35;
+
+    /// <summary>By place, the first one first: what it does to the rating, and the money that it brings.</summary>
+    public int[] ratings = [], money = [];
+}
