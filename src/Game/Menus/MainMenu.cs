@@ -33,6 +33,7 @@ public class MainMenu : TeskMenu
         Zolt.OH?.EndLoading();
         Zolt.IS?.resetInventory();
         if (Zolt.GPS is { } profile) Greet(profile);
+        if (Zolt.GPS?.clan is not null) Clans.Refresh(static answer => Clans.TakeOwn(answer), force: false);
         if (ServerAddresses.Current.RestoredFrom is { } day)
         {
             ServerAddresses.Current = ServerAddresses.Current with { RestoredFrom = null };

@@ -42,6 +42,7 @@ static class TopBar
             head.tab = [.. head.tab, opened];
         }
         var clan = WordTab.Build("to_clan", "ui_tab_clan", Group);
+        NewMark.AddToTab(clan, MyClanMenu.PageName);
         row.Add(clan);
         head.clanTab = clan.Part<Toggle>();
         head.clanPages = [.. pages.Where(static page => page.GetBelow<Game.FindClanMenu>(inactiveToo: true) is not null || page.GetBelow<Game.ClanMenu>(inactiveToo: true) is not null)];

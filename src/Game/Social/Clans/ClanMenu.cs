@@ -67,8 +67,7 @@ public class ClanMenu : ClansMenu, IClanMenu
     void Read(JsonObject info, JsonObject page)
     {
         _info = Clans.parseClan(info);
-        _info.members = Clans.parseMembers(page["members"]);
-        _info.requests = Clans.parseMembers(page["items"]);
+        Clans.ReadPeople(_info, page);
         PopulateTab(Members, _info.members);
         if (ShowsOwnClan) PopulateTab(Requests, _info.requests);
     }

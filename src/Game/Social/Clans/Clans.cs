@@ -7,6 +7,9 @@ namespace Vantor.Game;
 /// <summary>The clans as the server told of them. There is one record for each, so that pages can tell whether it is the player's own.</summary>
 public static class Clans
 {
+    /// <summary>Leads to those who would like to join the own clan.</summary>
+    public const string RequestsPath = MyClanMenu.PageName + "/requests";
+
     const float Validity = 120;          // s
 
     static readonly Dictionary<int, ClanInfo> _cache = [];
@@ -89,10 +92,20 @@ public static class Clans
     /// <summary>The player's clan is what the server has just told of it. False if it told of none.</summary>
     public static bool TakeOwn(string answer)
     {
-        if (Json.Parse(answer) is not JsonObject page || page["info"] is not JsonObject info || Zolt.GPS is not { } profile) return false;
-        profile.clan = parseClan(info);
-        profile.clan.members = parseMembers(page["members"]);
-        return true;
+        if (Json.Parse(answer) is not JsonObject page || Zolt.GPS is not { } profile) return false;
+        profile.clan = page["info"] is JsonObject info ? parseClan(info) : null;
+        if (profile.clan is not null) ReadPeople(profile.clan, page);
+        return profile.clan is not null;
+    }
+
+    /// <summary>Whoever was seen online still is; who leads the clan is shown that somebody would like to join.</summary>
+    public static void ReadPeople(ClanInfo clan, JsonObject page)
+    {
+        var before = clan.members;
+        clan.members = parseMembers(page["members"]);
+        foreach (var member in clan.members) member.online = Array.Exists(before, known => known.id == member.id && known.online);
+        clan.requests = parseMembers(page["items"]);
+        if (clan == Zolt.GPS?.clan) HotMarker.ToggleMark(RequestsPath, clan is { isOwnedByCurrentPlayer: true, clanType: 0, requests.Length: > 0 });
     }
 
     public static void Cache(string answer) => (_lastAns, _nextUpdate) = (answer, Time.Now + Validity);

@@ -44,6 +44,7 @@ static class ClanMenu
         var (members, talk, requests) = (Members("members", withButtons: false), ClanChat.Build(ListWidth, ListHeight), Members("requests", withButtons: true));
         SceneObject[] tabs = [members, talk, requests], filters = [Tab("ui_clan_members", on: true), Tab("ui_clan_chat"), Tab("ui_clan_requests")];
         foreach (var tab in tabs[1..]) tab.ActiveSelf = false;
+        NewMark.AddToTab(filters[2], Clans.RequestsPath);
         var settings = Kit.At("settings", 0, 88 - Top);
         var menu = new MyClanMenu
         {
