@@ -41,7 +41,7 @@ partial class PlayerScript
         MoveTo(myTransform.Position + exitVector);
     }
 
-    public override bool IsOwn(SceneObject thing) => base.IsOwn(thing) || transportToDriveScript is { } vehicle && thing.IsPartOf(vehicle.Object);
+    public override bool IsOwn(SceneObject thing) => base.IsOwn(thing) || transportToDriveScript is { } vehicle && vehicle.LetsPass(this, thing);
 
     protected override IEnumerable<Collider> Body =>
         transportToDriveScript is { } vehicle ? [.. base.Body, .. vehicle.Object.AllBelow<Collider>()] : base.Body;

@@ -47,11 +47,15 @@ sealed class Following
         var speed = Velocity.Length();
         if (speed > 0) Velocity *= room > 0 ? MathF.Max(0, speed - braking * seconds) / speed : 0;
         var way = Velocity * seconds;
-        if (way.Length() > room) way *= room / way.Length();
-        room -= way.Length();
+        var length = way.Length();
+        if (length > room) way *= room / length;
+        room = MathF.Max(0, room - length);
         position += way;
-        var turn = turning * seconds;
-        if (turn.LengthSquared() > 1e-8f) rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(turn), turn.Length()) * rotation);
+        var angle = turning.Length() * seconds;
+        if (angle < 1e-4f) return;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(turning), angle);
+        rotation = Quaternion.Normalize(turn * rotation);
+        Velocity = Vector3.Transform(Velocity, turn);                        // wheels follow the bend
     }
 
     /// <summary>From now on this client moves it, from where it was, and as fast.</summary>

@@ -152,7 +152,7 @@ public class SimpleCarScript : TransportScript
     [RoomMessage]
     public void _NS(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 angularVelocity, float motorTorque, float brakeTorque, float rule, MessageInfo info)
     {
-        if (!FromLeader(info) || IsLed && info.Sender is not { IsLocal: false }) return;
+        if (!FromLeader(info) || IsLed || !IsTurn(rotation)) return;
         following.Hear(position, Quaternion.Normalize(rotation), velocity, angularVelocity, (float)(Net.Client.ServerTime - info.Seconds));
         ruleRotate = Math.Clamp(rule, -1, 1);
     }

@@ -107,6 +107,6 @@ public class SimpleTurelScript : TransportScript
     [RoomMessage]
     public void _NS(Quaternion rotation, float heat, MessageInfo info)
     {
-        if (FromLeader(info) && !IsLed) (newRotation, overHeat) = (Quaternion.Normalize(rotation), Math.Clamp(heat, 0, 1 + Heating + Overheating));
+        if (FromLeader(info) && !IsLed && IsTurn(rotation)) (newRotation, overHeat) = (Quaternion.Normalize(rotation), Math.Clamp(heat, 0, 1 + Heating + Overheating));
     }
 }

@@ -44,6 +44,10 @@ partial class TransportScript
 
     bool MayAnswer(in MessageInfo info, string question) => Zolt.BCS?.NO.MayAnswer(info.Sender, question, view?.ViewId ?? 0) != false;
 
+    /// <summary>A part of it, or a friend in another seat: the shots of those who sit here don't end there.</summary>
+    public bool LetsPass(PlayerScript shooter, SceneObject thing) => thing.IsPartOf(Object)
+        || Array.Exists(drivers, other => other is not null && other != shooter && thing.IsPartOf(other.Object) && !Targets.IsFoe(shooter, other));
+
     // ---- getting in ----
 
     /// <summary>From an avatar before it: its player wants a seat.</summary>

@@ -107,6 +107,9 @@ public abstract partial class TransportScript : Component
         else if (to != Receivers.Others) RoomMessages.Call(this, method, arguments, PMI.Def);
     }
 
+    /// <summary>Four zeros from another client would lead nowhere.</summary>
+    protected static bool IsTurn(Quaternion told) => told.LengthSquared() > 0.5f;
+
     static bool FromMaster(in MessageInfo info) => info.Sender is { } sender && (sender.IsLocal || sender == Net.Client.Master);
 
     /// <summary>From whoever moves it.</summary>
