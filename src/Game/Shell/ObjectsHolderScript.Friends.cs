@@ -23,8 +23,8 @@ partial class ObjectsHolderScript
 
     public void GotFriends(FriendRecord[]? fis)
     {
-        var ids = fis is { Length: > 0 } ? new Dictionary<string, string> { ["ids"] = string.Join('^', fis.Select(friend => friend.uid)) } : null;
-        Zolt.SS?.Request((int)ServerRequestCode.FriendList, ids, onFriendsIds905);
+        if (fis is { Length: > 0 }) Zolt.SS?.Request((int)ServerRequestCode.FriendList, new() { ["ids"] = string.Join('^', fis.Select(friend => friend.uid)) }, onFriendsIds905);
+        else AskForFriends();
     }
 
     /// <summary>For screens that open: asks at most every 15 seconds.</summary>
@@ -57,7 +57,7 @@ partial class ObjectsHolderScript
             if (listed.Contains(friend.id) && !now.Contains(friend.id)) friend.friendType = FriendRecord.Rejected;
         listed = now;
         if (friends.Count > 0) Run(LoadNames());
-        Zolt.SendMonoMessage(Messages.FriendsChanged);
+        TellChanges();
     }
 
     void onFriendsIds905(string reply)
@@ -110,6 +110,13 @@ partial class ObjectsHolderScript
             foreach (var friend in friends)
                 if (friend.id == id) friend.name = Json.Text(profile?["name"]) ?? "";
         }
+        TellChanges();
+    }
+
+    /// <summary>Who waits for an answer is marked on the way to him.</summary>
+    void TellChanges()
+    {
+        HotMarker.ToggleMark(FriendsMenu.PageName, friends.Exists(static friend => friend is { friendType: FriendRecord.Asks, name.Length: > 0 }));
         Zolt.SendMonoMessage(Messages.FriendsChanged);
     }
 

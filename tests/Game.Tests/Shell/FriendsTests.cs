@@ -32,6 +32,23 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal(3, world.Asked.Count);
     }
 
+    /// <summary>An empty list counts as well; one that is damaged, and that of a platform's friends, end nothing.</summary>
+    [Fact]
+    public void Who_ends_a_friendship_is_gone_with_the_next_list()
+    {
+        string[] lists = ["1abc^42^0def^43", "1abc^42^broken", "1new^50", "1abc^42", ""];
+        int[][] kinds = [[1, 0], [1, 0], [1, 0, 1], [1, 2, 1], [2, 2, 1]];
+        foreach (var (number, list) in lists.Index())
+        {
+            var asked = world.Asked.Count;
+            world.Reply = form => form["requestCode"] == "905" ? list : "";
+            if (number == 2) application.GotFriends([new FriendRecord { uid = "new" }]);
+            else application.AskForFriends();
+            world.UntilAsked(asked + 1);
+            ContentServer.Until(() => kinds[number].SequenceEqual(application.friends.Select(static friend => friend.friendType)), $"list {number}");
+        }
+    }
+
     [Fact]
     public void Many_names_are_asked_for_in_portions()
     {

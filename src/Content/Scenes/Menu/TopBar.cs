@@ -48,6 +48,7 @@ static class TopBar
         head.clanPages = [.. pages.Where(static page => page.GetBelow<Game.FindClanMenu>(inactiveToo: true) is not null || page.GetBelow<Game.ClanMenu>(inactiveToo: true) is not null)];
         var burger = Kit.Button("burger", "", 0, 0, ButtonSide, ButtonSide, click: new Callback(head, nameof(HeadPanel.onBurgerClick)));
         for (var line = -1; line <= 1; line++) burger.Add(Kit.Box("line", 0, 1 + line * 6, 16, 3, Theme.Text, depth: 2, sprite: "pill"));
+        NewMark.Add(burger, Game.FriendsMenu.PageName);
         var close = Kit.IconButton("close", "left", 0, 0, ButtonSide, click: new Callback(head, nameof(HeadPanel.CloseAll)));
         close.Add(new Hint { Text = "ui_back" });
         (head.BurgerButton, head.close) = (burger, close);

@@ -30,6 +30,7 @@ static class FriendsMenu
         const float top = Height / 2f;
         var tabs = Kit.At("tabs", -Inner / 2f, top - 28).With(new TabRow())
             .Holding(WordTab.Build("friends", "ui_friends", group, on: true), WordTab.Build("questions", "ui_friend_questions", group), WordTab.Build("search", "ui_friend_add", group));
+        NewMark.AddToTab(tabs.Children[1], Game.FriendsMenu.PageName);
         var own = Kit.Text("own", "", 0, 96, Theme.HugeText, Theme.Accent);
         var other = Kit.Input("other", "ui_friend_number", 0, -26, 300);
         var invite = Kit.Button("invite", "social_invite_friends", 0, -160, 300, 44);
