@@ -112,7 +112,7 @@ static class Arena
     {
         map.Floor(26, 3, 37, 7, Ground, Blocks.RedFloor);
         for (var x = 27; x <= 36; x += 3) map.Item(MapItems.RespawnRed, x, Ground + 1, 5);
-        map.Item(MapItems.RespawnRed, 31, Ground + 1, 3);
+        map.Item(MapItems.RespawnRed, 31, Ground + 1, 7);
         // Nobody looks down the street to where the others appear.
         map.Cover(27, 10, 30, 10, Ground, Blocks.Crate, 2);
         map.Cover(33, 10, 36, 10, Ground, Blocks.Crate, 2);

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 partial class BattleControllerScript
 {
     const int fatalPing = 200;           // ms
-    const float BetweenNotices = 2;
+    const float BetweenNotices = 2, AimTime = 5;
 
     public UIHUD? hud;
 
@@ -65,6 +65,12 @@ partial class BattleControllerScript
     {
         battleCamera?.ActiveSelf = true;
         if (!_rejoin) EndGame(EndGameType.netError, false);
+    }
+
+    /// <summary>After the side's name, where there are sides.</summary>
+    void TellAim()
+    {
+        if (GameRules.Of(gameType).Aim is { Length: > 0 } aim) hud?.sm.PushMessage(Localize.T(aim), Color.White, AimTime);
     }
 
     // ---- lines ----

@@ -16,7 +16,7 @@ static class FriendsLobbyMenu
         const float top = Page.Height / 2f;
         var tabs = Kit.At("modes", (TabSide - Inner) / 2f, top - 34).With(new Grid { CellWidth = TabSide + 2, CellHeight = TabSide });
         tabs.Add(Tab(AllTypes, Kit.Text("face", "ui_all", 0, 0, Theme.SmallText, width: TabSide - 6), "ui_all", on: true));
-        foreach (var (mode, _, picture) in OnlineMenu.Modes)
+        foreach (var (mode, picture) in OnlineMenu.Modes)
         {
             var face = Entries.Picture("face", 0, 2, TabSide - 12, 2);
             face.Part<EntryPicture>().file = PictureOf(picture);
@@ -52,7 +52,7 @@ static class FriendsLobbyMenu
     {
         var pictures = new string[OnlineMenu.Modes.Max(static mode => (int)mode.Mode) + 1];
         Array.Fill(pictures, PictureOf("Marks/vantor"));
-        foreach (var (mode, _, picture) in OnlineMenu.Modes) pictures[(int)mode] = PictureOf(picture);
+        foreach (var (mode, picture) in OnlineMenu.Modes) pictures[(int)mode] = PictureOf(picture);
         return pictures;
     }
 

@@ -69,9 +69,9 @@ static class HomeMenu
     static SceneObject Modes(Game.HomeMenu home)
     {
         var list = Kit.At("modes", ColumnWidth / 2f, FirstCard).With(new ChoiceKeys());
-        foreach (var (number, (mode, text, _)) in OnlineMenu.Modes.Take(MostModes).Index())
+        foreach (var (number, (mode, _)) in OnlineMenu.Modes.Take(MostModes).Index())
         {
-            var card = Kit.Choice($"{mode}", $"gameTypeStr[{(int)mode}]", text, "modes", 0, -number * CardStep, ColumnWidth, CardHeight);
+            var card = Kit.Choice($"{mode}", $"gameTypeStr[{(int)mode}]", GameRules.Of(mode).Aim, "modes", 0, -number * CardStep, ColumnWidth, CardHeight);
             card.Add(new IndexItem { index = (int)mode });
             home.modes = [.. home.modes, card.Part<IndexItem>()];
             list.Add(card);

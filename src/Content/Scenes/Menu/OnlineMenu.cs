@@ -11,21 +11,21 @@ static class OnlineMenu
 
     const int Columns = 4, TileWidth = 222, TileHeight = 196, Gap = 14;
 
-    /// <summary>With a line about each and its picture; the first two are proposed in turns.</summary>
-    static readonly (GameType Mode, string Note, string Picture)[] all =
+    /// <summary>With its picture; the first two are proposed in turns.</summary>
+    static readonly (GameType Mode, string Picture)[] all =
     [
-        (GameType.shooter, "ui_mode_shooter", "Marks/target"),
-        (GameType.teams, "ui_mode_teams", "Marks/close-combat"),
-        (GameType.captureTheFlag, "ui_mode_flag", "Marks/flag"),
-        (GameType.battleRoyale, "ui_mode_last", "Marks/cup"),
-        (GameType.dominating, "ui_mode_points", "Marks/point"),
-        (GameType.bomb, "ui_mode_bomb", "Items/tnt"),
-        (GameType.gungame, "ui_mode_guns", "Marks/star"),
-        (GameType.survival, "ui_mode_survival", "Marks/monsters"),
+        (GameType.shooter, "Marks/target"),
+        (GameType.teams, "Marks/close-combat"),
+        (GameType.captureTheFlag, "Marks/flag"),
+        (GameType.battleRoyale, "Marks/cup"),
+        (GameType.dominating, "Marks/point"),
+        (GameType.bomb, "Items/tnt"),
+        (GameType.gungame, "Marks/star"),
+        (GameType.survival, "Marks/monsters"),
     ];
 
     /// <summary>The ways that can be played.</summary>
-    public static readonly (GameType Mode, string Note, string Picture)[] Modes = [.. all.Where(one => GameRules.Of(one.Mode).Controller is not null)];
+    public static readonly (GameType Mode, string Picture)[] Modes = [.. all.Where(one => GameRules.Of(one.Mode).Controller is not null)];
 
     static Theme Theme => Theme.Current;
 
@@ -37,9 +37,9 @@ static class OnlineMenu
         var tiles = Kit.At("tiles", 0, 10 - Page.BarHeight / 2);
         var columns = Math.Min(Columns, Modes.Length);
         var rows = (Modes.Length + columns - 1) / columns;
-        foreach (var (number, (mode, note, picture)) in Modes.Index())
+        foreach (var (number, (mode, picture)) in Modes.Index())
         {
-            var tile = Tile(mode, note, picture, new Callback(menu, nameof(Game.OnlineMenu.onGameTypeClick)));
+            var tile = Tile(mode, picture, new Callback(menu, nameof(Game.OnlineMenu.onGameTypeClick)));
             tile.Transform.LocalPosition = new((number % columns - (columns - 1) / 2f) * (TileWidth + Gap), ((rows - 1) / 2f - number / columns) * (TileHeight + Gap) + 20, 0);
             menu.Gamemodes = [.. menu.Gamemodes, tile.Part<OnlineModePlay>()];
             tiles.Add(tile);
@@ -58,7 +58,7 @@ static class OnlineMenu
         return Page.Build(Name, tiles).With(menu);
     }
 
-    static SceneObject Tile(GameType mode, string note, string picture, Callback start)
+    static SceneObject Tile(GameType mode, string picture, Callback start)
     {
         const int side = 84;
         var tile = Kit.Box($"{mode}", 0, 0, TileWidth, TileHeight, Theme.Panel, depth: 1);
@@ -68,7 +68,7 @@ static class OnlineMenu
         tile.Parts.Add([
             icon,
             Kit.Text("name", $"gameTypeStr[{(int)mode}]", 0, -18, Theme.LargeText, width: TileWidth - 20),
-            Kit.Text("note", note, 0, -46, Theme.SmallText - 1, Theme.QuietText, width: TileWidth - 20),
+            Kit.Text("note", GameRules.Of(mode).Aim, 0, -46, Theme.SmallText - 1, Theme.QuietText, width: TileWidth - 20),
             maps,
         ]);
         var button = new Button { Style = Theme.QuietButton(Theme.Raised) };

@@ -3,6 +3,9 @@ namespace Vantor.Game;
 /// <summary>What a game type is: everything that holds for it before, during and after a battle. What changes in play is its controller's.</summary>
 public sealed record GameRules
 {
+    /// <summary>What it is about, in one line: on its tile, and as a battle begins.</summary>
+    public string Aim { get; init; } = "";
+
     public GameMode Mode { get; init; } = GameMode.shooter;
 
     /// <summary>Makes what leads its battles; without one nobody can play it, and the menu doesn't offer it.</summary>
@@ -38,25 +41,25 @@ public sealed record GameRules
         [GameType.none] = new() { Scores = static _ => null },
         [GameType.survival] = new()
         {
-            Mode = GameMode.cooperative, Controller = static () => new Survival(), BotsFillSeats = false, PartsByRating = false,
+            Aim = "ui_mode_survival", Mode = GameMode.cooperative, Controller = static () => new Survival(), BotsFillSeats = false, PartsByRating = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
             Scores = static board => board.survival, Panel = static hud => hud.survivalStats,
         },
-        [GameType.shooter] = new() { Controller = static () => new ShooterController() },
-        [GameType.teams] = sides with { Controller = static () => new TeamShooterController() },
+        [GameType.shooter] = new() { Aim = "ui_mode_shooter", Controller = static () => new ShooterController() },
+        [GameType.teams] = sides with { Aim = "ui_mode_teams", Controller = static () => new TeamShooterController() },
         [GameType.mission] = new()
         {
             Controller = MissionBase.Make, Mode = GameMode.cooperative, SparesOwnSide = true, BotsFillSeats = false,
             Panel = static hud => Zolt.OH?.tempMap?.missionType == MissionType.survival ? hud.survivalStats : hud.mission0Stats,
         },
-        [GameType.captureTheFlag] = sides with { Controller = static () => new CaptureTheFlagController() },
-        [GameType.dominating] = sides with { Controller = static () => new DominatingController(), Panel = static hud => hud.dominatingStats },
-        [GameType.bomb] = sides,
+        [GameType.captureTheFlag] = sides with { Aim = "ui_mode_flag", Controller = static () => new CaptureTheFlagController() },
+        [GameType.dominating] = sides with { Aim = "ui_mode_points", Controller = static () => new DominatingController(), Panel = static hud => hud.dominatingStats },
+        [GameType.bomb] = sides with { Aim = "ui_mode_bomb" },
         [GameType.clanwar] = sides with { Controller = static () => new GTClanWar(), BotsFillSeats = false, PartsByRating = false },
-        [GameType.gungame] = new() { Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
+        [GameType.gungame] = new() { Aim = "ui_mode_guns", Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {
-            Controller = static () => new BattleRoyale(), PartsByRating = false, HasVehicles = false,
+            Aim = "ui_mode_last", Controller = static () => new BattleRoyale(), PartsByRating = false, HasVehicles = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartBattleRoyale),
             Scores = static board => board.battleRoyale, Panel = static hud => hud.BattleRoyele,
         },

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
@@ -7,6 +8,8 @@ namespace Vantor.Game;
 public class CaptureTheFlagController : TeamControllerBase
 {
     const float NewsTime = 3;
+
+    static readonly Vector3 aboveCloth = new(0, 3.4f, 0);
 
     /// <summary>Who has just put another side's flag back: his next word may be that it was brought home.</summary>
     int broughtBy;
@@ -27,7 +30,8 @@ public class CaptureTheFlagController : TeamControllerBase
     {
         if (hud?.miniMapScript.customPoints is not { } points) return;
         points.Clear();
-        foreach (var flag in flags) points.Add(new(MapSprites.Flag, flag.flag.Transform.Position, ColorOf(flag.team, battle)));
+        foreach (var flag in flags)
+            if (!flag.flagState.IsCarriedBy(battle.playerId)) points.Add(new(MapSprites.Flag, flag.flag.Transform.Position + aboveCloth, ColorOf(flag.team, battle)));
     }
 
     // ---- the room's word, in its order ----
