@@ -105,6 +105,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Nobody_speaks_in_colours_or_in_the_clans_room()
     {
+        Zolt.GPS!.clan = new ClanInfo { id = 4 };
         lock (asked)
         {
             Say("[00FF00]Facade", "[b]hi[ABC]");
@@ -114,5 +115,8 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("Facade  hi[ABC]", Assert.Single(Shown));
         chat.filters[1].Value = true;
         Assert.Equal("Otto  secret", Assert.Single(Shown));
+        Zolt.GPS.clan = null;                            // he leaves it
+        Frames(1);
+        Assert.Equal("Facade  hi[ABC]", Assert.Single(Shown));
     }
 }

@@ -21,7 +21,7 @@ static class VideoDialogs
         var menu = new RevarderVideoDialog { take = take, progress = progress.Part<ProgressBar>(), turns = [.. turns.Select(turn => turn.Part<UICheckItem>())] };
         take.Part<Button>().Clicked.Add(menu, nameof(RevarderVideoDialog.onVideoClick));
         var dialog = Dialogs.Frame(RevarderVideoDialog.ObjectName, "ui_video_ladder", width, height).With(menu);
-        return dialog.Holding(turns).Holding(progress, Kit.Text("note", "ui_video_ladder_note", 0, -58, Theme.SmallText, Theme.QuietText, width: width - 60), Later(dialog, -130, 50 - height / 2), take);
+        return dialog.Holding(turns).Holding(progress, Kit.Text("note", "ui_video_ladder_note", 0, -58, Theme.SmallText, Theme.QuietText, width: width - 60), Later(dialog, -130, 50 - height / 2).With(new Shortcut()), take);
     }
 
     static SceneObject Turn(float x)

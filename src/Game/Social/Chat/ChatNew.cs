@@ -17,7 +17,7 @@ public sealed class ChatNew : Component
 
     /// <summary>Lines from both rooms, as they came.</summary>
     readonly List<Message> MessageInChat = [];
-    int _current;
+    int _current, clan;
 
     /// <summary>Seen while it is open, and while it is closed.</summary>
     public required SceneObject opened, closed;
@@ -81,10 +81,20 @@ public sealed class ChatNew : Component
 
     // ---- what is heard ----
 
-    /// <summary>Takes an answer of the chat server.</summary>
-    public void ChatLogic(JsonObject content)
+    /// <summary>Another clan has other lines: what it has said before is asked for too.</summary>
+    protected override void OnUpdate()
     {
-        lastId = Json.Int(content["LastID"]);
+        if (Zolt.GPS is not { } profile || profile.clanId == clan) return;
+        (clan, lastId) = (profile.clanId, 0);
+        MessageInChat.RemoveAll(static line => TabOf(line) == ClanTab);
+        if (open) ShowLines();
+    }
+
+    /// <summary>Takes an answer of the chat server.</summary>
+    /// <param name="after">The last line that was known when it was asked for.</param>
+    public void ChatLogic(JsonObject content, int after)
+    {
+        if (after <= lastId) lastId = Json.Int(content["LastID"]);
         var news = Json.Elements(content["Message"]).Select(Message.Read).OfType<Message>().Except(MessageInChat).ToArray();
         if (news.Length == 0) return;
         MessageInChat.AddRange(news);
@@ -92,16 +102,24 @@ public sealed class ChatNew : Component
         foreach (var room in MessageInChat.GroupBy(TabOf).ToArray())
             foreach (var old in room.SkipLast(LenghtLog)) MessageInChat.Remove(old);
         latest.Text = Words(MessageInChat[^1]);
-        if (open) ShowLines();
+        if (open) ShowLines(isNew: false);
     }
 
     static int TabOf(Message line) => line.ChatId < FirstClan ? LanguageTab : ClanTab;
 
-    void ShowLines()
+    /// <param name="isNew">Else he may be reading what was said before, and is left there.</param>
+    void ShowLines(bool isNew = true)
     {
-        filters[ClanTab].Object.ActiveSelf = Zolt.GPS?.clan is not null;
+        var followsTalk = isNew || scroll.View.VerticalBar is not { Size: < 1, Value: < 0.99f };
+        var isMember = clan > 0;
+        filters[ClanTab].Object.ActiveSelf = isMember;
+        if (!isMember && _current == ClanTab)
+        {
+            filters[LanguageTab].Value = true;           // which comes back here
+            return;
+        }
         scroll.Refresh(itemChatPrefab, MessageInChat.Where(line => TabOf(line) == _current), (row, line) => row.Part<Label>().Text = Words(line));
-        scroll.View.VerticalBar?.Value = 1;
+        if (followsTalk) scroll.View.VerticalBar?.Value = 1;
     }
 
     /// <summary>The name's colour tells whose line it is. Without brackets around it: in them "Facade" is a colour itself.</summary>

@@ -108,12 +108,13 @@ public sealed class Server2 : Component
     IEnumerator Poll(ChatNew panel)
     {
         _lastSync = Time.Now;
+        var after = panel.lastId;
         var request = Post(_authToken, PollMethod, new()
         {
-            ["ChatID"] = $"{panel.ChatID}", ["Count"] = $"{panel.CountRows}", ["RowsCount"] = $"{panel.RowsinChat}", ["LastID"] = $"{panel.lastId}", ["ttl"] = $"{(isDown ? peekTTL : longPoolTTL)}",
+            ["ChatID"] = $"{panel.ChatID}", ["Count"] = $"{panel.CountRows}", ["RowsCount"] = $"{panel.RowsinChat}", ["LastID"] = $"{after}", ["ttl"] = $"{(isDown ? peekTTL : longPoolTTL)}",
         });
         yield return request;
-        if (Read(request) is { } answer) Hear(answer);
+        if (Read(request) is { } answer) Hear(answer, after);
     }
 
     // ---- speaking ----
@@ -128,9 +129,10 @@ public sealed class Server2 : Component
                 yield return null;
                 continue;
             }
+            var after = Panel?.lastId ?? 0;
             var request = Post(_authToken, SendMethod, line.Content.DeepClone().AsObject(), line.Key);
             yield return request;
-            if (Read(request) is { } answer && (Hear(answer) || ++line.Refusals == MostRefusals)) toSay.Dequeue();
+            if (Read(request) is { } answer && (Hear(answer, after) || ++line.Refusals == MostRefusals)) toSay.Dequeue();
         }
     }
 
@@ -166,7 +168,8 @@ public sealed class Server2 : Component
     void Up() => (pause, isDown) = (activeDelay, false);
 
     /// <summary>Hands the answer's lines to the panel; false if the player has to sign in again.</summary>
-    bool Hear(JsonObject answer)
+    /// <param name="after">The last line that was known when it was asked for.</param>
+    bool Hear(JsonObject answer, int after)
     {
         Up();
         if (Json.Text(answer["status"]) == SignInAgain)
@@ -176,7 +179,7 @@ public sealed class Server2 : Component
         }
         if (answer["content"] is not JsonObject content) return true;
         if (Json.Elements(content["Private"]).FirstOrDefault() is JsonObject word) TeskUI.MessageBox(Markup.Strip(Json.Text(word["text"])));
-        Panel?.ChatLogic(content);
+        Panel?.ChatLogic(content, after);
         return true;
     }
 
