@@ -31,6 +31,7 @@ partial class BattleControllerScript
     {
         if (isOverForWatcher) return;
         isOverForWatcher = true;
+        TeskUI.currentMenu?.ActiveSelf = false;                  // no side is to be chosen any more
         Call(nameof(ExitToMainMenu), TimeForResult);
     }
 }

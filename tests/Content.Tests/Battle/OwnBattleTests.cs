@@ -89,4 +89,31 @@ public sealed class OwnBattleTests : AmongBots
         var result = Zolt.OH!.tempMap!.endGameStats;
         Assert.Equal((changes, changes), (result.deltaRating != 0, result.newRating != 500));
     }
+
+    /// <summary>He makes the room and is its master: bots come after his choice, and without one the battle ends without him.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_to_choose_a_side_is_waited_for_and_led_out_if_he_never_does(bool chooses)
+    {
+        BattleClient.EnterAlone(GameType.captureTheFlag, 6);
+        Scenes.LoadBeside("HUDMob");
+        Play(10);
+        var battle = Zolt.BCS!;
+        Assert.Equal(TeamStartMenu.Name, TeskUI.currentMenu?.Name);
+        Assert.True(battle is { ps: null, gameProcess: BattleControllerScript.GameProcess.start } && battle.playersInfo.Length == 1);
+        if (chooses)
+        {
+            TeskUI.currentMenu!.GetBelow<TeamStartMenu>()!.OnJoinTeam(1);
+            Play(8);
+            Assert.Equal((1, 6), (battle.ps?.team, battle.playersInfo.Length));
+            return;
+        }
+        battle.gameEndTime = (int)Time.Real;
+        Play(2);
+        Assert.True(battle.hud is { isVisible: true, score.ActiveSelf: true });
+        Play(10);
+        Assert.False(Net.Client.InRoom);
+        Assert.Equal(0, Zolt.OH!.tempMap?.endGameStats.deltaRating ?? 0);
+    }
 }

@@ -6,10 +6,16 @@ namespace Vantor.Game;
 /// <summary>A game type that goes by the clock.</summary>
 public abstract class RoundGameType : GameTypeControllerBase
 {
-    const int Minute = 60, LastSeconds = 30;
+    const int Minute = 60, LastSeconds = 30, ClosedBefore = 30;
     const float WarningTime = 3, BetweenRounds = 5;
 
     int _roundTimeProcessed;             // the second that the frame before saw
+
+    /// <summary>In the last seconds nobody is led here any more: he would lose at once.</summary>
+    protected static void CloseBeforeEnd(BattleControllerScript battle)
+    {
+        if (SecondsLeft(battle) < ClosedBefore) RoomDoor.Close();
+    }
 
     public static int SecondsLeft(BattleControllerScript battle) => (int)MathF.Floor(battle.gameEndTime - Time.Real);
 

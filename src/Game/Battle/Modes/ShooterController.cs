@@ -7,17 +7,11 @@ public class ShooterController : RoundGameType
 {
     const int Winners = 3;
 
-    /// <summary>Seconds before the end from which nobody is led here any more: he would lose at once.</summary>
-    const int ClosedBefore = 30;
-
     public override bool CheckTeamMembership(PlayerScript avatar) => avatar.type == Pawn.Local;
 
     public override void BeginGame() => Zolt.BCS?.EnterGame(respawnPlace());
 
-    public override void Lead(BattleControllerScript battle)
-    {
-        if (SecondsLeft(battle) < ClosedBefore) RoomDoor.Close();
-    }
+    public override void Lead(BattleControllerScript battle) => CloseBeforeEnd(battle);
 
     protected override void Play(BattleControllerScript battle)
     {

@@ -37,19 +37,13 @@ public class DominatingController : TeamControllerBase
 
     public override void Lead(BattleControllerScript battle)
     {
-        if (Net.Client.Room is { } room) OpenOrClose(room, battle);
+        if (IsUnderWay(battle)) RoomDoor.Close();
+        else if (Net.Client.Room is { Open: false } room && Net.Client.Players.Count < room.MaxPlayers) RoomDoor.Open();       // somebody has left
         var isSecondHalf = SecondsLeft(battle) < battle._gameMaxTime / 2;
         if (isSecondHalf && SecondsLeft(battle) > 0 && Math.Abs(battle.teamScore[Red] - battle.teamScore[Blue]) > config.QuickWinDeltaScore) battle.NO.SendNewGameParams(0);
         if (Time.Now < dominatingScoreLastTime + dominatingScoreDeltaTime) return;
         dominatingScoreLastTime = Time.Now;
         if (battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0) Pay(battle);
-    }
-
-    /// <summary>Others may join while the battle is young.</summary>
-    static void OpenOrClose(Room room, BattleControllerScript battle)
-    {
-        var isYoung = !IsUnderWay(battle);
-        if (room.Open != isYoung && (!isYoung || Net.Client.Players.Count < room.MaxPlayers)) room.Open = isYoung;
     }
 
     void Pay(BattleControllerScript battle)

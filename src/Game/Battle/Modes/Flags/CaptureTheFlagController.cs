@@ -20,6 +20,8 @@ public class CaptureTheFlagController : TeamControllerBase
 
     public FlagScript? CarriedBy(int player) => Array.Find(flags, flag => flag.flagState.IsCarriedBy(player));
 
+    public override void Lead(BattleControllerScript battle) => CloseBeforeEnd(battle);
+
     protected override void Play(BattleControllerScript battle)
     {
         Mark(battle);
