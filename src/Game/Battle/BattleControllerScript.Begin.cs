@@ -13,14 +13,14 @@ partial class BattleControllerScript
     /// <summary>The rules of the game type, or their usual values.</summary>
     public T getGameConfig<T>() where T : GameTypeConfigObj, new()
     {
-        if (Rules.config is T config) return config;
-        if (Rules.config is not null) Log.Error($"{gameType} has no numbers of its own, as {typeof(T).Name} wants them.");
+        if (Numbers.config is T config) return config;
+        if (Numbers.config is not null) Log.Error($"{gameType} has no numbers of its own, as {typeof(T).Name} wants them.");
         return new T();
     }
 
-    public GameTypeConfigObj? getGameTypeConfig() => Rules.config;
+    public GameTypeConfigObj? getGameTypeConfig() => Numbers.config;
 
-    GameTypeConfig Rules => Zolt.GPS?.getGameTypeConfig(gameType) ?? default;
+    GameTypeConfig Numbers => Zolt.GPS?.getGameTypeConfig(gameType) ?? default;
 
     public static GameMode GameModeFromGameType(GameType type) => GameRules.Of(type).Mode;
 
@@ -28,8 +28,8 @@ partial class BattleControllerScript
     {
         bonusesInRound = new int[Zolt.GPS?.bonusParams.Count ?? 0];
         _gameMaxTime = UsualLength;
-        if (Rules is not { gameMaxTime: > 0 } rules) return;
-        (_gameMaxTime, damegeDelay) = (rules.gameMaxTime, rules.damegeDelay);
+        if (Numbers is not { gameMaxTime: > 0 } numbers) return;
+        (_gameMaxTime, damegeDelay) = (numbers.gameMaxTime, numbers.damegeDelay);
     }
 
     /// <summary>The world has not come in time.</summary>
@@ -58,7 +58,7 @@ partial class BattleControllerScript
         Zolt.OH?.EndLoading();
         SetClock();
 
-        if (GameRules.Of(gameType).Controller?.Invoke() is not { } mode)
+        if (rules.Controller?.Invoke() is not { } mode)
         {
             Log.Info($"Nothing is played here: there is no game of type {gameType}.");
             EnterGame();
@@ -162,5 +162,5 @@ partial class BattleControllerScript
 
     /// <summary>One player steers himself and bots for all other seats at most, and for a moment those who take their places.</summary>
     bool IsSurplus(PlayerScript avatar) => avatar.viewType != Pawn.Local && avatar.view?.Creator is var maker
-        && Scenes.All<PlayerScript>().Count(other => other.view?.Creator == maker) > 2 * Math.Max(Rules.playersMax, LeastSeats);
+        && Scenes.All<PlayerScript>().Count(other => other.view?.Creator == maker) > 2 * Math.Max(Numbers.playersMax, LeastSeats);
 }

@@ -20,7 +20,7 @@ partial class BattleControllerScript
     public int generalBotIndex;
 
     /// <summary>Whatever the lobby counted: free seats are bots' wherever people meet by chance.</summary>
-    public bool BotsFillSeats => GameRules.Of(gameType).BotsFillSeats && Zolt.OH is not { tempMap.privateRoom: true };
+    public bool BotsFillSeats => rules.BotsFillSeats && Zolt.OH is not { tempMap.privateRoom: true };
 
     void BeginBots()
     {
@@ -88,7 +88,7 @@ partial class BattleControllerScript
         {
             [RoomKeys.PlayerRating] = (short)profile.playerRating,
             [RoomKeys.Level] = (short)level,
-            [RoomKeys.Nickname] = name ?? BotNames.Next(profile.botConfig, Rules.playersMax, playersInfo),
+            [RoomKeys.Nickname] = name ?? BotNames.Next(profile.botConfig, Numbers.playersMax, playersInfo),
         }]);
     }
 
@@ -116,7 +116,7 @@ partial class BattleControllerScript
     IEnumerator _SpawnBots0()
     {
         while (!ps.IsAlive) yield return null;
-        var count = Math.Min(Zolt.GPS?.botConfig.maxBotOflain ?? 0, Rules.playersMax - 1);
+        var count = Math.Min(Zolt.GPS?.botConfig.maxBotOflain ?? 0, Numbers.playersMax - 1);
         for (var i = 0; i < count && ps.IsAlive; i++)
         {
             SpawnBot(SmallerTeam(DetectOppositeTeam()));
@@ -146,7 +146,7 @@ partial class BattleControllerScript
         }
     }
 
-    int Seats() => Net.Client.OfflineMode ? Math.Min(Rules.playersMax, 1 + (Zolt.GPS?.botConfig.maxBotOflain ?? 0)) : Rules.playersMax;
+    int Seats() => Net.Client.OfflineMode ? Math.Min(Numbers.playersMax, 1 + (Zolt.GPS?.botConfig.maxBotOflain ?? 0)) : Numbers.playersMax;
 
     /// <summary>Those who came first run one more where the bots can't be shared out evenly.</summary>
     internal static int Share(int place, int players, int seats)

@@ -40,7 +40,7 @@ partial class BattleControllerScript
         if (ps is { IsAlive: true, cameraComp.Running: true }) battleCamera?.ActiveSelf = false;
         if (Net.Client.IsMaster && gameProcess is GameProcess.start or GameProcess.game) gameTypeController?.Lead(this);
         gameTypeController?.InternalUpdate();
-        if (gameProcess == GameProcess.game && GameRules.Of(gameType).HasVehicles) TransportRespawnTick();
+        if (gameProcess == GameProcess.game && rules.HasVehicles) TransportRespawnTick();
         speed.CountFrame();
     }
 
@@ -70,7 +70,7 @@ partial class BattleControllerScript
     /// <summary>After the side's name, where there are sides.</summary>
     void TellAim()
     {
-        if (GameRules.Of(gameType).Aim is { Length: > 0 } aim) hud?.sm.PushMessage(Localize.T(aim), Color.White, AimTime);
+        if (rules.Aim is { Length: > 0 } aim) hud?.sm.PushMessage(Localize.T(aim), Color.White, AimTime);
     }
 
     // ---- lines ----

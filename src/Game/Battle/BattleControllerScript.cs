@@ -11,6 +11,8 @@ public partial class BattleControllerScript : Component
     public GameMode gameMode;
     public GameType gameType;
 
+    public GameRules rules => GameRules.Of(gameType);
+
     GameProcess _gameProcess;
 
     public GameProcess gameProcess

@@ -21,7 +21,7 @@ partial class PlayerScript
             return;
         }
         PlayerBlood(PointOf(hit), hit.damageDir, hit.weaponType);
-        if (DamageRules.Spares(this, hit, GameRules.Of(battle.gameType))) return;
+        if (DamageRules.Spares(this, hit, battle.rules)) return;
         var attacker = battle.FindPlayerById(hit.id_killer);
         if (attacker is { isLocal: true }) attacker.DamageOther(this);
         if (!battle.IsNormPing(Net.Client.Ping)) battle.LaggerInfo();

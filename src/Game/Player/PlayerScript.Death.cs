@@ -41,7 +41,7 @@ partial class PlayerScript
         targetKiller = killer;
         Reward(killer, killerId, pointsForKiller, weaponType, headshot, battle);
         var hasDropped = viewType == Local && battle.gameTypeController?.DropStuff(this) == true;
-        if (battle.gameType == GameType.battleRoyale) DropInventory();
+        if (battle.rules.LivesByFinds) DropInventory();
         else if (!hasDropped) DropWeapon(currentWeapon);
         Fall(damage, headshot, weaponType);
         TakeAlong();

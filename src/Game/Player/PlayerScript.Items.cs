@@ -39,7 +39,7 @@ partial class PlayerScript
         if (inventarItems is null) RestoryItems();
         var own = Zolt.GPS?.inventarItems.ElementAtOrDefault(item.Num) ?? 0;
         if (inventarItems is null || !inventarItems.TryGetValue(item.Num, out var left)) return own;
-        return left.found || Zolt.BCS?.gameType == GameType.battleRoyale ? left.cnt : Math.Min(own, left.cnt);
+        return left.found || Zolt.BCS is { rules.LivesByFinds: true } ? left.cnt : Math.Min(own, left.cnt);
     }
 
     /// <summary>When the item may be used again.</summary>
@@ -122,7 +122,7 @@ partial class PlayerScript
         inventarSpec.Clear();
         _weaponPickup.Clear();
         RestoryItems();
-        if (battle?.gameType == GameType.shooter) inventarSpec.UnionWith(Unavailable(Zolt.IS?.specItemDesc ?? []));
+        if (battle is { rules.LimitsItems: true }) inventarSpec.UnionWith(Unavailable(Zolt.IS?.specItemDesc ?? []));
         if (battle?.gameMode == GameMode.cooperative) KeepDevices();
         if (!isLocal) return;
         BotRestoreInventory(renew);
@@ -147,9 +147,9 @@ partial class PlayerScript
     {
         inventarItems = [];
         if (Zolt.IS is not { } catalogue) return;
-        var isShooter = Zolt.BCS?.gameType == GameType.shooter;
+        var isLimited = Zolt.BCS is { rules.LimitsItems: true };
         foreach (var (number, item) in catalogue.itemDesc.Index())
-            if (item.maxUseCnt is [var most, ..]) inventarItems[number] = new(0, isShooter && !item.availInDM ? 0 : most + More);
+            if (item.maxUseCnt is [var most, ..]) inventarItems[number] = new(0, isLimited && !item.availInDM ? 0 : most + More);
     }
 
     /// <summary>Some characters carry one more of everything.</summary>

@@ -11,7 +11,6 @@ partial class PlayerScript
     public void SynhronizePlayer()
     {
         if (!isLocal || !Net.Client.InRoom || owner is not { } player || Zolt.GPS is not { } profile) return;
-        var isRoyale = Zolt.BCS?.gameType == GameType.battleRoyale;
         var table = new PropertyTable
         {
             [RoomKeys.Team] = team,
@@ -21,7 +20,7 @@ partial class PlayerScript
             [RoomKeys.Kills] = kills,
             [RoomKeys.Skin] = playerSkin,
             [RoomKeys.Clothes] = playerClothes,
-            [RoomKeys.QuickSlots] = profile.FastInventarToBytes(isRoyale ? _inventory : null),
+            [RoomKeys.QuickSlots] = profile.FastInventarToBytes(Zolt.BCS is { rules.LivesByFinds: true } ? _inventory : null),
             [RoomKeys.MaxHealth] = maxHealth,
         };
         foreach (var (key, value) in player.Properties)

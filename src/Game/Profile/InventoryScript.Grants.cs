@@ -132,7 +132,7 @@ partial class InventoryScript
     /// <param name="found">It was picked up in this battle, so the player's own stay as they are.</param>
     public int UseItem(int item, bool found = false)
     {
-        if (found || Zolt.BCS?.gameType == GameType.battleRoyale) return Used;
+        if (found || Zolt.BCS is { rules.LivesByFinds: true }) return Used;
         if (Zolt.GPS is not { } profile || profile.inventarItems[item] < 1) return Refused;
         profile.inventarItems[item]--;
         profile.UseItem(item);

@@ -25,6 +25,12 @@ public sealed record GameRules
 
     public bool PaysDouble { get; init; }
 
+    /// <summary>Everybody begins with little: what he finds is his for this battle, and lies there when he falls.</summary>
+    public bool LivesByFinds { get; init; }
+
+    /// <summary>Only items that suit a fight of all against all can be used.</summary>
+    public bool LimitsItems { get; init; }
+
     /// <summary>How long a lobby waits for others; none for the usual time.</summary>
     public Func<GameParamsScript, LobbyWait>? Wait { get; init; }
 
@@ -45,7 +51,7 @@ public sealed record GameRules
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
             Scores = static board => board.survival, Panel = static hud => hud.survivalStats,
         },
-        [GameType.shooter] = new() { Aim = "ui_mode_shooter", Controller = static () => new ShooterController() },
+        [GameType.shooter] = new() { Aim = "ui_mode_shooter", Controller = static () => new ShooterController(), LimitsItems = true },
         [GameType.teams] = sides with { Aim = "ui_mode_teams", Controller = static () => new TeamShooterController() },
         [GameType.mission] = new()
         {
@@ -59,7 +65,7 @@ public sealed record GameRules
         [GameType.gungame] = new() { Aim = "ui_mode_guns", Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {
-            Aim = "ui_mode_last", Controller = static () => new BattleRoyale(), PartsByRating = false, HasVehicles = false,
+            Aim = "ui_mode_last", Controller = static () => new BattleRoyale(), PartsByRating = false, HasVehicles = false, LivesByFinds = true,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartBattleRoyale),
             Scores = static board => board.battleRoyale, Panel = static hud => hud.BattleRoyele,
         },

@@ -105,7 +105,7 @@ public class RespLootPoint : WorldPickup, IStreamed
         }
         PlaySound(Zolt.ASS4?.lootPickUpSound.GetValueOrDefault((InventarType)taken.Type), winner);
         if (taken.Type == (int)InventarType.items) winner.GiveItem(taken);
-        if (taken.Type == (int)InventarType.money && Zolt.BCS?.gameType == GameType.battleRoyale) winner.AddMoney(taken.Num);
+        if (taken.Type == (int)InventarType.money && Zolt.BCS is { rules.LivesByFinds: true }) winner.AddMoney(taken.Num);
         if (taken.Type == (int)InventarType.weapons && Zolt.IS?.weaponParams.ElementAtOrDefault(taken.Num) is { } weapon)
             winner.GetNewWeapon(taken.Num, weapon.puckupAmount, null);
     }
