@@ -18,8 +18,7 @@ partial class UIHUD
         (hp.maxvalue, hp.value) = (avatar.maxHealth, Math.Max(0, avatar.health));
         hp.bar.Foreground?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Go;
         hp.label?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Text;
-        (armor.maxvalue, armor.value) = (avatar.maxArmor, avatar.armor);
-        armor.bar.Object.ActiveSelf = avatar.armor > 0;
+        ShowArmour(avatar);
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);
         respawnBanner.Object.ActiveSelf = avatar.dead;
         atHand.ActiveSelf = avatar.canShoot;
@@ -31,6 +30,14 @@ partial class UIHUD
         if (shownPlace.Changes(battle.currentPlaceIndex)) place.Text = $"#{battle.currentPlaceIndex + 1}";
         EndOffers();
         FadeWeapons();
+    }
+
+    /// <summary>Who sits in a vehicle is covered by it.</summary>
+    void ShowArmour(PlayerScript avatar)
+    {
+        var (left, whole) = avatar.transportToDriveScript is { } vehicle ? (vehicle.health, vehicle.maxHealth) : (avatar.armor, avatar.maxArmor);
+        (armor.maxvalue, armor.value) = (whole, Math.Max(0, left));
+        armor.bar.Object.ActiveSelf = left > 0;
     }
 
     void ShowWeapon(PlayerScript avatar)

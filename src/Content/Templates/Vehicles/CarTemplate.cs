@@ -18,7 +18,7 @@ static class CarTemplate
         SceneObject[] wheels = [.. Corners(number => carriers[number])];
         SceneObject[] tyres = [.. Corners(static _ => Look("Vehicles/wheel"))];
         SceneObject[] seats = [Seat(-0.31f, 0), Seat(0.31f, 0), Seat(-0.31f, -0.62f), Seat(0.31f, -0.62f)];
-        var eye = new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 5.2f, -6.5f), LocalAngles = new Vector3(24, 0, 0) } };
+        var eye = new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 5.2f, -6.5f), LocalAngles = new Vector3(26, 0, 0) } };
         var car = new SceneObject("Car")
         {
             Layer = Layers.Vehicle,
