@@ -61,6 +61,7 @@ public sealed class RevardedOrFreeStaff : Component
         }, () =>
         {
             NoteDay();                   // another machine of his has had it
+            profile.printMessage(Localize.T("ui_gift_gone"), Color.White);
             if (this.IsAlive) Show();
         });
     }
