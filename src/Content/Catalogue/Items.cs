@@ -47,13 +47,13 @@ static class Items
             fullflashtime = row.Float("seconds"),
             layer = GameLayerMask.solid,
         },
-        (_, "mine") => new MineItemDesc
+        (_, "mine" or "laser-mine") => new MineItemDesc
         {
             damage = row.Float("strength"),
             explosionRadius = row.Float("blast"),
             explosionDelay = row.Float("seconds"),
         },
-        (_, "" or "health" or "ammunition") => new ItemDescObj(),
-        _ => throw row.Fault("sort", "it is none of grenade, flash, mine, health and ammunition"),
+        (_, "" or "health" or "ammunition" or "wire" or "tnt" or "turret" or "trap") => new ItemDescObj(),
+        _ => throw row.Fault("sort", "it is none of grenade, flash, mine, laser-mine, wire, tnt, turret, trap, health and ammunition"),
     };
 }

@@ -7,14 +7,16 @@ namespace Vantor.Content;
 static class ItemTemplates
 {
     public static Template?[] Build() => Table.Read("items", row =>
-        row["icon"] is { Length: > 0 } drawing ? Build($"Items/{drawing}", Use(row) ?? Plain(Items.Read(row))) : null);
+        row["icon"] is { Length: > 0 } drawing ? Build($"Items/{drawing}", row) : null);
 
-    public static Template?[] BuildSpecial() => Table.Read("special-items", row => Build(row["icon"], Use(row) ?? new MagicItem()));
+    public static Template?[] BuildSpecial() => Table.Read("special-items", row => Build(row["icon"], row));
 
-    static Template Build(string drawing, Component? use)
+    /// <summary>What does nothing in a battle, such as a key, is only looked at.</summary>
+    static Template Build(string drawing, TableRow row)
     {
         var model = Models.Build(drawing, Layers.Item);
-        if (use is not null) model.Add(use);
+        if (Use(row) is { } use) model.Add(use);
+        else DeviceTemplates.Equip(model, row["sort"]);
         return new Template(model);
     }
 
@@ -25,7 +27,4 @@ static class ItemTemplates
         "ammunition" => new MagicAmmo(),
         _ => null,
     };
-
-    /// <summary>Boxes and keys are of no use in a battle.</summary>
-    static MagicItem? Plain(ItemDescObj item) => item.itemType is ShopItemType.damage or ShopItemType.health ? new MagicItem() : null;
 }

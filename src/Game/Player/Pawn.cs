@@ -51,9 +51,5 @@ public abstract partial class Pawn : Component
     public Vector3 ClosestPoint(Vector3 position) => getCollider()?.ClosestPoint(position) ?? Transform.Position;
 
     /// <summary>Calls one of its room messages; outside a room it runs here alone.</summary>
-    protected void Tell(string method, Receivers to, params object?[] arguments)
-    {
-        if (Net.Client.InRoom && view is { ViewId: > 0 } shared) shared.Send(method, to, arguments);
-        else if (to != Receivers.Others) RoomMessages.Call(this, method, arguments, PMI.Def);
-    }
+    protected void Tell(string method, Receivers to, params object?[] arguments) => RoomThing.Tell(this, method, to, arguments);
 }

@@ -25,7 +25,7 @@ partial class PlayerScript
     readonly WeaponScript?[] _weaponSlots = new WeaponScript?[Slots];
 
     /// <summary>Seconds from one new model to the next in another client's avatar, and how much of that may come at once.</summary>
-    const float BetweenModels = 0.3f, ModelsAtOnce = 1;
+    const float BetweenModels = 0.3f, ModelsAtOnce = 1, NoticeTime = 2;
 
     float nextModelTime;
 
@@ -87,7 +87,7 @@ partial class PlayerScript
         switch ((InventarType)chosen.Type)
         {
             case InventarType.items:
-                DoUseMagic(chosen.Num, default);
+                if (!DoUseMagic(chosen.Num, default) && isLocal) Zolt.BCS?.hud?.sm.ShowMessage(Localize.T("ui_no_place"), Color.White, NoticeTime);
                 break;
             case InventarType.spec:
                 DoUseSpec(chosen.Num);

@@ -6,7 +6,6 @@ namespace Vantor.Game;
 // The item in hand. While its key is held one sees where it would go; let go, it flies there.
 partial class PlayerScript
 {
-    const int AmmunitionItem = 12, HealthItem = 13;
     const float FarthestThrow = 13;
     const int PreviewParts = 12;
     const float AboveGround = 0.03f;
@@ -62,7 +61,7 @@ partial class PlayerScript
             var foe = Targets.Near(this, myTransform.Forward, 360, FarthestThrow, seen: true);
             DoUseMagic(item.Num, foe is null ? ThrowForce : ForceTo(foe.Transform.Position));
         }
-        if (item.Num is HealthItem or AmmunitionItem)
+        if (Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item.Num)?.Prototype.Get<MagicItem>() is { isThrown: false })
         {
             if (controlGranade1 && !wasAimed) DoUseMagic(item.Num, default);
             return;

@@ -6,11 +6,12 @@ namespace Vantor.Game;
 /// <param name="Walls">They shield from it.</param>
 public sealed record BlastRules(float Core, bool Gentle, bool Walls)
 {
-    const float BodyOfCharge = 0.7f, BodyOfBullet = 0.2f;
+    const float BodyOfCharge = 0.7f, BodyOfBullet = 0.2f, BodyOfTnt = 0.8f;
 
     public static readonly BlastRules
         Charge = new(BodyOfCharge, Gentle: false, Walls: true),
         Bullet = new(BodyOfBullet, Gentle: true, Walls: true),
+        Tnt = new(BodyOfTnt, Gentle: false, Walls: true),
         Missile = new(0, Gentle: false, Walls: false),
         Effect = new(0, Gentle: false, Walls: false);
 

@@ -51,14 +51,14 @@ public sealed class ArsenalTests : IDisposable
     [InlineData("i0", 3, 0, "buy use")]
     [InlineData("i1", 0, 0, "find unlock")]                              // above his level, but a box may have it
     [InlineData("i1", 2, 0, "unlock use")]
-    [InlineData("i6", 0, 99, null)]                                      // does nothing yet
-    [InlineData("i6", 1, 99, "use")]
+    [InlineData("i4", 0, 99, null)]                                      // does nothing yet
+    [InlineData("i4", 1, 99, "use")]
     [InlineData("s0", 0, 0, "unlock")]
     [InlineData("s0", 0, 5, "rent")]
     [InlineData("s0", Day, 5, "rent use")]
     [InlineData("s0", -1, 5, "rent")]                                    // run out
     [InlineData("s0", 10_000_000, 5, "use")]
-    [InlineData("s1", 0, 99, null)]
+    [InlineData("s1", 0, 99, "rent")]
     public void Only_what_can_be_done_about_an_item_has_a_button(string code, long held, int levelIndex, string? buttons)
     {
         Runtime.Frame(5);

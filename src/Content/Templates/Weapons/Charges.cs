@@ -54,7 +54,7 @@ static class Charges
         return new Template(charge);
     }
 
-    static SceneObject Look(string drawing) => new("look") { Layer = Layers.Item, Parts = { new LateDrawing { drawing = drawing } } };
+    public static SceneObject Look(string drawing) => new("look") { Layer = Layers.Item, Parts = { new LateDrawing { drawing = drawing } } };
 
     static ParticleEmitter Smoke() => new()
     {

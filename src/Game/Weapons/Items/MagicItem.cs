@@ -17,6 +17,9 @@ public class MagicItem : Component
     /// <summary>The game item's number; the catalogue writes it before a battle.</summary>
     public int itemid;
 
+    /// <summary>It flies to where the player points; the others stand before his feet.</summary>
+    public bool isThrown;
+
     /// <summary>It does something: nobody pays for one that doesn't.</summary>
     public virtual bool IsUsable => resourceName != "";
 
@@ -48,7 +51,7 @@ public class MagicItem : Component
         made.Tag = DeviceTag;
         made.Send(Messages.Owner, avatar);
         made.Send(Messages.Prepare, itemid);
-        if (force == default || sort == ItemPlaceType.onTheSide) return made;
+        if (force == default || !isThrown) return made;
         if (avatar.shotPoint is { } hand) made.Transform.Position = hand.Transform.Position;
         made.Send(Messages.Throw, force);
         return made;

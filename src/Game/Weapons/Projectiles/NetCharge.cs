@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// An explosive that the room knows: its owner flies it and decides when it bursts; the others see it go the same way and burst where he
 /// says.
 /// </summary>
-public abstract class NetCharge : Component, IStreamed
+public abstract class NetCharge : RoomThing, IStreamed
 {
     const float MostAstray = 1;                  // blocks between a copy and its original
 
@@ -21,9 +21,6 @@ public abstract class NetCharge : Component, IStreamed
     protected bool detonated;
     bool hasBurst;                               // as everybody has seen it
     Collider[] passed = [];                      // parts of whoever threw it
-
-    protected NetView? view => Object.Get<NetView>();
-    protected bool IsMine => view is not { ViewId: > 0 } known || known.IsMine;
 
     public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
 
@@ -48,8 +45,7 @@ public abstract class NetCharge : Component, IStreamed
         if (detonated || !IsMine) return;
         detonated = true;
         if (dm is not null) Blast.Hurt(Transform.Position, explosionRadius, dm, rules);
-        if (view is { ViewId: > 0 } own) own.Send(nameof(_Explode), Receivers.All, Transform.Position);
-        else _Explode(Transform.Position, default);
+        Tell(nameof(_Explode), Receivers.All, Transform.Position);
     }
 
     [RoomMessage]
@@ -61,8 +57,6 @@ public abstract class NetCharge : Component, IStreamed
         Object.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);
     }
-
-    protected bool FromOwner(in MessageInfo info) => info.Sender is null || info.Sender == view?.Owner;
 
     // ---- the way ----
 

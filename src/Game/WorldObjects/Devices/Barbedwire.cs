@@ -1,0 +1,118 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>A roll of wire: it is thrown, lies where it comes down, and tears at foes until it is worn out or cut.</summary>
+public sealed class Barbedwire : Device, IStreamed
+{
+    const float Gravity = 9.81f, Catching = 10, DeepestGround = 30;
+
+    Vector3? flight;                             // while it flies, on its owner's client
+    Vector3 correctPlayerPos;
+    Quaternion correctPlayerRot;
+    float _health;
+    int _damageLimit;
+    bool _dead;
+
+    /// <summary>What it does in all before it is worn out.</summary>
+    public int damageLimit = 100;
+
+    /// <summary>Against blades and explosives.</summary>
+    public float health = 40;
+
+    public required GasDamageScript zone;
+
+    /// <summary>What foes see of it, and what friends do.</summary>
+    public SceneObject? look, blueMesh;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        (correctPlayerPos, correctPlayerRot) = (Transform.Position, Transform.Rotation);
+        (_health, _damageLimit) = (health, damageLimit);
+    }
+
+    protected override void OwnerKnown(PlayerScript ps)
+    {
+        (zone.team, zone.killer_ID) = (ps.team, (short)ps.onlineId);
+        if (blueMesh is not { } friendly) return;
+        friendly.ActiveSelf = IsFriendly(ps);
+        look?.ActiveSelf = !friendly.ActiveSelf;
+    }
+
+    // ---- its flight ----
+
+    public void Throw(Vector3 vec)
+    {
+        flight = vec;
+        if (vec.X != 0 || vec.Z != 0) Transform.Rotation = Angles.Look(vec with { Y = 0 });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsMine)
+        {
+            if (flight is { } speed) Fly(speed);
+            return;
+        }
+        var part = Math.Min(1, Catching * Time.Delta);
+        Transform.SetPose(Vector3.Lerp(Transform.Position, correctPlayerPos, part), Quaternion.Slerp(Transform.Rotation, correctPlayerRot, part));
+    }
+
+    /// <summary>Up to the first wall or floor, and from there to the ground below.</summary>
+    void Fly(Vector3 speed)
+    {
+        var (from, next) = (Transform.Position, speed - new Vector3(0, Gravity * Time.Delta, 0));
+        var way = (speed + next) / 2 * Time.Delta;
+        if (!Physics.Ray(from, way, out var met, way.Length(), GameLayerMask.solid))
+        {
+            (Transform.Position, flight) = (from + way, next);
+            return;
+        }
+        flight = null;
+        var before = met.Point + met.Normal * 0.3f;
+        Transform.Position = Physics.Ray(before, -Vector3.UnitY, out var ground, DeepestGround, GameLayerMask.solid) ? ground.Point : before;
+    }
+
+    public void WriteState(StateWriter state)
+    {
+        state.Write(Transform.Position);
+        state.Write(Transform.Rotation);
+    }
+
+    public void ReadState(StateReader state, MessageInfo info) => (correctPlayerPos, correctPlayerRot) = (state.ReadVector(), state.ReadQuaternion());
+
+    // ---- its end ----
+
+    /// <summary>Its zone has hurt somebody on this client.</summary>
+    void Attack()
+    {
+        _damageLimit -= zone.damage;
+        if (_damageLimit <= 0) Break();
+    }
+
+    public void ApplyDamage(DamageMessage hit)
+    {
+        var isBlade = Zolt.IS?.weaponParams.ElementAtOrDefault(hit.weaponType) is { weaponGroup: InventoryScript.WeaponGroup.melee };
+        if (!isBlade && hit.weaponType is not ((short)WeaponType.Grenade or (short)WeaponType.LandMine)) return;
+        _health -= hit.damage;
+        if (_health < 0) Break();
+    }
+
+    void Break()
+    {
+        if (_dead) return;
+        _dead = true;
+        Tell(nameof(_Die), Receivers.All);
+    }
+
+    /// <summary>Who cuts it says so, and not only its owner.</summary>
+    [RoomMessage]
+    public void _Die(MessageInfo info)
+    {
+        Object.ActiveSelf = false;
+        if (IsMine) Net.Destroy(Object);
+    }
+}

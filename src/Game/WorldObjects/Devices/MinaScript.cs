@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>A mine: it goes off under whoever is no friend of its owner's, and at once when it is hurt.</summary>
+public class MinaScript : Device
+{
+    static readonly Vector3 above = new(0, 0.3f, 0);
+
+    float activeStartTime, _explosionDelay;
+    bool startExp;
+
+    /// <summary>Seconds until contact can set it off.</summary>
+    public float activationTime = 5;
+
+    public float explosionRadius = 4, radiusMaxDamage, damage = 60;
+    public Template? explosion;
+
+    /// <summary>What foes see of it, and what friends do.</summary>
+    public SceneObject? look, blueMesh;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        activeStartTime = Time.Now + activationTime;
+    }
+
+    protected override void OwnerKnown(PlayerScript ps)
+    {
+        if (Object.Get<Collider>() is { } own) ps.Release(own);
+        DisplayOnwner(ps);
+    }
+
+    protected virtual void DisplayOnwner(PlayerScript ps)
+    {
+        if (blueMesh is not { } friendly) return;
+        friendly.ActiveSelf = IsFriendly(ps);
+        look?.ActiveSelf = !friendly.ActiveSelf;
+    }
+
+    /// <summary>Takes over what the catalogue says of it. Only its own client hurts, so the others need no more than the delay.</summary>
+    public void Prepare(int _itemId)
+    {
+        if (Zolt.IS?.itemDesc.ElementAtOrDefault(_itemId) is not MineItemDesc mine) return;
+        (damage, radiusMaxDamage, explosionRadius) = (mine.damage, mine.radiusMaxDamage, mine.explosionRadius);
+        Tell(nameof(SetExplosionDelay), Receivers.All, (short)(mine.explosionDelay * 100));
+    }
+
+    [RoomMessage]
+    public void SetExplosionDelay(short hundredths, MessageInfo info)
+    {
+        if (FromOwner(info)) _explosionDelay = hundredths / 100f;
+    }
+
+    public void Throw(Vector3 vec) => Tell(nameof(_Throw), Receivers.All, vec);
+
+    [RoomMessage]
+    public void _Throw(Vector3 vec, MessageInfo info)
+    {
+        if (FromOwner(info)) Object.Get<Body>()?.Impulse(vec, Transform.Position);
+    }
+
+    // ---- going off ----
+
+    /// <summary>Each client answers for its own avatars, bots and monsters.</summary>
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (Time.Now < activeStartTime || other.Object.Root.Get<Pawn>() is not { view.IsMine: true } pawn || !IsVictim(pawn)) return;
+        StartExplosion();
+    }
+
+    public void ApplyDamage(DamageMessage hit) => StartExplosion();
+
+    public void StartExplosion()
+    {
+        if (!startExp) Tell(nameof(_StartExplosion), Receivers.All);
+    }
+
+    [RoomMessage]
+    public void _StartExplosion(MessageInfo info)
+    {
+        if (startExp) return;
+        startExp = true;
+        Run(Explode());
+    }
+
+    IEnumerator Explode()
+    {
+        var tick = Zolt.ASS3?.TickZone?.Spawn(above, parent: Object);
+        for (var end = Time.Now + _explosionDelay; Time.Now < end;)
+        {
+            tick?.Transform.Rotation = Quaternion.Identity;
+            yield return null;
+        }
+        Burst(explosionRadius, damage, WeaponType.LandMine, _owner?.team ?? -1, BlastRules.Grenade(radiusMaxDamage));
+        Blast.Show(explosion, Transform.Position);
+        Object.ActiveSelf = false;
+        if (IsMine) Net.Destroy(Object);
+    }
+}

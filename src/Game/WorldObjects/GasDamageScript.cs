@@ -1,0 +1,43 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>A volume that goes on hurting whoever stands in it: gas on a map, or barbed wire.</summary>
+public sealed class GasDamageScript : GameMapItem
+{
+    const float Spread = 0.2f;
+
+    readonly Dictionary<Pawn, float> nextDamage = [];
+
+    /// <summary>Of one hit, and the seconds between two on the same victim.</summary>
+    public int damage = 10;
+    public float delay = 0.5f;
+
+    /// <summary>Seconds that it lasts; -1 for ever.</summary>
+    public float timeAction = -1;
+
+    /// <summary>Spared; -1 spares nobody.</summary>
+    public int team = -1;
+
+    /// <summary>Gets the credit, and is spared himself.</summary>
+    public short killer_ID = DamageMessage.Environment;
+
+    public WeaponType weaponType = WeaponType.Grenade;
+
+    protected override void OnStart()
+    {
+        if (timeAction >= 0) Object.Destroy(timeAction);
+    }
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (other.Object.GetAbove<Pawn>() is not { dead: false } pawn || nextDamage.GetValueOrDefault(pawn) > Time.Now) return;
+        if (pawn.onlineId == killer_ID || team >= 0 && pawn.getTeam() == team) return;
+        var aside = new Vector3(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * 2 * Spread;
+        var place = other.Transform.Position + aside;
+        var hit = new DamageMessage { damage = (short)damage, id_killer = killer_ID, weaponType = (short)weaponType, team = team, damagePos = place, damageDir = Vector3.UnitY, tr = other.Transform };
+        nextDamage[pawn] = Time.Now + delay;
+        if (Hits.Inflict(pawn, hit)) Object.SendUp("Attack");
+    }
+}
