@@ -23,7 +23,7 @@ static class LeadersMenu
             tab.Add(Kit.At(TabRow.SignName, 0, 0).With(new Picture { Width = 22, Height = 22, Depth = 2, KeepsAspect = true }));
         var list = Kit.List("list", Page.ListBar / 2, -12, Inner + Page.ListBar, SeenRows * RowHeight, RowHeight, emptyText: "ui_board_empty");
         var reset = Rows.Countdown("reset", Inner / 2f, 20 - top, Theme.SmallText, Pivot.Right, "ui_board_reset");
-        var clans = ClanList.Build("clans", -12, Inner, SeenRows * RowHeight,
+        var clans = ClanList.Build("clans", -30, Inner, SeenRows,
             static (list, row, loading) => new TopClansTab { list = list, itemPrefab = row, loadingGO = loading });
         clans.ActiveSelf = false;
         var loading = Spinner.Sign();

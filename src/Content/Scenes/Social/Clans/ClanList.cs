@@ -7,17 +7,20 @@ namespace Vantor.Content;
 /// <summary>A list of clans with a heading over its columns: for those who look for one, and for the best.</summary>
 static class ClanList
 {
-    const int RowHeight = 44, HeadHeight = 22;
+    public const int RowHeight = 44, HeadHeight = 22;
+
     const int Tag = 250, Players = 150, Rating = 16;         // the columns' ends, from the right
 
     static Theme Theme => Theme.Current;
 
+    /// <param name="rows">So many are seen at once.</param>
     /// <param name="tab">Makes the list's component.</param>
-    public static SceneObject Build<T>(string name, float y, int width, int height, Func<RowList, Template, SceneObject, T> tab) where T : ClansListTab
+    public static SceneObject Build<T>(string name, float y, int width, int rows, Func<RowList, Template, SceneObject, T> tab) where T : ClansListTab
     {
-        var list = Kit.List("list", Page.ListBar / 2, -HeadHeight / 2, width + Page.ListBar, height - HeadHeight, RowHeight, emptyText: "ui_clans_none");
+        var height = rows * RowHeight;
+        var list = Kit.List("list", Page.ListBar / 2, 0, width + Page.ListBar, height, RowHeight, emptyText: "ui_clans_none");
         var loading = Spinner.Sign();
-        var head = Kit.At("head", 0, (height - HeadHeight) / 2f).Holding(
+        var head = Kit.At("head", 0, (height + HeadHeight) / 2f).Holding(
             Heading("ui_clan_name", 16 - width / 2f, Pivot.Left), Heading("ui_clan_tag", width / 2f - Tag, Pivot.Center),
             Heading("ui_clan_players", width / 2f - Players, Pivot.Center), Heading("ui_clan_rating", width / 2f - Rating, Pivot.Right));
         return Kit.At(name, 0, y).Holding(head, list, loading).With(tab(list.Part<RowList>(), new Template(Row(width)), loading));

@@ -20,8 +20,8 @@ static class FindClanMenu
         var find = Kit.Button("find", "ui_find", search + 8 + 45 - Inner / 2f, Top - 36, 90, LineHeight);
         var type = Selector.Build("type", (Inner - filter) / 2f, Top - 36, filter, LineHeight);
         var found = Kit.Button("found", "ui_clan_found", 0, 40 - Top, 300, FoundHeight, Theme.Go);
-        const int above = 70, below = 78;
-        var list = ClanList.Build("clans", (below - above) / 2f, Inner, Page.Height - above - below,
+        const int below = 74, rows = 8;
+        var list = ClanList.Build("clans", below + rows * ClanList.RowHeight / 2 - Top, Inner, rows,
             static (list, row, loading) => new ClansListTab { list = list, itemPrefab = row, loadingGO = loading });
         var menu = new Game.FindClanMenu
         {
