@@ -44,7 +44,8 @@ partial class WholeGameTests
         Runtime.Frame(0.02f);
         var chat = Page<ChatTab>(MyClanMenu.PageName);
         Say("one");
-        Until(() => Lines(chat).Count == 1);
+        // What else was asked on the way here ends on the error page if its answer is lost.
+        Until(() => Heard(owner).Result == "one" && Zolt.SS is { waitingForAnswer: false } && !Page<MyClanMenu>(MyClanMenu.PageName).loadingGO.ActiveSelf);
         var address = new Uri(servers.Addresses.Game);
         await servers.DisposeAsync();
         Say("two");

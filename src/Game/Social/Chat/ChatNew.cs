@@ -67,6 +67,7 @@ public sealed class ChatNew : Component
     {
         if (Toggle.Current is not { Value: true } lit) return;
         _current = Array.IndexOf(filters, lit);
+        if (open) inputField.HasFocus = true;            // or the next Return would begin a battle
         ShowLines();
     }
 

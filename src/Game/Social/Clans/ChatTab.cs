@@ -55,7 +55,7 @@ public sealed class ChatTab : Component
             _chatRows.Clear();
             outgoing.Clear();
         }
-        InvalidateAndScrollToEnd();
+        Invalidate(toEnd: true);
         inputField.HasFocus = true;
         isSending = false;
         sending?.Run();                  // and then it asks
@@ -84,7 +84,7 @@ public sealed class ChatTab : Component
         foreach (var row in news) _mid = Math.Max(_mid, row.Id);
         _chatRows.AddRange(news);
         var heard = outgoing.RemoveAll(static line => line.IsHeard);             // the server's copies are there now
-        if (news.Length + heard > 0) InvalidateAndScrollToEnd();
+        if (news.Length + heard > 0) Invalidate(toEnd: false);
     }
 
     static ChatRow Read(JsonObject row) =>
@@ -92,18 +92,18 @@ public sealed class ChatTab : Component
 
     // ---- what it shows ----
 
-    void InvalidateAndScrollToEnd()
+    /// <param name="toEnd">Else who reads what was said before is left there.</param>
+    void Invalidate(bool toEnd)
     {
-        list.Clear();
-        foreach (var row in _chatRows.Concat(outgoing.Select(static line => line.Row)))
-        {
-            var color = row.Player == Zolt.GPS?.playerId ? youmessageTop : nickColor;
-            itemPrefab.Spawn(parent: list.Rows).Part<Label>().Text =
-                string.Format(ChatMessageFormat, Markup.Strip(row.Nick), Markup.Strip(row.Text), GameUtils.HexColor(color));
-        }
-        list.Arrange();
-        list.View.ResetPosition();
-        if (list.View.VerticalBar is { } bar) bar.Value = 1;
+        toEnd |= list.View.VerticalBar is not { Size: < 1, Value: < 0.99f };
+        list.Refresh(itemPrefab, _chatRows.Concat(outgoing.Select(static line => line.Row)), (row, line) => row.Part<Label>().Text = Words(line));
+        if (toEnd) list.View.VerticalBar?.Value = 1;
+    }
+
+    string Words(ChatRow line)
+    {
+        var color = line.Player == Zolt.GPS?.playerId ? youmessageTop : nickColor;
+        return string.Format(ChatMessageFormat, Markup.Strip(line.Nick), Markup.Strip(line.Text), GameUtils.HexColor(color));
     }
 
     // ---- talking ----
@@ -119,7 +119,7 @@ public sealed class ChatTab : Component
     {
         if (text == "" || Zolt.GPS is not { } profile) return;
         outgoing.Add(new(new(0, profile.playerId, profile.playerName, text), ServerScript.NewKey()));
-        InvalidateAndScrollToEnd();
+        Invalidate(toEnd: true);
         if (!isSending) sending?.Run();
     }
 
