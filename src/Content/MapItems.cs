@@ -38,6 +38,7 @@ public static class MapItems
         all[Loot] = new Template(RoyaleItems.Loot());
         all[BattleZone] = new Template(RoyaleItems.Zone());
         all[ZoneCorner] = Marker(BattleZoneMesh.CornerTag);
+        all[InterestGrid] = new Template(RoyaleItems.Grid());
         return all;
     }
 

@@ -29,6 +29,8 @@ static class RoyaleItems
         };
     }
 
+    public static SceneObject Grid() => new("interest zones") { Parts = { new ItemPropsScript(), new InterestZonesScript() } };
+
     static LootSpawner Spawner()
     {
         var rows = Table.Read("loot").Rows;

@@ -239,6 +239,7 @@ static partial class Island
                 if (ground[x, z] > Sea + 1 && map.Get(x, y, z) == Blocks.Air && map.Get(x, y + 1, z) == Blocks.Air) map.Item(MapItems.Loot, x, y, z);
             }
         map.Item(MapItems.BattleZone, Middle, high, Middle);
+        map.Item(MapItems.InterestGrid, 0, high, 0);
         foreach (var (x, z) in new[] { (66, 66), (158, 66), (66, 158), (158, 158) }) map.Item(MapItems.ZoneCorner, x, high, z);
     }
 

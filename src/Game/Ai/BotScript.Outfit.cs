@@ -11,7 +11,7 @@ partial class BotScript
     static readonly int[] firstWeapons = [9, 14, 23];
     static readonly int[] skins = [0, 1, 3, 11, 12, 19];
 
-    FastInventar[]? cachedInventory;
+    protected FastInventar[]? cachedInventory;
 
     /// <summary>How far it fights with what it has in hand.</summary>
     float weaponDistanc => Weapon?.Distance ?? 0;
@@ -19,7 +19,7 @@ partial class BotScript
     /// <summary>The quick slots of a life that begins: the same in all its lives.</summary>
     public virtual FastInventar[] MakeInventory() => cachedInventory ??= Slots(ChooseWeapon(), FastInventar.NONE);
 
-    static FastInventar[] Slots(int weapon, FastInventar item)
+    protected static FastInventar[] Slots(int weapon, FastInventar item)
     {
         var slots = new FastInventar[PlayerScript.Slots];
         slots[0] = new(InventarType.weapons, weapon);
@@ -28,7 +28,7 @@ partial class BotScript
     }
 
     /// <summary>The first weapon of the catalogue that its level allows and that luck doesn't pass over: rare ones are rarer.</summary>
-    int ChooseWeapon()
+    protected int ChooseWeapon()
     {
         foreach (var weapon in Zolt.IS?.weaponParams ?? [])
         {

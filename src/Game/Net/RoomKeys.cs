@@ -86,6 +86,6 @@ public static class RoomKeys
     /// <summary>The item in a bot's quick slot (int).</summary>
     public const string BotItem = "@i";
 
-    /// <summary>On a bot that has died before.</summary>
-    public const string BotDied = "@_d";
+    /// <summary>When a player or a bot fell for good, by the room's clock (double).</summary>
+    public const string FellAt = "@_d";
 }

@@ -24,7 +24,7 @@ partial class PlayerScript
     /// <summary>Everything that it found in a battle royale, laid around it.</summary>
     void DropInventory()
     {
-        if (viewType != Local) return;
+        if (viewType != Local || myTransform.Position.Y < BottomOfWorld) return;
         var place = 0;
         foreach (var slot in (ReadOnlySpan<int>)[MainSlot, ItemSlot, MoneySlot])
         {

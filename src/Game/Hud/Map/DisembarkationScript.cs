@@ -18,7 +18,7 @@ public class DisembarkationScript : Component
 
     public required Picture mapTexture;
 
-    /// <summary>Hears the clicks.</summary>
+    /// <summary>Holds picture and marks, and lies as the player will see the world.</summary>
     public required SceneObject selectionZone;
 
     public required MarkPool marks;
@@ -34,6 +34,8 @@ public class DisembarkationScript : Component
     {
         royale = mode;
         Object.ActiveSelf = true;
+        var looksSouth = PlayerConfig.playerConfig.EyeOf(-1).Z > 0;
+        selectionZone.Transform.LocalAngles = new(0, 0, looksSouth ? 180 : 0);
         if (Zolt.WHS is not { minimap.tx: { } picture } world) return;
         var (cutX, cutZ) = ((float)Rim / world.sizeX, (float)Rim / world.sizeZ);
         (mapTexture.Texture, mapTexture.Part) = (picture, new Rect(cutX, cutZ, 1 - 2 * cutX, 1 - 2 * cutZ));

@@ -6,16 +6,30 @@ namespace Vantor.Game;
 // What the screen tells of it: who is left, what one carries, and the place that one has reached.
 partial class BattleRoyale
 {
-    const float ResultTime = 5;
+    const float ResultTime = 5, WarningTime = 1.5f;
 
     /// <summary>The local player falls: this is his place for good.</summary>
     public void ShowScore() =>
         hud?.sm.ShowMessage(Localize.Format("ui_royale_place", RatingPlace() + 1), win ? Theme.Current.Go : Theme.Current.Danger, ResultTime);
 
+    /// <summary>Everybody sees from the beginning where it will end.</summary>
+    void ShowZone(BattleZoneMesh zone)
+    {
+        if (hud is not { } screen) return;
+        MiniMap.Point2D last = new(MapSprites.ZoneCentre, zone.NarrowingPoint, Theme.Current.Accent);
+        screen.miniMapScript.customPoints.Add(last);
+        screen.expandedMap.customPoints.Add(last);
+    }
+
     /// <summary>In the order of the panel's cells.</summary>
     void ShowHud(BattleControllerScript battle)
     {
-        if (hud?.BattleRoyele.values is not [var alive, var money, var victims]) return;
+        if (hud is not { BattleRoyele.values: [var alive, var money, var victims] } screen) return;
+        if (battleZone is { } zone)
+        {
+            screen.expandedMap.battleZone = new(zone.GetCentr().X - zone.sizeZone / 2, zone.GetCentr().Z - zone.sizeZone / 2, zone.sizeZone, zone.sizeZone);
+            if (battle.ps is { dead: false } walker && !zone.CheckPos(walker.Transform.Position)) screen.sm.ShowMessage(Localize.T("ui_royale_outside"), Theme.Current.Danger, WarningTime);
+        }
         (alive.value, money.value, victims.value) = (numberDead, battle.ps is { dead: false } own ? own.Money : 0, battle.ps?.frags ?? 0);
     }
 }

@@ -34,14 +34,21 @@ partial class BattleRoyale
         ownPoint = tp;
         var place = LandingPicture.calculatePositionResp(tp);
         if (Zolt.BCS is { ps: { IsAlive: true } own }) own.Teleport(FindRespawnPoint(place), Vector3.Zero);
-        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.LandingPlace] = place, [RoomKeys.LandingPoint] = new Vector3(tp, 0) });
+        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.FellAt] = null, [RoomKeys.LandingPlace] = place, [RoomKeys.LandingPoint] = new Vector3(tp, 0) });
     }
 
     /// <summary>The ground below a place of the map, or the nearest from which one gets everywhere: nobody lands in the sea or on a cliff.</summary>
     public Vector3 FindRespawnPoint(Vector3 _selectPos)
     {
-        if (Zolt.WHS is not { } world || Scenes.WithTag("Respawn") is not [var home, ..]) return Nowhere;
-        var column = new Vector3(_selectPos.X + world.sizeX / 2, FromAbove, _selectPos.Z + world.sizeZ / 2);
+        var world = Zolt.WHS;
+        return GroundAt(_selectPos + new Vector3(world?.sizeX / 2 ?? 0, 0, world?.sizeZ / 2 ?? 0));
+    }
+
+    /// <summary>The same for a place in the world.</summary>
+    public Vector3 GroundAt(Vector3 place)
+    {
+        if (Scenes.WithTag("Respawn") is not [var home, ..]) return Nowhere;
+        var column = place with { Y = FromAbove };
         var ground = Physics.Ray(column, -Vector3.UnitY, out var hit, FromAbove, GameLayerMask.solid) ? hit.Point : column with { Y = home.Transform.Position.Y };
         return Navigation.Within(home.Transform.Position, ground);
     }
@@ -62,23 +69,6 @@ partial class BattleRoyale
     {
         if (code != NetworkObject.SYNCHRON_POS_BOtS || sender != Net.Client.Master?.ActorNumber || content is not Vector3[] points) return;
         botPoints = [.. points.Take(Seats).Select(LandingPicture.Within)];
-    }
-
-    // ---- bots ----
-
-    int landedBots;
-
-    public override BotScript MakeBot() => new RoyaleBotScript();
-
-    /// <summary>No bots come once all have landed.</summary>
-    public override bool TakesBots => Zolt.BCS is { startFreeze: true };
-
-    /// <summary>Where the next bot of this client lands: each client takes other points of the same list.</summary>
-    public override Vector3 respawnPlaceForTeam(int team)
-    {
-        var players = Net.Client.Players;
-        var number = players.TakeWhile(static player => !player.IsLocal).Count() + landedBots++ * Math.Max(1, players.Count);
-        return FindRespawnPoint(LandingPicture.calculatePositionResp(number < botPoints.Count ? botPoints[number] : LandingPicture.GetRandomPos()));
     }
 
     // ---- every frame until it is over ----
@@ -116,5 +106,6 @@ partial class BattleRoyale
         battle.gameStartTime = Time.Real - (float)(Net.Client.ServerTime - freezeTime - Settling);
         if (battleZone is { } zone) battle.gameEndTime = (int)(battle.gameStartTime + zone.maxTime);
         survivors.Begin(Present());
+        Run(KillRandomInvisibleBot());
     }
 }

@@ -21,8 +21,18 @@ partial class BattleRoyale
     {
         if (Zolt.BCS is not { } battle) return;
         survivors.Fall(avatar.onlineId, avatar.diedAt);
+        if (avatar.viewType == Pawn.Local) avatar.owner?.Write(new PropertyTable { [RoomKeys.FellAt] = avatar.diedAt });
         TakePlaces(battle);
         if (avatar.isLocal) ShowScore();
+    }
+
+    /// <summary>After a broken link all avatars come anew, also those of the fallen.</summary>
+    public override void PlayerSpawned(PlayerScript avatar)
+    {
+        if (avatar is { isLocal: true, view: { } view }) interestZones?.CheckInterestZone(view, reconnect: true);
+        if (avatar.owner is not { } player || !player.TryGet(RoomKeys.FellAt, out double at)) return;
+        avatar.dead = true;
+        survivors.Fall(avatar.onlineId, at);
     }
 
     void Count(BattleControllerScript battle)

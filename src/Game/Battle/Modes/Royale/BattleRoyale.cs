@@ -12,6 +12,7 @@ public partial class BattleRoyale : ShooterController
     bool wasAlone, theEnd;
 
     public BattleZoneMesh? battleZone { get; private set; }
+    public InterestZonesScript? interestZones { get; private set; }
     LootSpawner? lootSpawner;
 
     public override void Initialize()
@@ -19,9 +20,14 @@ public partial class BattleRoyale : ShooterController
         if (battleZone is not null || Zolt.BCS is not { } battle) return;
         _canRespawn = false;
         config = battle.getGameConfig<BattleRoyaleConfigObj>();
-        (battleZone, lootSpawner) = (Scenes.First<BattleZoneMesh>(), Scenes.First<LootSpawner>());
+        (battleZone, interestZones, lootSpawner) = (Scenes.First<BattleZoneMesh>(), Scenes.First<InterestZonesScript>(), Scenes.First<LootSpawner>());
         if (battleZone is null) Log.Error("This map has no zone for a battle royale.");
-        battleZone?.SetNarrowingPoint(RoomName.Read(Net.Client.Room?.Name).Seed);
+        if (battleZone is { } zone)
+        {
+            zone.SetNarrowingPoint(RoomName.Read(Net.Client.Room?.Name).Seed);
+            ShowZone(zone);
+        }
+        _pistolStartTimer = Time.Now + config.pistolsTime;
         hud?.deadTab?.HideSets();
     }
 
@@ -47,8 +53,9 @@ public partial class BattleRoyale : ShooterController
     {
         if (battle.startFreeze) Land(battle);
         if (battle.startFreeze) return;
+        if (battle.ps is { IsAlive: true, view: { } view } own) Listen(own, view);
         foreach (var avatar in Scenes.All<PlayerScript>())
-            if (avatar.viewType == Pawn.Local) battleZone?.Attack(avatar);
+            if (avatar.viewType == Pawn.Local && avatar.Transform.Position.Y > DamageRules.BelowWorld) battleZone?.Attack(avatar);
         if (nextCheckTime > Time.Now) return;
         nextCheckTime = Time.Now + BetweenCounts;
         Count(battle);
@@ -64,6 +71,13 @@ public partial class BattleRoyale : ShooterController
         FastInventar[] slots = [.. Enumerable.Repeat(FastInventar.NONE, PlayerScript.Slots)];
         foreach (var slot in (ReadOnlySpan<int>)[PlayerScript.PistolSlot, PlayerScript.ItemSlot]) slots[slot] = profile.fastInventar[slot];
         return slots;
+    }
+
+    /// <summary>Only those near by hear of him, and he of them; what becomes of the dead is everybody's matter.</summary>
+    void Listen(PlayerScript own, NetView view)
+    {
+        interestZones?.CheckInterestZone(view, reconnect: false);
+        view.Group = own.dead || interestZones is not { } zones ? (byte)0 : zones.GroupAt(own.Transform.Position);
     }
 
     // ---- the end ----

@@ -12,6 +12,11 @@ public sealed class BattleRoyaleConfigObj : GameTypeConfigObj
     /// <summary>For so many seconds bots only have pistols.</summary>
     public float pistolsTime = 35;
 
+    /// <summary>How bots fall that nobody sees: from when on, how often in seconds, and so many are left to be met.</summary>
+    public readonly record struct HiddenDeaths(float delay, float minTimeWait, float maxTimeWait, int numLiveBots);
+
+    public HiddenDeaths hiddenDeaths = new(25, 5, 12, 7);
+
     /// <summary>By place, the first one first: what it does to the rating, and the money that it brings.</summary>
     public int[] ratings = [], money = [];
 }

@@ -1,21 +1,103 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>A bot in a battle royale: it flees the zone.</summary>
+/// <summary>
+/// A bot in a battle royale, on the client that runs it. It waits out of the world until that client's player comes near, begins with a pistol,
+/// and flees the zone.
+/// </summary>
 public class RoyaleBotScript : BotScript
 {
-    const float GoesOn = 5;              // seconds in which it keeps going inwards
+    const int FirstPistol = 0;
+    const int SoonestFind = 45, LatestFind = 130;        // seconds with the pistol
+    const float GoesInwards = 5, GoesToOwner = 1;
+    const float Sight = 18;              // blocks in which its player would see it appear
 
-    float timeGoToCentr;
+    /// <summary>Numbers of items that it may have found.</summary>
+    static readonly int[] finds = [0, 6, 12, 13];
+
+    /// <summary>Where it is going to appear; none once it has.</summary>
+    Vector3? startPos;
+
+    float timeGoToCentr, timeGoToOwner;
 
     static BattleRoyale? Royale => Zolt.BCS?.gameTypeController as BattleRoyale;
+    static bool HasCompany => Net.Client.Players.Count > 1;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        startPos = Transform.Position;
+        if (Royale is { PistolStart: true }) Call(nameof(RebuildFastInventory), Random.Shared.Next(SoonestFind, LatestFind));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Zolt.BCS is not { } battle || Royale is not { } royale) return;
+        if (!battle.startFreeze && !avatar.dead && startPos is { } place && !Appears(place, battle, royale)) return;
+        base.OnUpdate();
+        if (!battle.startFreeze) avatar.view?.Group = avatar.dead || !HasCompany || royale.interestZones is not { } zones ? (byte)0 : zones.GroupAt(Transform.Position);
+    }
+
+    // ---- out of the world, and into it ----
+
+    /// <summary>Nobody sees it, so nobody misses it.</summary>
+    public bool CanRandomDie => startPos is not null && !avatar.dead && Transform.Position.Y < DamageRules.BelowWorld;
+
+    public bool IsDead => avatar.dead;
+
+    public void DieInvisible(RoyaleBotScript killer) => avatar.Die(killer.avatar.onlineId, 0, false, (short)killer.avatar.currentWeapon, 0);
+
+    bool Appears(Vector3 place, BattleControllerScript battle, BattleRoyale royale)
+    {
+        if (royale.battleZone is { } zone && !zone.CheckPos(place)) startPos = place = royale.OffsetToCenter(place);
+        avatar.view?.Group = 0;
+        if (royale.interestZones is { } zones && !zones.CheckWhatInZone(place))
+        {
+            if (!CanRandomDie) avatar.ParkFarBelow();
+            return false;
+        }
+        startPos = null;
+        if (Transform.Position.Y < DamageRules.BelowWorld) avatar.Teleport(OutOfSight(place, battle, royale), Vector3.Zero);
+        return true;
+    }
+
+    /// <summary>Nobody comes out of nothing before the player's eyes.</summary>
+    static Vector3 OutOfSight(Vector3 place, BattleControllerScript battle, BattleRoyale royale)
+    {
+        if (battle.ps is not { IsAlive: true } own) return royale.GroundAt(place);
+        var way = (place - own.Transform.Position) with { Y = 0 };
+        if (way.Length() < 1) way = Vector3.UnitZ;
+        return royale.GroundAt(way.Length() >= Sight ? place : own.Transform.Position + Vector3.Normalize(way) * Sight);
+    }
+
+    // ---- where to ----
 
     protected override Vector3? Refuge(BattleControllerScript battle)
     {
-        if (Royale?.battleZone is not { } zone) return null;
-        if (!zone.CheckPos(Transform.Position)) timeGoToCentr = Time.Now + GoesOn;
-        return timeGoToCentr > Time.Now ? zone.GetCentr() : null;
+        if (Royale is not { } royale) return null;
+        if (HasCompany && royale.interestZones is { } zones && !zones.CheckWhatInZone(Transform.Position)) timeGoToOwner = Time.Now + GoesToOwner;
+        else if (royale.battleZone is { } zone && !zone.CheckPos(Transform.Position)) timeGoToCentr = Time.Now + GoesInwards;
+        if (timeGoToOwner > Time.Now && battle.ps is { IsAlive: true } own) return own.Transform.Position;
+        return timeGoToCentr > Time.Now ? royale.battleZone?.GetCentr() : null;
+    }
+
+    // ---- what it carries ----
+
+    public override FastInventar[] MakeInventory() => cachedInventory ??= Royale is { PistolStart: true } ? Slots(FirstPistol, FastInventar.NONE) : Found();
+
+    FastInventar[] Found() => Slots(ChooseWeapon(), new(InventarType.items, finds[Random.Shared.Next(finds.Length)]));
+
+    /// <summary>It has found something better.</summary>
+    void RebuildFastInventory()
+    {
+        if (avatar.dead || avatar.owner is not RelayBotPlayer record) return;
+        cachedInventory = Found();
+        avatar.SetFastInventar(cachedInventory);
+        record.Write(new PropertyTable { [RoomKeys.Weapon] = cachedInventory[PlayerScript.MainSlot].Num, [RoomKeys.BotItem] = cachedInventory[PlayerScript.ItemSlot].Num });
+        avatar.ChoseFirstAvailWeapon();
+        Zolt.BCS?.SyncBot(record);
     }
 }

@@ -23,7 +23,7 @@ sealed class ZoneRing
             if (step == Segments) break;
             var here = step * Circles;
             foreach (var band in (ReadOnlySpan<int>)[here, here + 2])
-                triangles.AddRange([band + 1, band + Circles, band + Circles + 1, band + 1, band, band + Circles]);
+                triangles.AddRange([band + 1, band + Circles + 1, band + Circles, band + 1, band + Circles, band]);
         }
         Mesh.Vertices = vertices;
         Mesh.Normals = [.. vertices.Select(static _ => Vector3.UnitY)];

@@ -1,0 +1,43 @@
+using System.Collections;
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// Bots share the landing places, and some of those that nobody sees fall, so that the number of the living tells of a battle everywhere.
+partial class BattleRoyale
+{
+    int landedBots;
+    float _pistolStartTimer;
+
+    /// <summary>Nobody has found a better weapon yet.</summary>
+    public bool PistolStart => Time.Now <= _pistolStartTimer;
+
+    public override BotScript MakeBot() => new RoyaleBotScript();
+
+    /// <summary>No bots come once all have landed.</summary>
+    public override bool TakesBots => Zolt.BCS is { startFreeze: true };
+
+    /// <summary>Where the next bot of this client lands: each client takes other points of the same list.</summary>
+    public override Vector3 respawnPlaceForTeam(int team)
+    {
+        var players = Net.Client.Players;
+        var number = players.TakeWhile(static player => !player.IsLocal).Count() + landedBots++ * Math.Max(1, players.Count);
+        return FindRespawnPoint(LandingPicture.calculatePositionResp(number < botPoints.Count ? botPoints[number] : LandingPicture.GetRandomPos()));
+    }
+
+    /// <summary>A share of the way towards the player: whom the zone drives comes to where somebody is.</summary>
+    public Vector3 OffsetToCenter(Vector3 _pos) => Zolt.BCS?.ps is { IsAlive: true } own ? Blend.Lerp(_pos, own.Transform.Position, config.offsetSpawnPoint) : _pos;
+
+    IEnumerator KillRandomInvisibleBot()
+    {
+        yield return new WaitSeconds(config.hiddenDeaths.delay);
+        while (true)
+        {
+            var bots = Scenes.All<RoyaleBotScript>().Where(static bot => !bot.IsDead).ToArray();
+            if (bots.Length <= config.hiddenDeaths.numLiveBots) yield break;
+            if (bots.Where(static bot => bot.CanRandomDie).ToArray().Shuffle() is [var victim, var killer, ..]) victim.DieInvisible(killer);
+            yield return new WaitSeconds(Blend.Lerp(config.hiddenDeaths.minTimeWait, config.hiddenDeaths.maxTimeWait, Random.Shared.NextSingle()));
+        }
+    }
+}
