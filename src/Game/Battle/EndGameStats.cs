@@ -9,6 +9,9 @@ public struct EndGameStats
     public int[]? bonuses;
     public int win, place, deadTimes, deltaRating, newRating;
 
+    /// <summary>Players and monsters: a battle has one or the other.</summary>
+    public readonly int Victims => deltaFrags + deltaKills;
+
     /// <summary>What a game type adds: a clan war the clan's new rating, and by how much it has changed.</summary>
     public int[]? customProps;
 }

@@ -14,7 +14,7 @@ public class EndBattlePageStatistic : Component
     {
         var stats = menu.endGameStats;
         nickLabel.Text = Markup.Strip(Zolt.GPS?.playerName ?? "");
-        killsLabel.Text = $"{stats.deltaFrags}";
+        killsLabel.Text = $"{stats.Victims}";
         deathLabel.Text = $"{stats.deadTimes}";
         kdLabel.Text = KillsToDeaths(stats);
         bucksLabel.Text = $"+{stats.deltaMoney}";
@@ -28,7 +28,7 @@ public class EndBattlePageStatistic : Component
     static string Name(string? name) => string.IsNullOrEmpty(name) ? "-" : name;
 
     public static string KillsToDeaths(EndGameStats stats) =>
-        (stats.deadTimes >= 1 ? (float)stats.deltaFrags / stats.deadTimes : 0).ToString("0.00");
+        (stats.deadTimes >= 1 ? (float)stats.Victims / stats.deadTimes : 0).ToString("0.00");
 
     public static string Rating(EndGameStats stats) =>
         $"{Localize.T("ui_playerRating")} {stats.newRating} ({(stats.deltaRating >= 1 ? "+" : "")}{stats.deltaRating})";

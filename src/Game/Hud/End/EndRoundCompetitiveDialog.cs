@@ -24,7 +24,7 @@ public class EndRoundCompetitiveDialog : Component
         rankTex.Texture = Zolt.RM.ligaTexForRating(stats.newRating);
         rankLabel.Text = Zolt.GPS?.ligaTextForRating(stats.newRating);
         ratingLabel.Text = EndBattlePageStatistic.Rating(stats);
-        killsLabel.Text = $"{stats.deltaFrags}";
+        killsLabel.Text = $"{stats.Victims}";
         deathsLabel.Text = $"{stats.deadTimes}";
         kDLabel.Text = EndBattlePageStatistic.KillsToDeaths(stats);
     }

@@ -22,7 +22,7 @@ public class EndRoundNewDialog : ExperienceCount
     {
         stats = result;
         TitleLable.Text = endGameTitle;
-        fragLabel.Text = $"{stats.deltaFrags}";
+        fragLabel.Text = $"{stats.Victims}";
         timeLabel.Text = $"{endGameTime}{Localize.T("sec")}";
         moneyLabel.Text = $"+{stats.deltaMoney}";
         x2.Object.ActiveSelf = stats.deltaMoney > 0 && XADS.IsReady(XADS.Rewarded);

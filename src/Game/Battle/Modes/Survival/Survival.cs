@@ -43,14 +43,15 @@ public partial class Survival : GameTypeControllerBase
         Zolt.BCS?.EnterGame(respawnPlace());
     }
 
-    /// <summary>Friends begin together, around their car.</summary>
+    /// <summary>Friends begin together: around their car, or around whoever came first.</summary>
     public override Vector3 respawnPlace()
     {
-        if (ammoCar is not { } car) return base.respawnPlace();
+        var others = Living();
+        if (ammoCar is null && others.Length == 0) return base.respawnPlace();
+        var middle = ammoCar?.Transform.Position ?? others[0];
         var places = new List<Vector3>();
         foreach (var way in Around)
-            if (Navigation.Nearest(car.Transform.Position + way, 1) is { } place && Navigation.HasRoom(place)) places.Add(place);
-        var others = Living();
+            if (Navigation.Nearest(middle + way, 1) is { } place && Navigation.HasRoom(place)) places.Add(place);
         return places.Count > 0 ? places.MaxBy(place => Math.Min(Room(place, others), Spacing)) : base.respawnPlace();
     }
 
