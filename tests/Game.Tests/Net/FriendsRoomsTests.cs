@@ -1,0 +1,109 @@
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+using Vantor.Server.Tests;
+using static Vantor.Game.Tests.ContentServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>The page with the rooms of friends, over a real relay.</summary>
+public sealed class FriendsRoomsTests : IDisposable
+{
+    const int Own = 1, Friend = 7;
+
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+    readonly ObjectsHolderScript application = new();
+    readonly GameParamsScript profile = new();
+    readonly List<RoomClient> hosts = [];
+    readonly FriendsLobbyMenu menu;
+
+    public FriendsRoomsTests()
+    {
+        Runtime.Start(headless: true);
+        Zolt.SS = null;
+        var manager = new OnlineManager { popup = new ModalChild() };
+        var list = Kit.List("rooms", 0, 0, 300, 300, 40);
+        SceneObject find = Kit.Input("find", "", 0, 0, 200), add = Kit.Button("add", "", 0, 0), row = Kit.Button("row", "", 0, 0), locked = Kit.At("locked", 0, 0);
+        var picture = Kit.At("picture", 0, 0).With(new EntryPicture());
+        row.Holding(locked, picture).With(new RoomItem { title = new(), nnplayers = new(), friends = new(), mode = picture.Part<EntryPicture>(), locked = locked });
+        menu = new FriendsLobbyMenu
+        {
+            container = list.Part<RowList>(), itemPrefab = new Template(row), findLabel = find.Part<TextInput>(), friendsInGame = new(), buttonAddFriends = add,
+        };
+        Scenes.Add(new SceneObject("managers") { Parts = { application, profile, manager, new SceneObject("popup") { ActiveSelf = false, Parts = { manager.popup } } } });
+        Frames(1);
+        (profile.playerId, profile.playerRating, profile.maximumRatingDist) = (Own, 1000, 100);
+        application.friends.Add(new FriendRecord { id = Friend, name = "Rook", friendType = FriendRecord.Friend });
+        Net.Client.Connect(Seat(Own), "1");
+        Until(() => Net.Client.InLobby);
+        Scenes.Add(new SceneObject("page") { Parts = { menu, list, find, add } });
+    }
+
+    public void Dispose()
+    {
+        hosts.ForEach(host => host.Dispose());
+        relay.Dispose();
+        Runtime.Stop();
+    }
+
+    RoomSettings Seat(int id) => new("127.0.0.1", relay.Port, new SignIn($"{id}", "", "", ""));
+
+    void Host(int id, string room, object? password = null, int rating = 1000, bool open = true)
+    {
+        var host = new RoomClient(new NoStage()) { Log = _ => { } };
+        hosts.Add(host);
+        host.Connect(Seat(id), "1");
+        UntilAll(() => host.InLobby);
+        var properties = new PropertyTable { [RoomKeys.Rating] = rating };
+        if (password is not null) properties[RoomKeys.Password] = password;
+        host.JoinOrCreate(room, new RoomOptions { MaxPlayers = 4, Open = open, LobbyKeys = [RoomKeys.Password, RoomKeys.Rating], Properties = properties });
+        UntilAll(() => host.Room is not null);
+    }
+
+    void UntilAll(Func<bool> done) => Until(() =>
+    {
+        hosts.ForEach(host => host.Update());
+        return done();
+    });
+
+    IEnumerable<RoomItem> Rows => Layout.ActiveChildren(menu.container.Rows).Select(static row => row.Part<RoomItem>());
+    string[] Titles => [.. Rows.Select(static row => row.title.Text).Order()];
+
+    /// <summary>Six signs before a name say what is played: "2" begins all those of everyone for himself.</summary>
+    [Fact]
+    public void A_search_looks_at_the_names_alone_and_finds_strangers_too()
+    {
+        Host(Friend, "20AAAARook");
+        Host(8, "20AAAAteam 2");
+        Host(9, "20AAAAclosed 2", open: false);
+        UntilAll(() => Titles is ["Rook"]);
+        menu.findLabel.Value = "2";
+        UntilAll(() => Titles is ["team 2"]);
+        menu.findLabel.Value = "";
+        UntilAll(() => Titles is ["Rook"]);
+        application.friends[0].friendType = FriendRecord.Rejected;           // no friend of his any more
+        Zolt.SendMonoMessage(Messages.FriendsChanged);
+        OnlineManager.instance!.CreateRoomList();
+        UntilAll(() => Titles is []);
+    }
+
+    /// <summary>Who was invited needs no password; nobody has told him one.</summary>
+    [Theory]
+    [InlineData("word", false, 1000, false)]
+    [InlineData("word", true, 1000, true)]
+    [InlineData("", false, 1000, true)]
+    [InlineData("", false, 1101, false)]                 // too strong for him in a battle for points
+    public void A_click_leads_into_a_room_that_is_open_to_the_player(string password, bool isInvited, int rating, bool enters)
+    {
+        object? value = isInvited ? new object?[] { Own, password } : password == "" ? null : password;
+        Host(Friend, "70AAAARook", value, rating);
+        UntilAll(() => Rows.Any());
+        Rows.First().Object.Send("OnClick");
+        if (enters) UntilAll(() => Net.Client.InRoom);
+        else
+        {
+            for (var i = 0; i < 50; i++) UntilAll(() => true);
+            Assert.False(Net.Client.InRoom);
+        }
+    }
+}
