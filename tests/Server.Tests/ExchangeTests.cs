@@ -40,6 +40,11 @@ public class ExchangeTests
         (Statistics, "Statistics", "uid=mob-1"),
         (FriendList, "FriendList", "ids=mob-2"),
         (Profiles, "Profiles", "ids=1,2"),
+        (ClanCreate, "ClanCreate", "name=Волки sname=WLF home=vantor.example type=1"),
+        (ClanLoaded, "ClanLoaded", ""),
+        (ClanLoadItems, "ClanLoadItems", ""),
+        (ClanChat, "ClanChat", "cid=1 text=Привет"),
+        (ClanChatLoad, "ClanChatLoad", "cid=1 mid=0"),
     ];
 
     [Fact]

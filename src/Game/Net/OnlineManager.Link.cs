@@ -99,6 +99,7 @@ partial class OnlineManager
             [RoomKeys.Weapon] = WeaponScript.encodeS64(null),
         };
         if (profile.clanId > 0) table[RoomKeys.Clan] = profile.clanId;
+        else if (own.Properties.ContainsKey(RoomKeys.Clan)) table[RoomKeys.Clan] = null;
         foreach (var old in (string[])[RoomKeys.Squad, RoomKeys.Team])
             if (own.Properties.ContainsKey(old)) table[old] = null;
         own.Write(table);

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Vantor.Samples;
 
 namespace Vantor.Game.Tests;
 
@@ -24,6 +25,19 @@ public sealed class ClanTests : IDisposable
         ContentServer.Until(() => told.Count == 4);
         Assert.Equal("third", told[3]);
         Assert.Equal(3, web.Asked.Count);
+    }
+
+    [Fact]
+    public void The_own_clan_is_read_from_the_servers_page()
+    {
+        web.Profile.playerId = Exchange.PlayerId;
+        Assert.True(Clans.TakeOwn(Exchange.Of("ClanLoaded").Reply));
+        var clan = web.Profile.clan!;
+        Assert.Equal(("Волки", "WLF", 1000, true, true), (clan.name, clan.shortName, clan.rating, clan.isMember, clan.isOwnedByCurrentPlayer));
+        Assert.Equal(("Кот", 2.5f, 40), (clan.members[0].name, clan.members[0].prc, clan.members[0].rating));
+        Assert.Same(clan, Clans.parse(JsonNode.Parse(Exchange.Of("ClanLoadItems").Reply)!["items"])[0]);
+        Assert.False(Clans.TakeOwn("""{"price":1,"members":[],"items":[]}"""));           // he was sent out
+        Assert.Null(web.Profile.clan);
     }
 
     [Fact]
