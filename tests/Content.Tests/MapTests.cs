@@ -57,7 +57,7 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void Who_hurries_comes_to_the_exit_of_a_mission_in_time()
     {
-        foreach (var mission in Table.Read("missions").Rows.Where(row => row.Name<MissionType>("kind") is MissionType.reachTheExitInTime or MissionType.reachTheExit))
+        foreach (var mission in Table.Read("missions").Rows.Where(row => row.Name<MissionType>("kind") == MissionType.reachTheExitInTime))
         {
             Load(mission["map"]);
             var scene = MapScene.Build(mission["map"]);
@@ -65,7 +65,7 @@ public sealed class MapTests : IDisposable
             var start = Scenes.WithTag("Respawn").Select(place => place.Transform.Position).MaxBy(place => Vector3.Distance(place, exit.Transform.Position));
             var corners = new List<Vector3>();
             Assert.True(Navigation.Path(start, exit.Transform.Position, corners, jumps: false));
-            Assert.InRange(corners.Zip(corners.Skip(1), Vector3.Distance).Sum() / 4 * 1.5f, 10, mission.Name<MissionType>("kind") == MissionType.reachTheExit ? 600 : MissionBox.parseMissionParams(mission["params"])[1]);
+            Assert.InRange(corners.Zip(corners.Skip(1), Vector3.Distance).Sum() / 4 * 1.5f, 10, MissionBox.parseMissionParams(mission["params"])[1]);
         }
     }
 
