@@ -86,11 +86,12 @@ partial class NetworkObject
             Log.Info($"{asker} comes when the battle is over.");
             return;
         }
+        if (!MayAnswer(asker, nameof(_SendMeGameParams))) return;
         battle.gameTypeController?.TellLate(asker, this);
         var score = battle.teamScore;
         if (battle.gameMode == GameMode.teams)
-            Answer(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], (float)SecondsLeft);
-        else Answer(nameof(_SendGameParams), asker, (float)SecondsLeft);
+            Call(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], (float)SecondsLeft);
+        else Call(nameof(_SendGameParams), asker, (float)SecondsLeft);
     }
 
     [RoomMessage] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)

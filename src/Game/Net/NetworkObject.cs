@@ -44,24 +44,19 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
         else Net.Client.Raise(RPCEVENT, Pack(name, arguments), targets: [to.ActorNumber]);
     }
 
-    /// <summary>When each asker was last told what.</summary>
-    readonly Dictionary<(Player Asker, string Answer, int Thing), float> answered = [];
+    /// <summary>When each asker was last answered what.</summary>
+    readonly Dictionary<(Player Asker, string Question, int Thing), float> answered = [];
 
     /// <summary>
-    /// Nobody is told the same more than once a second: whoever asks without end would have this client thrown out for talking too much.
+    /// Nobody is answered the same question more than once a second: he would have this client thrown out for talking too much.
     /// </summary>
     /// <param name="thing">The number of what he asks about, if there are several.</param>
-    public bool MayAnswer(Player? asker, string answer, int thing = 0)
+    public bool MayAnswer(Player? asker, string question, int thing = 0)
     {
         if (asker is not { IsLocal: false }) return true;
-        if (Time.Real < answered.GetValueOrDefault((asker, answer, thing), float.NegativeInfinity) + BetweenAnswers) return false;
-        answered[(asker, answer, thing)] = Time.Real;
+        if (Time.Real < answered.GetValueOrDefault((asker, question, thing), float.NegativeInfinity) + BetweenAnswers) return false;
+        answered[(asker, question, thing)] = Time.Real;
         return true;
-    }
-
-    void Answer(string name, Player asker, params object?[] arguments)
-    {
-        if (MayAnswer(asker, name)) Call(name, asker, arguments);
     }
 
     static object?[] Pack(string name, object?[] arguments) => [Array.IndexOf(calls, name), arguments];
