@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -12,6 +13,36 @@ partial class WholeGameTests
         ? page.GetBelow<T>() ?? throw new InvalidOperationException($"'{name}' has no {typeof(T).Name}.") : throw new InvalidOperationException($"'{name}' is not open.");
 
     static bool IsOpen(string name) => TeskMenu.instance?.head.currentTab?.Name == name;
+
+    [Fact]
+    public async Task A_long_list_of_clans_grows_where_it_is_scrolled_to()
+    {
+        const int clans = 250;
+        await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder) { Log = _ => { } });
+        using (var file = new SqliteConnection($"Data Source={Path.Combine(serverFolder, "players.db")}"))
+        {
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText = $"""
+                WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < {clans})
+                INSERT INTO player (uid, secret, belongings) SELECT 'p' || i, '', '{"{}"}' FROM n;
+                INSERT INTO clan (name, nameKey, tag, tagKey, home, type, owner, rating) SELECT uid, uid, uid, uid, '', 1, id, id FROM player;
+                INSERT INTO member (player, clan, since) SELECT owner, id, 0 FROM clan;
+                """;
+            command.ExecuteNonQuery();
+        }
+        Play(TestServer.Settings, servers.Addresses);
+        Until(() => TeskMenu.instance?.head.currentTab is not null);
+        TeskMenu.OpenTab<Top10Tab>(Top10Tab.PageName)!.ShowClans();
+        var list = Page<TopClansTab>(Top10Tab.PageName).list;
+        foreach (var rows in (int[])[100, 200, clans, clans])
+        {
+            Until(() => list.Rows.Children.Count(static row => row.ActiveSelf) == rows);
+            Assert.Equal($"1. p{clans}", list.Rows.Children[0].Part<ClanItem>().titleLabel.Text);
+            list.View.VerticalBar!.Value = 1;
+            Runtime.Frame(0.02f);
+        }
+    }
 
     /// <summary>He finds a clan, asks, is let in and talks; the servers are away for a while, and what he says then is heard once.</summary>
     [Fact]

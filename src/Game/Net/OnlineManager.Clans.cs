@@ -3,6 +3,9 @@ namespace Vantor.Game;
 // Clan wars: whoever of the two clans comes first makes the room.
 partial class OnlineManager
 {
+    /// <summary>A room of war is called "WLF - BEA".</summary>
+    public const string BetweenTags = " - ";
+
     /// <param name="room">Its map is the one to fight on, where no room of this war is there yet.</param>
     /// <param name="c0">The numbers of both clans, the smaller first: all must name them in one order to meet.</param>
     public void PlayClanWar(RoomsInfo room, int c0, int c1)
@@ -21,7 +24,7 @@ partial class OnlineManager
     {
         const int minute = 60;
         var now = (Zolt.SS?.GetUTC() ?? 0) / minute % RoomName.EndOfSeeds;
-        var name = new RoomName(GameType.clanwar, (int)SubGameType.auto, 0, now, $"{Clans.Tag(c0)} - {Clans.Tag(c1)}");
+        var name = new RoomName(GameType.clanwar, (int)SubGameType.auto, 0, now, Clans.Tag(c0) + BetweenTags + Clans.Tag(c1));
         while (Array.Exists(rooms, room => room.name == name.ToString())) name = name with { Seed = (name.Seed + 1) % RoomName.EndOfSeeds };
         return name.ToString();
     }

@@ -134,7 +134,10 @@ partial class ObjectsHolderScript
         if (ids.Length > 0) Net.Client.FindFriends(ids);
     }
 
-    static ClanMember[] ClanMates => Zolt.GPS?.clan?.members ?? [];
+    /// <summary>The members of the clan whose page is open: whoever looks for a foe wants one who is there.</summary>
+    public ClanMember[] shownMembers = [];
+
+    IEnumerable<ClanMember> ClanMates => (Zolt.GPS?.clan?.members ?? []).Union(shownMembers);
 
     void OnFriends()
     {

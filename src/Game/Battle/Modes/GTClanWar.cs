@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.Json.Nodes;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
@@ -17,6 +18,9 @@ public sealed class GTClanWar : TeamShooterController
 
     readonly int[] _clanids = new int[2];
 
+    /// <summary>The tags by which the room is called after both clans.</summary>
+    string[] tags = [];
+
     bool _started;
     int teamMinCount = 1, _warId;
     float warmupTime, nextQuestion, nextWord;
@@ -26,9 +30,12 @@ public sealed class GTClanWar : TeamShooterController
 
     public override bool isLedByMaster => true;
 
+    public override string TeamName(int team) => tags.Length == 2 ? tags[team] : base.TeamName(team);
+
     public override void Initialize()
     {
         base.Initialize();
+        tags = Markup.Strip(RoomName.Read(Net.Client.Room?.Name).Rest).Split(OnlineManager.BetweenTags);
         if (Zolt.GPS is { clanWarConfig: var config }) (teamMinCount, warmupTime) = (config.teamMinCount, config.warmupTime);
     }
 

@@ -54,6 +54,9 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>On the master: somebody has come into the running battle, and is told what its properties don't say.</summary>
     public virtual void TellLate(Player asker, NetworkObject hub) { }
 
+    /// <summary>What the table of scores calls a side.</summary>
+    public virtual string TeamName(int team) => Localize.teamName.ElementAtOrDefault(team) ?? "";
+
     public virtual bool CheckTeamMembership(PlayerScript avatar) => Zolt.BCS?.ps is { } own && own.team == avatar.team;
 
     /// <summary>What seemed lost goes on.</summary>

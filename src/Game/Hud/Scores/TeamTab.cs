@@ -24,7 +24,7 @@ public class TeamTab : Tab
             var side = column == 1 ? own : Sides - 1 - own;
             var head = _headrows[column];
             head.bg.Color = colors[side];
-            head.title.Text = Localize.teamName.ElementAtOrDefault(side);
+            head.title.Text = battle.gameTypeController?.TeamName(side);
             head.info.Text = $"{battle.teamScore[side]}";
             FillColumn(containers[column], battle.playersInfo.Where(player => player.Team == side), battle);
         }

@@ -17,6 +17,11 @@ public sealed class MemberTab : Component
     public void Show(ClanInfo clan, ClanMember[] members, bool onlyPopup)
     {
         foreach (var member in members) CopyOnline(member);
+        if (onlyPopup && Zolt.OH is { } application)
+        {
+            application.shownMembers = members;
+            application.FindFriends();
+        }
         list.Fill(itemPrefab, members, (row, member) => row.Part<MemberItem>().Show(member, clan, onlyPopup));
     }
 
