@@ -16,13 +16,6 @@ partial class OnlineManager
 
     public static Region PreferredRegion => Regions.Best;
 
-    /// <summary>With the waiting window.</summary>
-    public void Connect()
-    {
-        _process = Process.connect;
-        Run(_Connect());
-    }
-
     /// <summary>For menus: nobody waits for it.</summary>
     public void ConnectSilent()
     {
@@ -46,9 +39,6 @@ partial class OnlineManager
             yield return new WaitSeconds(BetweenLooks);
         }
         SetPlayerCustomProps();
-        if (_process != Process.connect) yield break;
-        _process = Process.none;
-        popup.Object.ActiveSelf = false;
     }
 
     static void ConnectUsingSettings()

@@ -1,5 +1,3 @@
-using Vantor.Engine.Ui;
-
 namespace Vantor.Game;
 
 partial class OnlineManager
@@ -39,7 +37,7 @@ partial class OnlineManager
         public bool gameWithFriends { get; init; }
 
         /// <summary>Who made it, as far as he has given it his name.</summary>
-        public string Owner => Markup.Strip(RoomName.Read(name).Rest).ReplaceLineEndings(" ");
+        public string Owner => RoomPlayers.Plain(RoomName.Read(name).Rest);
 
         /// <summary>What a list calls it.</summary>
         public string Title => Owner is { Length: > 0 } owner ? owner

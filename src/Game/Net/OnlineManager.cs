@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>Leads from the menu to other players, and into every room. One way is followed at a time; its waiting window ends it.</summary>
 public sealed partial class OnlineManager : Component
 {
-    enum Process { none, connect, play, matchMake }
+    enum Process { none, play, matchMake }
 
     Process _process;
     Routine? _nowprocess;

@@ -14,9 +14,12 @@ public static class RoomPlayers
         Net.Client.Room is { } room && room.TryGet(RoomKeys.Spectator, out string? uid) && uid == player.Name;
 
     /// <summary>What everybody calls him: a few plain letters, whatever his client has sent.</summary>
-    public static string NameOf(Player player)
+    public static string NameOf(Player player) => Plain(player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);
+
+    /// <summary>One short line without colours, of whatever somebody calls himself or his room.</summary>
+    public static string Plain(string? text)
     {
-        var name = Markup.Strip(player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name).ReplaceLineEndings(" ");
+        var name = Markup.Strip(text).ReplaceLineEndings(" ");
         return name.Length <= LongestName ? name : name[..LongestName];
     }
 }
