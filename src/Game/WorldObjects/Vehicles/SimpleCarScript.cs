@@ -114,7 +114,8 @@ public class SimpleCarScript : TransportScript
             if (driversId[0] == 0) Park();
             if (body.Kinematic) following.HandOver(body);
             following.Take(Transform, body.Velocity, body.AngularVelocity);
-            meanRPM = wheelsPhys.Average(static wheel => wheel.Rpm);
+            meanRPM = 0;
+            foreach (var wheel in wheelsPhys) meanRPM += wheel.Rpm / wheelsPhys.Length;
             Right(body);
             Drown();
         }
