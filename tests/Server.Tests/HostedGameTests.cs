@@ -12,33 +12,68 @@ public sealed class HostedGameTests : IDisposable
     public void Dispose()
     {
         Runtime.Stop();
+        page.Dispose();
         (Settings.Current, ServerAddresses.Current) = (new(), new("", "", "", ""));
         Directory.Delete(folder, recursive: true);
     }
 
-    [Fact]
-    public async Task Who_comes_from_Vk_is_the_same_player_the_next_time()
+    readonly HostingPage page = new();
+
+    async Task<Servers> Begin()
     {
-        using var page = new HostingPage();
         var settings = TestServer.Settings with { Networks = new() { HostPage = page.PageAddress } };
-        await using var servers = await Servers.Start(new ServerOptions(settings, folder) { Log = _ => { } });
+        var servers = await Servers.Start(new ServerOptions(settings, folder) { Log = _ => { } });
         page.Says[HostPage.SendSettings] = (nameof(PlatformWeb.PageVars),
             $$"""{"sn":"vk","viewer_id":"77","auth_key":"proof","server":"{{servers.Addresses.Game}}","assets":"{{servers.Addresses.Assets}}"}""");
         page.Says[HostPage.GetUserInfo] = (nameof(PlatformWeb.OnUserInfo), """{"sex":2,"bdate":"1.1"}""");
-        var first = Enter();
-        Assert.True(first > 0);
-        Assert.Equal(first, Enter());
+        return servers;
+    }
 
-        int Enter()
+    /// <summary>The player's number.</summary>
+    int Enter(Servers servers)
+    {
+        (Settings.Current, ServerAddresses.Current) = (TestServer.Settings with { Networks = new() { HostPage = page.PageAddress } }, servers.Addresses);
+        Runtime.Start(headless: true, Path.Combine(folder, $"{Guid.NewGuid()}"));
+        Prefs.Set(TutorialController.Progress, TutorialController.Begun);
+        BuiltContent.OpenInstalled();
+        GameContent.Register("Town");
+        Scenes.Load(GameContent.FirstScene);
+        Until(() => Scenes.Current == "MainMenu");
+        return Zolt.SN is PlatformWeb { playerUID: "77" } ? Zolt.GPS!.playerId : -1;
+    }
+
+    void Until(Func<bool> so) => Patience.Until(so, static () => Runtime.Frame(0.02f), () => $"{Scenes.Current}; {string.Join(' ', page.Called)}");
+
+    [Fact]
+    public async Task Who_comes_from_Vk_is_the_same_player_the_next_time()
+    {
+        await using var servers = await Begin();
+        var first = Enter(servers);
+        Assert.True(first > 0);
+        Assert.Equal(first, Enter(servers));
+    }
+
+    [Fact]
+    public async Task Who_has_done_all_that_the_network_offers_takes_its_bonus_once()
+    {
+        await using var servers = await Begin();
+        Enter(servers);
+        var home = Scenes.First<HomeMenu>() ?? TeskMenu.instance!.head.home!.GetBelow<HomeMenu>(inactiveToo: true)!;
+        TeskMenu.CloseTab();
+        Assert.True(home.viral!.Active);
+        home.onViral();
+        var dialog = TeskUI.FindDialog<ViralDialog>(ViralDialog.ObjectName);
+        Assert.Equal(4, dialog.missions.Count(static row => row.Object.Active));
+        for (var mission = 1; mission <= 4; mission++)
         {
-            (Settings.Current, ServerAddresses.Current) = (settings, servers.Addresses);
-            Runtime.Start(headless: true, Path.Combine(folder, $"{Guid.NewGuid()}"));
-            Prefs.Set(TutorialController.Progress, TutorialController.Begun);
-            BuiltContent.OpenInstalled();
-            GameContent.Register("Town");
-            Scenes.Load(GameContent.FirstScene);
-            Patience.Until(() => Scenes.Current == "MainMenu", static () => Runtime.Frame(0.02f), () => $"{Scenes.Current}; {string.Join(' ', page.Called)}");
-            return Zolt.SN is PlatformWeb { playerUID: "77" } ? Zolt.GPS!.playerId : -1;
+            Assert.False(dialog.collect.IsEnabled);
+            Zolt.SN!.OnMissionDone($"{mission}");
         }
+        Assert.True(dialog.collect.IsEnabled);
+        var money = Zolt.GPS!.playerMoney;
+        dialog.collect.Click();
+        Until(() => Zolt.GPS.playerMoney == money + SocialQuest.Reward);
+        home.onViral();
+        Assert.False(dialog.collect.IsEnabled);
     }
 }

@@ -67,7 +67,7 @@ static class TopBar
                     Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
                 row.With(new TabRow()),
                 Kit.At("money", Pivot.TopRight, -134, -Page.BarHeight / 2,
-                    Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1).With(new HitBox(), earn, new ClickSound(), new Hint { Text = "ui_earn_money" }),
+                    Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1).With(new HitBox(), earn, new ClickSound(), new Hint { Text = "ui_money_more" }),
                     Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
                     money.With(counter)),
                 Kit.At("ticket", Pivot.TopRight, -250, -Page.BarHeight / 2, ticket.With(new TicketScript { ticketLabel = ticket.Part<Label>() })),
