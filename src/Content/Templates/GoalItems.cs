@@ -41,6 +41,7 @@ static class GoalItems
             frame.Add(new Vector3(0, Floor + 0.06f, side * half), new Vector3(2 * half + edge, 0.12f, edge), Color.White);
         }
         light.Add(new Vector3(0, Floor + 0.04f, 0), new Vector3(2 * half, 0.02f, 2 * half), new Color(0.28f, 0.28f, 0.28f));
+        var glow = new PointLight { Range = 7 };
         MeshRenderer[] parts = [frame.Renderer(MaterialKind.Unlit), light.Renderer(MaterialKind.Additive)];
         return new SceneObject("point")
         {
@@ -49,10 +50,11 @@ static class GoalItems
             Parts =
             {
                 new ItemPropsScript(),
-                new DominatingPointScript { dominatingPointRenderer = parts },
+                new DominatingPointScript { dominatingPointRenderer = parts, light = glow },
                 new BoxCollider { Trigger = true, Center = new Vector3(0, 0.6f, 0), Size = new Vector3(2 * half, 2.2f, 2 * half) },
                 new SceneObject("frame") { Parts = { parts[0] } },
                 new SceneObject("light") { Parts = { parts[1] } },
+                new SceneObject("glow") { Transform = { LocalPosition = new(0, 1.5f, 0) }, Parts = { glow } },
             },
         };
     }

@@ -14,6 +14,8 @@ public class DominatingPointScript : Component
     /// <summary>What shows the colour of its owner.</summary>
     public MeshRenderer[] dominatingPointRenderer = [];
 
+    public PointLight? light;
+
     /// <summary>The holding side; -1 for none.</summary>
     public int teamCaptured { get; private set; } = -1;
 
@@ -99,5 +101,6 @@ public class DominatingPointScript : Component
     {
         var color = teamCaptured < 0 ? Color.White : BattleControllerScript.sideColor[teamCaptured];
         foreach (var part in dominatingPointRenderer) part.Tint = color;
+        light?.Color = color;
     }
 }
