@@ -40,8 +40,8 @@ static class GoalItems
             frame.Add(new Vector3(side * half, Floor + 0.06f, 0), new Vector3(edge, 0.12f, 2 * half + edge), Color.White);
             frame.Add(new Vector3(0, Floor + 0.06f, side * half), new Vector3(2 * half + edge, 0.12f, edge), Color.White);
         }
-        light.Add(new Vector3(0, Floor + 0.04f, 0), new Vector3(2 * half, 0.02f, 2 * half), new Color(0.28f, 0.28f, 0.28f));
-        var glow = new PointLight { Range = 7 };
+        light.Add(new Vector3(0, Floor + 0.04f, 0), new Vector3(2 * half, 0.02f, 2 * half), new Color(0.16f, 0.16f, 0.16f));
+        var glow = new PointLight { Range = 7, Intensity = 0.6f };
         MeshRenderer[] parts = [frame.Renderer(MaterialKind.Unlit), light.Renderer(MaterialKind.Additive)];
         return new SceneObject("point")
         {

@@ -18,9 +18,9 @@ static class OnlineMenu
         (GameType.teams, "Marks/close-combat"),
         (GameType.captureTheFlag, "Marks/flag"),
         (GameType.battleRoyale, "Marks/cup"),
-        (GameType.dominating, "Marks/point"),
+        (GameType.dominating, "Marks/star"),
         (GameType.bomb, "Items/tnt"),
-        (GameType.gungame, "Marks/star"),
+        (GameType.gungame, "Marks/gun"),
         (GameType.survival, "Marks/monsters"),
     ];
 
