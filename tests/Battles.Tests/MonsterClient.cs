@@ -19,6 +19,9 @@ static class MonsterClient
     /// <summary>Who is alive with how much health.</summary>
     public static string Alive() => string.Join(", ", Living.OrderBy(static monster => monster.onlineId).Select(static monster => $"{monster.onlineId} {monster.Object.Name} {monster.health}"));
 
+    /// <summary>That of the first one.</summary>
+    public static int OfFirst() => Living.FirstOrDefault()?.health ?? 0;
+
     /// <summary>Where the first one is, to the whole block.</summary>
     public static float[] Place() => Living.FirstOrDefault()?.Transform.Position is { } place ? [place.X, place.Y, place.Z] : [];
 

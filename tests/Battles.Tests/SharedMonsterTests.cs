@@ -12,17 +12,18 @@ public sealed class SharedMonsterTests : Gathering
     {
         var (first, second) = (Enter(GameType.none, 90), Enter(GameType.none, 90));
         first.Do(MonsterClient.Make, "Walker");
-        Until(() => second.Ask(MonsterClient.Alive).EndsWith("Walker 40"));
+        Until(() => second.Ask(MonsterClient.OfFirst) > 0);
+        var whole = first.Ask(MonsterClient.OfFirst);
         second.Do(MonsterClient.Wound, 20);
         first.Do(MonsterClient.Wound, 10);
         Enter(GameType.none, 90);                    // comes when it is wounded
         AllAgree(MonsterClient.Alive);
-        Assert.EndsWith("Walker 10", first.Ask(MonsterClient.Alive));
+        Assert.Equal(whole - 30, first.Ask(MonsterClient.OfFirst));
 
         var before = first.Ask(MonsterClient.Health);
         Until(() => first.Ask(MonsterClient.Health) < before);           // it has come to him, and stands still
         Until(() => clients.Select(static client => client.Ask(MonsterClient.Place)).All(place => Near(place, first.Ask(MonsterClient.Place))));
-        second.Do(MonsterClient.Wound, 30);
+        second.Do(MonsterClient.Wound, whole);
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Alive) == ""));
         AllAgree(MonsterClient.Kills);
         Assert.Contains("player 2 1", first.Ask(MonsterClient.Kills));

@@ -66,12 +66,13 @@ public sealed class MonsterTests : IDisposable
 
     /// <summary>What each hit costs, and what it loses with its life.</summary>
     [Theory]
-    [InlineData("chest", 30, 10, true)]
+    [InlineData("chest", 30, 30, true)]
     [InlineData("head", 5, 20, true)]
-    [InlineData("head", 30, -80, false)]
-    public void Heads_count_four_times_and_fly_off(string part, short damage, int left, bool hasHead)
+    [InlineData("head", 30, 120, false)]
+    public void Heads_count_four_times_and_fly_off(string part, short damage, int cost, bool hasHead)
     {
         var walker = Make("Walker", away: 8);
+        var left = walker.maxHealth - cost;
         walker.ApplyDamage(Shot(own, walker, part, damage));
         Assert.Equal((left, left <= 0), (walker.health, walker.dead));
         Assert.Equal(hasHead, walker.head!.ActiveSelf);

@@ -22,6 +22,9 @@ public class AmmoCar : Pawn, IStreamed
     /// <summary>When each supply is there again.</summary>
     float[] _activateTime = [];
 
+    /// <summary>Nobody takes aim at it.</summary>
+    public override int getTeam() => Zolt.BCS?.ps?.team ?? MonsterTeam;
+
     protected override void OnCreate()
     {
         bloodType = 1;
