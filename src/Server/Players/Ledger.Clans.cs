@@ -6,6 +6,8 @@ namespace Vantor.Server;
 // Clans, who is in them and who would like to be. Nobody is in two.
 partial class Ledger
 {
+    const int MostApplicants = 50;
+
     const string Clans = """
         SELECT clan.id, clan.name, tag, home, type, owner, wins, loses, clan.rating,
             count(player.id), total(belongings ->> '$.Frags'), total(belongings ->> '$.Kills')
@@ -75,8 +77,6 @@ partial class Ledger
         """,
         row => new ClanPerson(row.GetInt32(0), row.GetString(1), row.GetString(2), row.GetInt32(3), row.GetInt32(4), row.GetInt32(5)),
         ("$clan", clan), ("$most", MostApplicants));
-
-    const int MostApplicants = 50;
 
     /// <summary>The clans that he has asked.</summary>
     public List<int> AskedBy(int player) => Rows("SELECT clan FROM applicant WHERE player = $player", static row => row.GetInt32(0), ("$player", player));

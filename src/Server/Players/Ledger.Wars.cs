@@ -5,6 +5,7 @@ namespace Vantor.Server;
 // Wars of clans, and who came to them.
 partial class Ledger
 {
+    const long Day = 24 * 60 * 60;
     const string Wars = "SELECT id, room, first, second, firstRating, secondRating, began, isOver FROM war";
 
     public War? WarWithId(int id) => FirstWar($"{Wars} WHERE id = $id", ("$id", id));
@@ -40,8 +41,6 @@ partial class Ledger
         Run("DELETE FROM muster WHERE time < $yesterday", ("$yesterday", now - Day));
         Run("INSERT OR REPLACE INTO muster (room, clan, time) VALUES ($room, $clan, $now)", ("$room", room), ("$clan", clan), ("$now", now));
     }
-
-    const long Day = 24 * 60 * 60;
 
     public bool HasMustered(string room, int clan, long since) => Number(
         "SELECT count(*) FROM muster WHERE room = $room AND clan = $clan AND time >= $since", ("$room", room), ("$clan", clan), ("$since", since)) > 0;

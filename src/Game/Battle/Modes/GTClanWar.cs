@@ -15,6 +15,7 @@ public sealed class GTClanWar : TeamShooterController
     const int NoWord = 4, ClanDigits = PrivateRoomMenu.ClanDigits;
     const float Look = 0.1f, BetweenQuestions = 5, MessageTime = 2;
     const int ClockError = 2;            // s
+    const float MostGain = 30, Tenfold = 400;                // of a rating: by one war, and for ten times the chance
 
     readonly int[] _clanids = new int[2];
 
@@ -164,8 +165,6 @@ public sealed class GTClanWar : TeamShooterController
         (fields["s0"], fields["s1"]) = ($"{Zolt.BCS?.teamScore[Red]}", $"{Zolt.BCS?.teamScore[Blue]}");
         return fields;
     }
-
-    const float MostGain = 30, Tenfold = 400;
 
     /// <summary>What becomes of a clan's rating; the game server reckons the same.</summary>
     /// <param name="Ra">The clan's own before the war, and <paramref name="Rb"/> the other's.</param>

@@ -88,6 +88,7 @@ public class ClanMenu : ClansMenu, IClanMenu
     {
         profile.clan = null;
         Clans.ClearCache();
+        Clans.ShowRequests();
         TeskMenu.instance?.head.CloseAndPop(Object);
     }
 

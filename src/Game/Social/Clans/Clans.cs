@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text.Json.Nodes;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
@@ -95,18 +96,23 @@ public static class Clans
         if (Json.Parse(answer) is not JsonObject page || Zolt.GPS is not { } profile) return false;
         profile.clan = page["info"] is JsonObject info ? parseClan(info) : null;
         if (profile.clan is not null) ReadPeople(profile.clan, page);
+        else ShowRequests();
         return profile.clan is not null;
     }
 
-    /// <summary>Whoever was seen online still is; who leads the clan is shown that somebody would like to join.</summary>
+    /// <summary>Whoever was seen online still is.</summary>
     public static void ReadPeople(ClanInfo clan, JsonObject page)
     {
         var before = clan.members;
         clan.members = parseMembers(page["members"]);
         foreach (var member in clan.members) member.online = Array.Exists(before, known => known.id == member.id && known.online);
         clan.requests = parseMembers(page["items"]);
-        if (clan == Zolt.GPS?.clan) HotMarker.ToggleMark(RequestsPath, clan is { isOwnedByCurrentPlayer: true, clanType: 0, requests.Length: > 0 });
+        ShowRequests();
     }
+
+    /// <summary>Who leads a clan sees that somebody would like to join.</summary>
+    public static void ShowRequests() =>
+        HotMarker.ToggleMark(RequestsPath, Zolt.GPS?.clan is { isOwnedByCurrentPlayer: true, clanType: 0, requests.Length: > 0 });
 
     public static void Cache(string answer) => (_lastAns, _nextUpdate) = (answer, Time.Now + Validity);
 
@@ -126,25 +132,27 @@ public static class Clans
             return;
         }
         waiting.Add(callback);
-        if (Time.Now >= askedUntil) Ask();
+        if (Time.Now >= askedUntil) Zolt.SS?.Run(Ask(Zolt.SS));
     }
 
-    static void Ask()
+    /// <summary>While the server is away nobody is told anything.</summary>
+    static IEnumerator Ask(ServerScript server)
     {
-        var before = changes;
-        askedUntil = Time.Now + Validity;
-        Zolt.GPS?.Request((int)ServerRequestCode.ClanLoaded, null, answer =>
+        ServerScript.CoRequestPrecess request;
+        int before;
+        do
         {
-            if (before != changes)
-            {
-                if (Time.Now >= askedUntil) Ask();
-                return;
-            }
-            Cache(answer);
-            askedUntil = 0;
-            Action<string>[] told = [.. waiting];
-            waiting.Clear();
-            foreach (var callback in told) callback(answer);
-        });
+            (before, askedUntil) = (changes, Time.Now + Validity);
+            request = server.QuietRequest((int)ServerRequestCode.ClanLoaded, null);
+            yield return request;
+        }
+        while (before != changes && Time.Now >= askedUntil);
+        if (before != changes) yield break;              // somebody else asks already
+        askedUntil = 0;
+        Action<string>[] told = [.. waiting];
+        waiting.Clear();
+        if (request.ans is not { } answer) yield break;
+        Cache(answer);
+        foreach (var callback in told) callback(answer);
     }
 }
