@@ -22,12 +22,17 @@ static class BattleClient
 
     static readonly Stopwatch watch = new();
     static string room = "", world = "Arena";
+    static int company = 1;
+
+    /// <summary>It waits for so many players in the room before it goes into the battle.</summary>
+    public static void Await(int players) => company = players;
 
     static BattleControllerScript? Battle => Zolt.BCS is { } battle && battle.IsAlive ? battle : null;
 
     /// <param name="what">The relay's port, the player's number, the game type and the battle's seconds.</param>
     public static void Enter((int Port, int Player, int Type, int Seconds) what)
     {
+        if (what.Type == (int)GameType.battleRoyale) world = "Island";
         Prepare(profile => profile.gameTypeConfig =
             [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })]);
         watch.Start();
@@ -105,7 +110,11 @@ static class BattleClient
         watch.Restart();
         Runtime.Frame(Math.Clamp(passed, 0.001f, LongestFrame));
         if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, Options);
-        if (Net.Client.InRoom && Scenes.Current != "Arena") Scenes.Load("Arena");
+        if (Net.Client.InRoom && Scenes.Current != "Arena")
+        {
+            if (Net.Client.Players.Count >= company) Scenes.Load("Arena");
+            else Net.Client.QueueRunning = true;             // as the lobby does, he hears who comes
+        }
         return Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
     }
 

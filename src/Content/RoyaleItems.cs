@@ -12,6 +12,7 @@ static class RoyaleItems
     /// <summary>Nothing is seen of it until something lies there.</summary>
     public static SceneObject Loot() => new("loot point")
     {
+        Tag = "Loot",
         Layer = Layers.Item,
         Parts =
         {

@@ -121,6 +121,7 @@ public sealed class MapTests : IDisposable
     static void AssertGoals(string name, WorldCubes world)
     {
         var map = BuiltInMaps.All().FirstOrDefault(map => map.name == name);
+        if (map?.Allows(GameType.battleRoyale) == true) AssertRoyale(world);
         if (map?.Allows(GameType.captureTheFlag) == true) Assert.Equal([0, 1], Scenes.WithTag("Flag").Select(static flag => flag.Get<FlagScript>()!.team).Order());
         if (map?.Allows(GameType.dominating) != true) return;
         Assert.Equal(3, Scenes.WithTag("DominatingPoint").Count);
@@ -128,6 +129,31 @@ public sealed class MapTests : IDisposable
             for (var dx = -2; dx <= 2; dx++)
                 for (var dz = -2; dz <= 2; dz++)
                     Assert.True(IsFloor(world, x + dx, y, z + dz), $"{name}: the ground of the point at {x}, {z} isn't even at {x + dx}, {z + dz}: {world.cubeTypes[x + dx, y, z + dz]} on {world.cubeTypes[x + dx, y - 1, z + dz]}");
+    }
+
+    /// <summary>A zone that begins around the whole land and ends on it, enough to find, and ground below every place of the landing picture.</summary>
+    static void AssertRoyale(WorldCubes world)
+    {
+        Assert.InRange(Scenes.WithTag("Loot").Count, 80, 130);
+        Assert.Single(Scenes.All<InterestZonesScript>());
+        Assert.Single(Scenes.All<LootSpawner>());
+        var (zone, home) = (Scenes.All<BattleZoneMesh>().Single(), Scenes.WithTag("Respawn")[0].Transform.Position);
+        zone.Narrow(0);
+        Assert.All(Scenes.WithTag("Respawn").Concat(Scenes.WithTag("Loot")), point => Assert.True(zone.CheckPos(point.Transform.Position)));
+        Assert.Equal(4, Scenes.WithTag(BattleZoneMesh.CornerTag).Count);
+        var (royale, corners) = (new BattleRoyale(), new List<Vector3>());
+        foreach (var point in Scenes.WithTag("Loot").Select(static point => point.Transform.Position))
+            Assert.True(Navigation.Path(home, point, corners, jumps: false) && Vector3.Distance(corners[^1], point) < 1.5f, $"nobody gets what lies at {point}");
+        for (var code = 0; code < 4096; code += 91) AssertLand(BattleZoneMesh.PointFor(code, [.. Scenes.WithTag(BattleZoneMesh.CornerTag).Select(static corner => corner.Transform.Position)]), 8);
+        for (var x = 0; x < world.sizeX; x += 16)
+            for (var z = 0; z < world.sizeZ; z += 16) AssertLand(new(x, 0, z), world.sizeX);
+
+        void AssertLand(Vector3 place, float within)
+        {
+            var ground = royale.GroundAt(place);
+            Assert.True(Vector2.Distance(new(ground.X, ground.Z), new(place.X, place.Z)) <= within, $"{place} is far from land");
+            Assert.True(Navigation.Path(ground, home, corners, jumps: false), $"who lands at {ground} stays there");
+        }
     }
 
     static bool IsFloor(WorldCubes world, int x, int y, int z) =>

@@ -236,7 +236,8 @@ static partial class Island
             {
                 var (x, z) = (column + (int)(Noise.Dot(column, row, 91) * most), row + (int)(Noise.Dot(column, row, 92) * most));
                 var y = ground.Top(x, z) + 1;
-                if (ground[x, z] > Sea + 1 && map.Get(x, y, z) == Blocks.Air && map.Get(x, y + 1, z) == Blocks.Air) map.Item(MapItems.Loot, x, y, z);
+                var isFree = Enumerable.Range(y, 3).All(at => map.Get(x, at, z) == Blocks.Air) && map.Get(x, y - 1, z) is not (Blocks.Water or Blocks.Lava);
+                if (ground[x, z] > Sea + 1 && isFree) map.Item(MapItems.Loot, x, y, z);
             }
         map.Item(MapItems.BattleZone, Middle, high, Middle);
         map.Item(MapItems.InterestGrid, 0, high, 0);

@@ -9,6 +9,9 @@ partial class BattleRoyale
 {
     const double Settling = 2;                   // seconds between the map and the first step
     const float FromAbove = 200;
+    const int Tries = 40;                        // along a spiral around the place
+
+    readonly List<Vector3> wayHome = [];
 
     double freezeTime = -1;
 
@@ -47,10 +50,21 @@ partial class BattleRoyale
     /// <summary>The same for a place in the world.</summary>
     public Vector3 GroundAt(Vector3 place)
     {
-        if (Scenes.WithTag("Respawn") is not [var home, ..]) return Nowhere;
+        if (Scenes.WithTag("Respawn") is not [{ Transform.Position: var home }, ..]) return Nowhere;
+        for (var turn = 0; turn < Tries; turn++)
+        {
+            var (sine, cosine) = MathF.SinCos(turn);
+            var ground = GroundBelow(place + new Vector3(cosine, 0, sine) * turn / 2, home);
+            if (Navigation.Path(ground, home, wayHome, jumps: false) && Navigation.Path(home, ground, wayHome, jumps: false)) return ground;
+        }
+        return home;
+    }
+
+    /// <summary>Roofs and treetops are ground, too, but one doesn't get away from all of them.</summary>
+    static Vector3 GroundBelow(Vector3 place, Vector3 home)
+    {
         var column = place with { Y = FromAbove };
-        var ground = Physics.Ray(column, -Vector3.UnitY, out var hit, FromAbove, GameLayerMask.solid) ? hit.Point : column with { Y = home.Transform.Position.Y };
-        return Navigation.Within(home.Transform.Position, ground);
+        return Navigation.Within(home, Physics.Ray(column, -Vector3.UnitY, out var hit, FromAbove, GameLayerMask.solid) ? hit.Point : column with { Y = home.Y });
     }
 
     // ---- the room's master ----
@@ -104,7 +118,7 @@ partial class BattleRoyale
         battle.startFreeze = false;
         hud?.disembarkationScript.EndCountdown();
         battle.gameStartTime = Time.Real - (float)(Net.Client.ServerTime - freezeTime - Settling);
-        if (battleZone is { } zone) battle.gameEndTime = (int)(battle.gameStartTime + zone.maxTime);
+        battle.gameEndTime = (int)battle.gameStartTime + battle._gameMaxTime;
         survivors.Begin(Present());
         Run(KillRandomInvisibleBot());
     }

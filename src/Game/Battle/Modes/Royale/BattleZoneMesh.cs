@@ -5,7 +5,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// The ground on which one may stay: a circle that closes in on a point which all clients draw from the room's name. Whoever is outside is
-/// hurt, by the client that steers him. The height of the ground doesn't count.
+/// hurt, by the client that steers him. The height of the ground doesn't count. When the battle's time is over, nothing is left.
 /// </summary>
 public sealed class BattleZoneMesh : Component
 {
@@ -13,9 +13,6 @@ public sealed class BattleZoneMesh : Component
     public const string CornerTag = "ZoneCorner";
 
     const int LargestShare = 63;                 // six bits of the code for each axis
-
-    /// <summary>Seconds until nothing is left.</summary>
-    public float maxTime = 360;
 
     public float startRadius = 120;
 
@@ -52,7 +49,7 @@ public sealed class BattleZoneMesh : Component
         narrowingPoint = PointFor(code, corners) with { Y = Transform.Position.Y };
     }
 
-    internal static Vector3 PointFor(int code, IReadOnlyCollection<Vector3> corners)
+    public static Vector3 PointFor(int code, IReadOnlyCollection<Vector3> corners)
     {
         var (x, z) = ((code & LargestShare) / (float)LargestShare, (code >> 6 & LargestShare) / (float)LargestShare);
         return new(Blend.Lerp(corners.Min(static corner => corner.X), corners.Max(static corner => corner.X), x), 0,
@@ -66,7 +63,7 @@ public sealed class BattleZoneMesh : Component
     protected override void OnUpdate()
     {
         if (Zolt.BCS is not { startFreeze: false } battle) return;
-        Narrow(battle.gameTime / maxTime);
+        Narrow(battle.gameTime / battle._gameMaxTime);
         if (VisionMeshFilter is { } shown && battle.ps is { IsAlive: true } own) Draw(shown, own);
     }
 
@@ -80,7 +77,7 @@ public sealed class BattleZoneMesh : Component
     }
 
     /// <param name="share">Of its whole way, 0 to 1.</param>
-    internal void Narrow(float share)
+    public void Narrow(float share)
     {
         share = Math.Clamp(share, 0, 1);
         radius = startRadius * (1 - startWidht) * (1 - share);

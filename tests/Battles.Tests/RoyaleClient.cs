@@ -1,0 +1,40 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>What a client of a battle royale knows of it, and what its player does.</summary>
+static class RoyaleClient
+{
+    static BattleRoyale? Royale => Zolt.BCS?.gameTypeController as BattleRoyale;
+
+    static IEnumerable<RespLootItem> Points => Scenes.All<RespLootItem>();
+
+    /// <summary>What lies where.</summary>
+    public static string Loot() => string.Join(' ', Points.Select(static point => $"{point.fi.Type}/{point.fi.Num}"));
+
+    public static int Laid() => Points.Count(static point => point.held.Type != (int)InventarType.none);
+
+    /// <summary>All have landed and may fight.</summary>
+    public static bool Fights() => Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
+
+    public static int Living() => Royale?.numberDead ?? -1;
+
+    /// <summary>Those who are there, each with his place; 1 for everybody who lives.</summary>
+    public static string Places() => string.Join(' ', (Zolt.BCS?.playersInfo ?? []).OrderBy(static entry => entry.onlineId).Select(static entry => $"{entry.onlineId}:{entry.deadTime}"));
+
+    public static int OwnPlace() => (Royale?.RatingPlace() ?? -1) + 1;
+
+    /// <summary>One of this client's bots falls.</summary>
+    public static void DropBot() =>
+        Scenes.All<PlayerScript>().FirstOrDefault(static avatar => avatar is { bot: true, viewType: Pawn.Local, dead: false })?.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
+
+    /// <summary>He goes to the first thing that lies somewhere, and takes it.</summary>
+    public static void TakeFirst()
+    {
+        if (Zolt.BCS?.ps is not { } own || Points.FirstOrDefault(static point => point.fi.Type == (int)InventarType.items) is not { } point) return;
+        point.Pickup(own);
+    }
+
+    public static bool HasItem() => Zolt.BCS?.ps?.fastInventar[PlayerScript.ItemSlot].Type == (int)InventarType.items;
+}

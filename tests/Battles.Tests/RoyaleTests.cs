@@ -1,0 +1,56 @@
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>The last one standing, seen by whole clients: loot, places and end are the same for all.</summary>
+public sealed class RoyaleTests : Gathering
+{
+    private protected override string State(SeparateGame client) =>
+        $"{client.Ask(RoyaleClient.Laid)} laid, {client.Ask(RoyaleClient.Living)} live, {client.Ask(RoyaleClient.Places)}; {client.Ask(BattleClient.Own)}";
+
+    /// <summary>Nobody gets in once the first one chooses where he lands.</summary>
+    void EnterTogether(int players, int seconds)
+    {
+        for (var player = 1; player <= players; player++)
+        {
+            var client = new SeparateGame();
+            clients.Add(client);
+            client.Do(BattleClient.Await, players);
+            client.Do(BattleClient.Enter, (Port, player, (int)GameType.battleRoyale, seconds));
+        }
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Play)));
+    }
+
+    [Fact]
+    public void All_agree_on_loot_places_and_end_also_when_the_master_is_killed_while_he_lays_it()
+    {
+        EnterTogether(3, seconds: 300);
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Laid) >= 10));
+        var master = clients.Single(static client => client.Ask(BattleClient.IsMaster));
+        Kill(master);
+        var before = clients[0].Ask(RoyaleClient.Loot).Split(' ');
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Laid) >= 80));
+        var after = clients[0].Ask(RoyaleClient.Loot).Split(' ');
+        Assert.All(before.Zip(after), static place => Assert.True(place.First.StartsWith("-1/") || place.First == place.Second));
+        AllAgree(RoyaleClient.Loot);
+
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
+        var laid = clients[0].Ask(RoyaleClient.Loot);
+        foreach (var client in clients) client.Do(RoyaleClient.TakeFirst);                       // both want the same thing
+        Until(() => clients.TrueForAll(client => client.Ask(RoyaleClient.Loot) != laid));
+        AllAgree(RoyaleClient.Loot);
+        Assert.Single(clients, static client => client.Ask(RoyaleClient.HasItem));
+
+        while (clients[0].Ask(RoyaleClient.Living) > 2)
+        {
+            var living = clients[0].Ask(RoyaleClient.Living);
+            foreach (var client in clients) client.Do(RoyaleClient.DropBot);
+            Until(() => clients.TrueForAll(client => client.Ask(RoyaleClient.Living) < living));
+        }
+        AllAgree(RoyaleClient.Places);
+        clients[0].Do(BattleClient.Fall);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+        AllAgree(RoyaleClient.Places);
+        Assert.Equal([2, 1], clients.Select(static client => client.Ask(RoyaleClient.OwnPlace)));
+    }
+}
