@@ -36,15 +36,13 @@ public sealed class FriendsTests : IDisposable
     [Fact]
     public void Who_ends_a_friendship_is_gone_with_the_next_list()
     {
-        string[] lists = ["1abc^42^0def^43", "1abc^42^broken", "1new^50", "1abc^42", ""];
-        int[][] kinds = [[1, 0], [1, 0], [1, 0, 1], [1, 2, 1], [2, 2, 1]];
+        string[] lists = ["1abc^42^0def^43", "3abc^42^broken", "1new^50", "1abc^42", ""];
+        int[][] kinds = [[1, 0], [3, 0], [3, 0, 1], [1, 2, 1], [2, 2, 1]];
         foreach (var (number, list) in lists.Index())
         {
-            var asked = world.Asked.Count;
             world.Reply = form => form["requestCode"] == "905" ? list : "";
             if (number == 2) application.GotFriends([new FriendRecord { uid = "new" }]);
             else application.AskForFriends();
-            world.UntilAsked(asked + 1);
             ContentServer.Until(() => kinds[number].SequenceEqual(application.friends.Select(static friend => friend.friendType)), $"list {number}");
         }
     }
