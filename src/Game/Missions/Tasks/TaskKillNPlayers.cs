@@ -18,9 +18,10 @@ public class TaskKillNPlayers : TaskBase
         playersKilled++;
     }
 
+    /// <summary>Not where all players are friends.</summary>
     protected override void OnUpdate()
     {
-        if (IsPlayed) Hud?.Count(taskDesc, playersKilled);
+        if (IsPlayed && Zolt.BCS is { rules.Mode: not GameMode.cooperative }) Hud?.Count(taskDesc, playersKilled);
     }
 
     void EndGame()
