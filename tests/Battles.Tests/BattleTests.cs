@@ -92,7 +92,6 @@ public sealed class BattleTests : Gathering
     {
         using var way = new UdpForwarder(Port);
         var client = Enter(GameType.shooter, seconds: 5, way.Port);
-        Enter(GameType.shooter, seconds: 90);
         Until(() => client.Ask(BattleClient.IsOver));
         way.Cut = true;
         Until(() => !client.Ask(BattleClient.IsLinked));

@@ -56,6 +56,7 @@ public sealed class FlagTests : Gathering
 
         // The master's program ends while he has it.
         Until(() => red.Ask(BattleClient.Own).Contains("alive"));
+        blue.Do(GoalClient.StepAside);                   // or he would put it back
         red.Do(GoalClient.ToTheirFlag);
         AllSee($"onBase:0 captured:{first}");
         Kill(red);

@@ -6,6 +6,8 @@ namespace Vantor.Battles.Tests;
 /// <summary>Whole clients that meet in one battle over a relay of their own.</summary>
 public abstract class Gathering : IDisposable
 {
+    const int FrameTime = 8;             // ms
+
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
 
     private protected readonly List<SeparateGame> clients = [];
@@ -44,8 +46,10 @@ public abstract class Gathering : IDisposable
     /// <summary>What a failure tells of a client.</summary>
     private protected virtual string State(SeparateGame client) => client.Ask(BattleClient.Scores);
 
+    /// <summary>No more frames than a screen shows: many battles run at once.</summary>
     private protected void Frame()
     {
+        Thread.Sleep(FrameTime);
         foreach (var client in clients) client.Ask(BattleClient.Play);
     }
 

@@ -17,6 +17,7 @@ static class GoalClient
 
     public static int Side() => Own.team;
     public static void ToTheirFlag() => StandOn(FlagOf(own: false).flag.Transform.Position);
+    public static void StepAside() => StandOn(Scenes.WithTag("Respawn")[0].Transform.Position);
     public static void ToOwnFlag() => StandOn(FlagOf(own: true).flag.Transform.Position);
     public static void ToOwnBase() => StandOn(FlagOf(own: true).flagBase.Transform.Position);
     public static Vector3 BluesFlag() => Array.Find(Flags, static flag => flag.team == TeamControllerBase.Blue)!.flag.Transform.Position;
