@@ -9,13 +9,7 @@ public sealed class FlagTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(GoalClient.HowFlagsStand)} {client.Ask(BattleClient.TeamScores)} {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame EnterSafely()
-    {
-        var client = Enter(GameType.captureTheFlag, seconds: 120);
-        for (var i = 0; i < 5; i++) Frame();
-        client.Do(BattleClient.Protect);
-        return client;
-    }
+    SeparateGame EnterSafely() => EnterSafely(GameType.captureTheFlag, seconds: 120);
 
     void AllSee(string flags) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.HowFlagsStand) == flags));
 

@@ -33,6 +33,15 @@ public abstract class Gathering : IDisposable
         return client;
     }
 
+    /// <summary>The bots leave his player alone.</summary>
+    private protected SeparateGame EnterSafely(GameType type, int seconds)
+    {
+        var client = Enter(type, seconds);
+        for (var i = 0; i < 5; i++) Frame();             // his first life begins, and with it the usual moment of safety
+        client.Do(BattleClient.Protect);
+        return client;
+    }
+
     /// <summary>Its program ends without a word.</summary>
     private protected void Kill(SeparateGame client)
     {

@@ -8,13 +8,7 @@ public sealed class GroundTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(GoalClient.Owners)}, {client.Ask(BattleClient.TeamScores)}, {client.Ask(BattleClient.SecondsLeft)} s, {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame EnterSafely()
-    {
-        var client = Enter(GameType.dominating, seconds: 60);
-        for (var i = 0; i < 5; i++) Frame();
-        client.Do(BattleClient.Protect);
-        return client;
-    }
+    SeparateGame EnterSafely() => EnterSafely(GameType.dominating, seconds: 60);
 
     void AllSee(string owners) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.Owners) == owners));
 

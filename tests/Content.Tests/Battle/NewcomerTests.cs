@@ -17,29 +17,38 @@ public sealed class NewcomerTests : IDisposable
 
     /// <summary>Luck decides too: the middle one of seven tries counts, and it is known as soon as four of them agree.</summary>
     [Theory]
-    [InlineData(GameType.shooter, 11, "Arena")]
-    [InlineData(GameType.teams, 10, "Oasis")]
-    public void He_kills_within_a_minute(GameType type, int players, string map)
+    [InlineData(GameType.shooter, 11, "Arena", 60)]
+    [InlineData(GameType.teams, 10, "Oasis", 60)]
+    [InlineData(GameType.captureTheFlag, 10, "Oasis", 120)]
+    [InlineData(GameType.dominating, 10, "Arena", 90)]
+    public void He_soon_has_what_the_game_is_about(GameType type, int players, string map, float seconds)
     {
         const int most = 4;
         var (quick, slow) = (0, 0);
         while (quick < most && slow < most)
         {
-            if (Kills(type, players, map)) quick++;
+            if (Succeeds(type, players, map, seconds)) quick++;
             else slow++;
         }
         Assert.Equal(most, quick);
     }
 
-    bool Kills(GameType type, int players, string map)
+    bool Succeeds(GameType type, int players, string map, float seconds)
     {
-        const float minute = 60;
         BattleClient.EnterAlone(type, players, map);
         while (Zolt.BCS?.ps is null) Runtime.Frame(Frame);
-        Newcomer.Begin(minute);
-        for (var passed = 0f; passed < minute && Zolt.BCS.ps.frags == 0; passed += Frame) Runtime.Frame(Frame);
-        var killed = Zolt.BCS.ps.frags > 0;
+        Newcomer.Begin(seconds);
+        for (var passed = 0f; passed < seconds && !HasIt(Zolt.BCS); passed += Frame) Runtime.Frame(Frame);
+        var has = HasIt(Zolt.BCS);
         Dispose();
-        return killed;
+        return has;
     }
+
+    /// <summary>A flag in his hands, a point of his side's, or else a victim.</summary>
+    static bool HasIt(BattleControllerScript battle) => battle.gameTypeController switch
+    {
+        CaptureTheFlagController => battle.ps!.carryingTheFlag,
+        DominatingController mode => Array.Exists(mode.dpss, point => point.teamCaptured == battle.ps!.team),
+        _ => battle.ps!.frags > 0,
+    };
 }
