@@ -61,4 +61,14 @@ static class MonsterClient
     }
 
     public static int Saves() => Zolt.BCS?.bonusCounters.saves ?? 0;
+
+    /// <summary>The own player reaches for the grenades on the car.</summary>
+    public static void TakeGrenades()
+    {
+        var car = Scenes.First<AmmoCar>()!;
+        car.ActivateSlot(car.respItems.First(static supply => supply.type == ItemProxy.RespItemType.grenade), Zolt.BCS!.ps!);
+    }
+
+    public static int Grenades() => Zolt.BCS?.ps?.itemCnt(new(InventarType.items, 0)) ?? 0;
+    public static int Supplies() => Scenes.All<ItemProxy>().Count;
 }

@@ -55,4 +55,15 @@ public sealed class SurvivalTests : Gathering
         foreach (var client in clients) client.Do(BattleClient.Fall);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
     }
+
+    [Fact]
+    public void What_two_reach_for_at_once_one_gets()
+    {
+        Join();
+        Join();
+        var all = clients[0].Ask(MonsterClient.Supplies);
+        foreach (var client in clients) client.Do(MonsterClient.TakeGrenades);
+        Until(() => clients.TrueForAll(client => client.Ask(MonsterClient.Supplies) == all - 1));
+        Assert.Single(clients, static client => client.Ask(MonsterClient.Grenades) > 0);
+    }
 }

@@ -36,7 +36,7 @@ public sealed class MapTests : IDisposable
         AssertClosed(world);
         AssertSpawnPoints(world, aSide: BuiltInMaps.All().Any(map => map.name == name) ? 5 : 4);
         AssertTeamsApart();
-        AssertMonstersComeFromAfar();
+        if (BuiltInMaps.All().Any(map => map.name == name && (map.gameTypesFlags & 1 << (int)GameType.survival) != 0)) AssertMonstersCome();
         AssertGoals(name, world);
         AssertSeen(name, PlacesInReach(world));
     }
@@ -104,17 +104,19 @@ public sealed class MapTests : IDisposable
         }
     }
 
-    /// <summary>Friends who fight them begin at their car, where there is one.</summary>
-    static void AssertMonstersComeFromAfar()
+    /// <summary>From several sides, and from afar: friends who fight them begin at their car, where there is one.</summary>
+    static void AssertMonstersCome()
     {
         const float leastWay = 18;
+        const int leastGates = 4;
         var corners = new List<Vector3>();
-        foreach (var car in Scenes.WithTag("AmmoCar").Select(found => found.Transform.Position))
-            foreach (var gate in Scenes.All<MonsterRespawnScript>().Select(point => point.Transform.Position))
-            {
-                Assert.True(Navigation.Path(gate, car + new Vector3(0, 0, 3), corners, jumps: false), $"no way from {gate} to the car");
-                Assert.True(Vector3.Distance(gate, car) > leastWay, $"monsters come out of {gate}, beside the car");
-            }
+        var gates = Scenes.All<MonsterRespawnScript>().Select(static point => point.Transform.Position).ToArray();
+        Assert.True(gates.Length >= leastGates);
+        foreach (var gate in gates)
+        {
+            Assert.True(Navigation.Path(gate, Scenes.WithTag("Respawn")[0].Transform.Position, corners, jumps: false), $"nothing comes out of {gate}");
+            foreach (var car in Scenes.WithTag("AmmoCar")) Assert.True(Vector3.Distance(gate, car.Transform.Position) > leastWay, $"monsters come out of {gate}, beside the car");
+        }
     }
 
     /// <summary>What the game types of the map are about.</summary>
