@@ -60,6 +60,9 @@ static class MonsterClient
         if (Scenes.First<SurvivalRespawnScript>() is { } marker) Zolt.BCS!.ps!.Transform.Position = marker.Transform.Position;
     }
 
+    /// <summary>The magazine of the weapon in the own hand; -1 for empty hands.</summary>
+    public static float Magazine() => Zolt.BCS?.ps?.weaponGOScript?.clips ?? -1;
+
     public static int Saves() => Zolt.BCS?.bonusCounters.saves ?? 0;
 
     /// <summary>The own player reaches for the grenades on the car.</summary>

@@ -49,6 +49,7 @@ public sealed class SurvivalTests : Gathering
         third.Do(MonsterClient.Help);
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 0));
         Until(() => first.Ask(BattleClient.OwnLiving).Length == 1);
+        Until(() => first.Ask(MonsterClient.Magazine) > 0);
         Assert.Equal(1, clients.Sum(static client => client.Ask(MonsterClient.Saves)));
 
         Until(() => first.Ask(MonsterClient.Wave).StartsWith("wave"));
