@@ -108,8 +108,8 @@ static partial class Town
         map.Box(107, Lower + 11, 32, 109, Lower + 12, 34, Blocks.BlueContainer);
         map.House(112, 12, 119, 19, Lower, 3, Blocks.Brick, Blocks.Slate);
         map.Box(103, Lower + 1, 12, 104, Lower + 2, 17, Blocks.GreenContainer);
-        map.Cover(113, 23, 115, 24, Lower, Blocks.Steel);
-        map.Cover(118, 24, 119, 25, Lower, Blocks.Crate, 2);
+        map.Cover(114, 23, 116, 24, Lower, Blocks.Steel);
+        map.Cover(119, 24, 120, 25, Lower, Blocks.Crate, 2);
         map.LampPost(106, 20, Lower);
     }
 
@@ -128,8 +128,8 @@ static partial class Town
         map.Stall(52, 57, 55, 58, Lower, Heading.North, Blocks.RedAwning);
         map.Cover(38, 50, 38, 51, Lower, Blocks.Crate);
         map.Cover(54, 49, 54, 51, Lower, Blocks.Hay);
-        map.LampPost(42, 46, Lower);
-        map.LampPost(51, 55, Lower);
+        map.LampPost(41, 45, Lower);
+        map.LampPost(52, 56, Lower);
 
         map.House(5, 40, 12, 47, Lower, 3, Blocks.WhitePlaster, Blocks.Slate);
         map.House(16, 40, 25, 45, Lower, 3, Blocks.TimberFrame, Blocks.RoofTiles);

@@ -138,6 +138,28 @@ public sealed class VehicleTests : IDisposable
         Assert.Equal(0, car.ruleRotate);
     }
 
+    /// <summary>He has got in there somehow, and tries both ways.</summary>
+    [Fact]
+    public void A_car_between_two_walls_is_led_back_to_where_it_came_from()
+    {
+        var car = Car();
+        Board(car, own);
+        Input.Feed.Down(Key.W);
+        AvatarField.Frames(2);
+        Input.Feed.Up(Key.W);
+        AvatarField.Frames(1);
+        var there = car.Transform.Position;
+        foreach (var side in (float[])[-2, 2]) Scenes.Add(Block(there + new Vector3(0, 1, side), new Vector3(6, 4, 1)));
+        for (var half = 0; half < 6; half++)
+        {
+            Input.Feed.Down(half % 2 == 0 ? Key.W : Key.S);
+            AvatarField.Frames(1);
+            Input.Feed.Up(half % 2 == 0 ? Key.W : Key.S);
+        }
+        Assert.InRange(Vector3.Distance(car.Transform.Position, there), 2.5f, 12);
+        Assert.True(own.isDriveTransport);
+    }
+
     /// <summary>A volley is two bullets; here they follow each other faster than usual.</summary>
     [Fact]
     public void A_mounted_gun_fires_until_it_is_too_hot()

@@ -46,6 +46,7 @@ public class SimpleCarScript : TransportScript
     Vector3 ruleGOInitRotate;
     float spin, uprightAt, drownsAt;
     readonly Following following = new();
+    readonly WayBack wayBack = new();
 
     public override Vector3 Velocity => IsLed ? base.Velocity : following.Velocity;
 
@@ -63,7 +64,9 @@ public class SimpleCarScript : TransportScript
     {
         if (driverNum != 0) return;
         var isDriving = !own.paused && !Input.Typing && Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
-        Push(isDriving ? Input.Axis("Vertical") : 0);
+        var ahead = isDriving ? Input.Axis("Vertical") : 0;
+        Push(ahead);
+        wayBack.Watch(Transform, ahead);
         Steer(isDriving ? Input.Axis("Horizontal") : 0);
     }
 
@@ -84,7 +87,7 @@ public class SimpleCarScript : TransportScript
     /// <summary>Nobody has to leave it on its roof.</summary>
     void Right(Body body)
     {
-        if (Transform.Up.Y > Leaning || body.Velocity.Length() > 1) uprightAt = Time.Now;
+        if (Transform.Up.Y > Leaning) uprightAt = Time.Now;
         if (Time.Now < uprightAt + LiesFor) return;
         Transform.SetPose(Transform.Position + Vector3.UnitY, Angles.Rotation(0, Angles.YawOf(Transform.Forward)));
         body.AngularVelocity = Vector3.Zero;
@@ -113,6 +116,7 @@ public class SimpleCarScript : TransportScript
         {
             if (driversId[0] == 0) Park();
             if (body.Kinematic) following.HandOver(body);
+            if (driversId[0] == 0) wayBack.Begin(Transform);
             following.Take(Transform, body.Velocity, body.AngularVelocity);
             meanRPM = 0;
             foreach (var wheel in wheelsPhys) meanRPM += wheel.Rpm / wheelsPhys.Length;
