@@ -11,7 +11,7 @@ public static class MapItems
         DoorVertical = 110, DoorHorizontal = 111, Lift = 112, ForceField = 113, Wire = 116,      // as WorldCubes finds the first four by their kind
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
-        FlagRed = 130, FlagBlue = 131, DominatingPoint = 132,
+        FlagRed = 130, FlagBlue = 131, DominatingPoint = 132, BombPlant = 133,
         MountedGun = 139, SupplyCar = 140,
         Loot = 150, BattleZone = 151, ZoneCorner = 152, InterestGrid = 153;
 
@@ -31,6 +31,7 @@ public static class MapItems
         all[Lamp] = new Template(LampItem());
         all[Boost] = new Template(BoostItem());
         all[DominatingPoint] = new Template(GoalItems.Point());
+        all[BombPlant] = new Template(GoalItems.PlantZone());
         all[FlagRed] = new Template(GoalItems.Flag(TeamControllerBase.Red, GameTheme.RedTeam));
         all[FlagBlue] = new Template(GoalItems.Flag(TeamControllerBase.Blue, GameTheme.BlueTeam));
         all[SupplyCar] = new Template(Content.SupplyCar.Build());

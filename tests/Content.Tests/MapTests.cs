@@ -91,7 +91,7 @@ public sealed class MapTests : IDisposable
         Assert.True(Scenes.WithTag("Respawn").Count >= 8);
         Assert.True(Scenes.WithTag("RespawnRed").Count >= aSide);
         Assert.True(Scenes.WithTag("RespawnBlue").Count >= aSide);
-        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue", "Boost", "Flag", "DominatingPoint" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
+        var points = new[] { "Respawn", "RespawnRed", "RespawnBlue", "Boost", "Flag", "DominatingPoint", "BombPlant" }.SelectMany(Scenes.WithTag).Select(point => point.Transform.Position).ToList();
         var corners = new List<Vector3>();
         foreach (var point in points)
         {
@@ -125,6 +125,7 @@ public sealed class MapTests : IDisposable
         var map = BuiltInMaps.All().FirstOrDefault(map => map.name == name);
         if (map?.Allows(GameType.battleRoyale) == true) AssertRoyale(world);
         if (map?.Allows(GameType.captureTheFlag) == true) Assert.Equal([0, 1], Scenes.WithTag("Flag").Select(static flag => flag.Get<FlagScript>()!.team).Order());
+        if (map?.Allows(GameType.bomb) == true) Assert.Equal(2, Scenes.WithTag("BombPlant").Count);
         if (map?.Allows(GameType.dominating) != true) return;
         Assert.Equal(3, Scenes.WithTag("DominatingPoint").Count);
         foreach (var (x, y, z) in Scenes.WithTag("DominatingPoint").Select(static point => ((int)point.Transform.Position.X, (int)point.Transform.Position.Y, (int)point.Transform.Position.Z)))

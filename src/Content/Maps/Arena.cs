@@ -121,6 +121,7 @@ static class Arena
         map.SingleItem(MapItems.DominatingPoint, 25, Ground + 1, 32);
         map.Item(MapItems.DominatingPoint, 47, Ground + 1, 15);
         map.Item(MapItems.FlagRed, 5, Ground + 1, 8);
+        map.PlacedItem(MapItems.BombPlant, 13, Ground + 1, 33);
         map.Items(MapItems.MonsterRespawn, Ground + 1, (3, 23), (45, 4));
         map.SingleItem(MapItems.SupplyCar, 38, Ground + 1, 31);
         map.Items(MapItems.Boost, Ground + 1, (31, 18), (18, 31));

@@ -167,6 +167,7 @@ static class Oasis
         map.SingleItem(MapItems.DominatingPoint, 11, Ground + 1, 38);
         map.Item(MapItems.DominatingPoint, 10, Ground + 1, 17);
         map.Item(MapItems.FlagRed, 4, Ground + 1, 9);
+        map.PlacedItem(MapItems.BombPlant, 6, Ground + 1, 32);
         map.Items(MapItems.Respawn, Ground + 1, (22, 5), (3, 24), (17, 16), (39, 7), (33, 19), (61, 17), (7, 31));
         map.Items(MapItems.Boost, Ground + 1, (31, 25), (20, 34));
         map.Item(MapItems.Boost, 52, Ground + 3, 15);

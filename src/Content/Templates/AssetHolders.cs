@@ -41,7 +41,7 @@ public static class AssetHolders
             meatSplash = BattleEffects.LargeSplash(),
             bloodGibs = BattleEffects.Gibs(),
             explosion = BattleEffects.Explosion(),
-            TickZone = DeviceTemplates.Tick(),
+            TickZone = new Template(DeviceTemplates.Tick()),
             flagCapturedEffect = BattleEffects.Confetti(),
             leadMat = new Material(MaterialKind.Lit) { Color = new Color(1.7f, 1.2f, 0.3f) },
             fireworks = BattleEffects.Fireworks(),

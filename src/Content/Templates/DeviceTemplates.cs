@@ -53,10 +53,10 @@ static class DeviceTemplates
     }
 
     /// <summary>Over a mine that is about to go off.</summary>
-    public static Template Tick() => new(new SceneObject("tick").With(
+    public static SceneObject Tick() => new SceneObject("tick").With(
         new PointLight { Color = warning, Range = 4, Intensity = 2 },
         new ParticleEmitter { Material = Glow("tick"), Rate = 14, Speed = 0.2f, Life = 0.25f, StartSize = 0.5f, EndSize = 0.1f, StartColor = warning, EndColor = warning.WithAlpha(0) },
-        new SoundSource { Clip = Beep, FarDistance = 20, PlaysOnWake = true }));
+        new SoundSource { Clip = Beep, FarDistance = 20, PlaysOnWake = true });
 
     // ---- the others ----
 

@@ -7,6 +7,8 @@ namespace Vantor.Content;
 /// <summary>What two sides fight about: flags and ground.</summary>
 static class GoalItems
 {
+    static readonly Color warning = Color.Hex(0xFFB02E);
+
     const float Floor = -0.5f;           // below the middle of an item's cell
 
     /// <summary>On a round stone in the side's colour. The pole is as high as a figure and a half, so that it is found from above.</summary>
@@ -57,6 +59,22 @@ static class GoalItems
                 new SceneObject("glow") { Transform = { LocalPosition = new(0, 1.5f, 0) }, Parts = { glow } },
             },
         };
+    }
+
+    /// <summary>Striped corners on the ground, which blast and boots have worn.</summary>
+    public static SceneObject PlantZone()
+    {
+        const float half = 1.6f, arm = 0.9f, edge = 0.22f;
+        var corners = new BoxMesh();
+        foreach (var (x, z) in ((int, int)[])[(-1, -1), (-1, 1), (1, -1), (1, 1)])
+        {
+            corners.Add(new Vector3(x * (half - arm / 2), Floor + 0.05f, z * half), new Vector3(arm, 0.1f, edge), warning);
+            corners.Add(new Vector3(x * half, Floor + 0.05f, z * (half - arm / 2)), new Vector3(edge, 0.1f, arm), warning);
+        }
+        corners.Add(new Vector3(0, Floor + 0.03f, 0), new Vector3(0.9f, 0.06f, edge), warning);
+        corners.Add(new Vector3(0, Floor + 0.03f, 0), new Vector3(edge, 0.06f, 0.9f), warning);
+        var box = new BoxCollider { Trigger = true, Size = new Vector3(2 * half, 1, 2 * half) };
+        return new SceneObject("plant zone") { Tag = "BombPlant", Layer = Layers.Item, Parts = { new ItemPropsScript(), new BombRespawnScript { col = box }, box, corners.Renderer(MaterialKind.Unlit) } };
     }
 
     static BoxCollider Reach() => new() { Trigger = true, Center = new Vector3(0, 0.6f, 0), Size = new Vector3(1.6f, 2, 1.6f) };

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // Rounds that begin anew, and players whom others want to be gone.
 partial class NetworkObject
 {
-    const int RedWins = 1, BlueWins = 2, NoWord = 4;
+    public const int RedWins = 1, BlueWins = 2, NobodyLeft = 0, NoWord = 4;
     const float ResultTime = 10;
     const int ProofLength = 32;
 
@@ -28,6 +28,16 @@ partial class NetworkObject
         };
         if (endFlag != NoWord) battle.hud?.sm?.ShowMessage(text, color, ResultTime);
         (battle.gameTypeController as RoundGameType)?.EndRoundAndRestart();
+    }
+
+    /// <summary>Tells everybody's mode that something has happened.</summary>
+    public void SendNetMessage(string name) => Call(nameof(_SendNetMessage), Receivers.All, name);
+
+    [RoomMessage] void _SendNetMessage(string name, MessageInfo info)
+    {
+        var speaker = info.Sender ?? Net.Client.LocalPlayer;
+        if (name == Messages.BombPlanted && Scenes.All<BombScript>().Any(bomb => bomb.activated && bomb.Object.Get<NetView>()?.Owner == speaker))
+            battle.gameTypeController?.Object.Send(name);
     }
 
     /// <summary>Has a player's own client tell the game server that somebody wants him to be gone, and who that is.</summary>

@@ -44,7 +44,9 @@ partial class PlayerScript
         ShowSpells();
         Regenerate();
         if (dead && viewType == Local) AwaitReturn();
-        if (isLocal) OfferPickup();
+        if (!isLocal) return;
+        OfferPickup();
+        OfferDisarming();
     }
 
     /// <summary>Nothing hurts it for a while. Only who steers it may say so; everybody gets to know, in whole seconds.</summary>

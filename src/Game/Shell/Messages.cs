@@ -76,6 +76,9 @@ public static class Messages
     /// <summary>To a tracer, from its bullet. Comes with the point at which the bullet ended.</summary>
     public const string Trace = "SetBulletTrace";
 
+    /// <summary>To the mode, from whoever has just planted the bomb.</summary>
+    public const string BombPlanted = "BombPlanted";
+
     /// <summary>To a vehicle: somebody wants to get in. Comes with his online id.</summary>
     public const string Board = "TryToDrive";
 

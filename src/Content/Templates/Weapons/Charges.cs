@@ -21,8 +21,7 @@ static class Charges
     /// <summary>By which a room knows it.</summary>
     public static string NameOf(TableRow item) => item["name"];
 
-    /// <summary>It lies where it was set down; the battle that allows it says what comes of it.</summary>
-    static readonly Template plantedBomb = new(new SceneObject("BombDrop") { Layer = Layers.Item, Parts = { new NetView(), Look("Weapons/bomb") } });
+    static readonly Template plantedBomb = new(Bomb());
 
     public static Template[] KnownToRooms => [Missile, LauncherGrenade, plantedBomb, .. thrown];
 
@@ -52,6 +51,26 @@ static class Charges
         tail.Transform.LocalAngles = new Vector3(0, 180, 0);
         charge.Add(tail);
         return new Template(charge);
+    }
+
+    /// <summary>Planted it blinks; lost by its carrier it can be taken up.</summary>
+    static SceneObject Bomb()
+    {
+        var light = new SceneObject("blinking") { Transform = { LocalPosition = new Vector3(0, 0.5f, 0) }, Parts = { DeviceTemplates.Tick() } };
+        return new("BombDrop")
+        {
+            Layer = Layers.Item,
+            Parts =
+            {
+                new NetView(),
+                new BombScript { display = new SceneObject("display"), activatedGO = light, pickUpInCollision = true },
+                new Body { Mass = 5 },
+                new BoxCollider { Center = new Vector3(0, 0.15f, 0), Size = new Vector3(0.4f, 0.3f, 0.4f) },
+                new SceneObject("dropTrigger") { Layer = Layers.Item, Parts = { new SphereCollider { Trigger = true, Radius = 1 } } },
+                light,
+                Look("Weapons/bomb"),
+            },
+        };
     }
 
     public static SceneObject Look(string drawing) => new("look") { Layer = Layers.Item, Parts = { new LateDrawing { drawing = drawing } } };

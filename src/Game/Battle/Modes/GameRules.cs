@@ -60,7 +60,7 @@ public sealed record GameRules
         },
         [GameType.captureTheFlag] = sides with { Aim = "ui_mode_flag", Controller = static () => new CaptureTheFlagController() },
         [GameType.dominating] = sides with { Aim = "ui_mode_points", Controller = static () => new DominatingController(), Panel = static hud => hud.dominatingStats },
-        [GameType.bomb] = sides with { Aim = "ui_mode_bomb" },
+        [GameType.bomb] = sides with { Aim = "ui_mode_bomb", Controller = static () => new BombController() },
         [GameType.clanwar] = sides with { Controller = static () => new GTClanWar(), BotsFillSeats = false, PartsByRating = false },
         [GameType.gungame] = new() { Aim = "ui_mode_guns", Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()

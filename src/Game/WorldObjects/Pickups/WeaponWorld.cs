@@ -17,7 +17,7 @@ public class WeaponWorld : WorldPickup
     /// <summary>Holds the model.</summary>
     public required SceneObject display;
 
-    public int weaponId { get; private set; } = -1;
+    public int weaponId { get; protected set; } = -1;
     public int[]? currentSetup { get; private set; }
 
     int _bullets;
@@ -61,6 +61,7 @@ public class WeaponWorld : WorldPickup
     {
         if (_pickedup) return;
         _pickedup = true;
+        Taken(info);
         if (Winner(info) is { } owner)
         {
             PlaySound(Zolt.ASS4?.lootPickUpSound.GetValueOrDefault(InventarType.weapons), owner);
@@ -69,6 +70,9 @@ public class WeaponWorld : WorldPickup
         display.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);
     }
+
+    /// <summary>Everybody hears who has it now.</summary>
+    protected virtual void Taken(in MessageInfo info) { }
 
     /// <summary>Nobody wanted it.</summary>
     public void DestroyDelay()

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>
 /// Something that lies in the world to be taken. Two may grab it at once: the room's order decides, and only the first one gets it.
 /// </summary>
-public abstract class WorldPickup : Component
+public abstract class WorldPickup : RoomThing
 {
     const float Patience = 1;            // seconds after which one may ask again
 
@@ -17,9 +17,6 @@ public abstract class WorldPickup : Component
     PlayerScript? taker;
 
     float asked = -Patience;
-
-    protected NetView? view => Object.Get<NetView>();
-    protected bool IsMine => view is not { ViewId: > 0 } known || known.IsMine;
 
     public virtual bool canPickup(PlayerScript ps) => true;
 
@@ -40,11 +37,7 @@ public abstract class WorldPickup : Component
     /// <summary>Sends the word by which everybody hears who is first.</summary>
     protected abstract void Ask();
 
-    protected void Ask(string message, params object?[] arguments)
-    {
-        if (Net.Client.InRoom && view is { ViewId: > 0 } shared) shared.Send(message, Receivers.AllInOrder, arguments);
-        else RoomMessages.Call(this, message, arguments, PMI.Def);
-    }
+    protected void Ask(string message, params object?[] arguments) => Tell(message, Receivers.AllInOrder, arguments);
 
     /// <summary>The one who gets it, if he is of this client; the message is the first that came.</summary>
     protected PlayerScript? Winner(in MessageInfo info)

@@ -1,0 +1,188 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// Rounds in which nobody comes back: red carries a bomb to a marked place and plants it, blue keeps it away or disarms it. The master ends
+/// the rounds and hands the bomb out.
+/// </summary>
+public class BombController : TeamControllerBase
+{
+    public const int BOMB_ID = 26;
+    public const float bombCountdownTime = 60;
+
+    const int PointsToWin = 10;
+    const float Reach = 2, NewsTime = 5;
+
+    /// <summary>Seconds in which a side is still on its way back, and its bots are still coming.</summary>
+    const float Gathering = 6;
+
+    static readonly Vector3 aboveBody = new(0, 0.5f, 0);
+
+    IReadOnlyList<SceneObject> bombPlant = [];
+    PlayerScript? bomber;
+    bool isHandedOut, carries;
+    float _bombExplodeTime, countsFrom;
+
+    public override bool isLedByMaster => true;
+
+    static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
+
+    static BombScript? Planted => Bomb is { activated: true } planted ? planted : null;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        bombPlant = Scenes.WithTag("BombPlant");
+        _canRespawn = false;
+    }
+
+    public override void BeginGame()
+    {
+        countsFrom = Time.Real + Gathering;
+        base.BeginGame();
+    }
+
+    public override bool canPlant(Vector3 place) =>
+        Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game } && bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, place) < Reach);
+
+    public static bool canDisarm(BombScript? bomb, PlayerScript avatar) => bomb is { armed: true, activated: true } && avatar is { team: Blue, dead: false };
+
+    // ---- every client ----
+
+    public override void InternalUpdate()
+    {
+        base.InternalUpdate();
+        var left = Planted is null ? 0 : _bombExplodeTime - Time.Real;
+        hud?.timer?.color = left > 0 ? Theme.Current.Danger : Color.White;
+        if (left > 0) hud?.timer?.timer = (int)left;
+    }
+
+    protected override void Play(BattleControllerScript battle)
+    {
+        Mark(battle);
+        if (battle.ps is { } own) TellCarrier(own);
+        if (!IsPause && (battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin)) EndByScore(battle);
+    }
+
+    /// <summary>The places to plant at, and a bomb that lies somewhere.</summary>
+    void Mark(BattleControllerScript battle)
+    {
+        if (hud?.miniMapScript.customPoints is not { } points) return;
+        points.Clear();
+        if (Bomb is { } bomb && (bomb.activated || battle.ps is { team: Red })) points.Add(new(MapSprites.Star, bomb.Transform.Position, Theme.Current.Danger));
+        else foreach (var zone in bombPlant) points.Add(new(MapSprites.Star, zone.Transform.Position, Theme.Current.Accent));
+    }
+
+    void TellCarrier(PlayerScript own)
+    {
+        var holds = Carries(own);
+        if (holds == carries) return;
+        carries = holds;
+        if (!holds) return;
+        own.ChoseFirstAvailWeapon();                                 // the way there is to be fought for
+        hud?.sm.ShowMessage(Localize.T("ui_bomb_yours"), Theme.Current.Accent, NewsTime);
+    }
+
+    static bool Carries(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == new FastInventar(InventarType.weapons, BOMB_ID);
+
+    void BombPlanted()
+    {
+        _bombExplodeTime = Time.Real + bombCountdownTime;
+        hud?.sm.ShowMessage(Localize.bombPlanted, BattleControllerScript.sideColor[Red], 2 * NewsTime);
+    }
+
+    public void BombDisarm()
+    {
+        hud?.sm.ShowMessage(Localize.bombDisarmed, BattleControllerScript.sideColor[Blue], NewsTime);
+        if (Net.Client.IsMaster) EndRound(Blue);
+    }
+
+    /// <summary>On the client that steers the dying carrier: the bomb falls beside him, and his side may take it up.</summary>
+    public override bool DropStuff(PlayerScript avatar)
+    {
+        if (avatar.team != Red || !Carries(avatar)) return false;
+        avatar.RemoveWeapon(BOMB_ID);
+        Net.Instantiate("BombDrop", avatar.Transform.Position + aboveBody, Quaternion.Identity, 0, [false]);
+        return false;
+    }
+
+    public void TakenUp(PlayerScript? by) => bomber = by;
+
+    // ---- the master ----
+
+    public override void Lead(BattleControllerScript battle)
+    {
+        if (IsPause || battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin) return;
+        if (Time.Real > battle.gameEndTime) EndRound(Count(battle, Red).All > 0 && Count(battle, Blue).All > 0 ? Blue : null);
+        else if (!isHandedOut) TryGiveBomb(battle);
+        else if (!bomber.IsAlive && Bomb is null) EndRound(null);
+        else if (Time.Real >= countsFrom) LookForEnd(battle);
+    }
+
+    void LookForEnd(BattleControllerScript battle)
+    {
+        var (red, blue) = (Count(battle, Red), Count(battle, Blue));
+        var (redGone, blueGone) = (red is { All: > 0, Living: 0 }, blue is { All: > 0, Living: 0 });
+        if (redGone && blue.All > 0)
+        {
+            if (Planted is null) EndRound(Blue);                     // else it goes on for them
+        }
+        else if (blueGone && red.All > 0) EndRound(Red);
+        else if (redGone || blueGone) EndRound(null);
+    }
+
+    static (int All, int Living) Count(BattleControllerScript battle, int team)
+    {
+        var side = Array.FindAll(battle.playersInfo, entry => entry.Team == team && entry.ps is not null);
+        return (side.Length, side.Count(static entry => entry.ps is { dead: false } or { delayRespawned: true }));
+    }
+
+    /// <summary>A point for who has won it, if anybody has.</summary>
+    void EndRound(int? winner)
+    {
+        if (IsPause || Zolt.BCS is not { NO: { } hub }) return;
+        if (winner is { } team) hub.ChangeTeamScore(1, team);
+        hub.RoundRestart(winner switch { Red => NetworkObject.RedWins, Blue => NetworkObject.BlueWins, _ => NetworkObject.NobodyLeft });
+    }
+
+    public void BombExplode() => EndRound(Red);
+
+    /// <summary>To any living attacker who has his slots; to a bot only where no person attacks.</summary>
+    void TryGiveBomb(BattleControllerScript battle)
+    {
+        if (Time.Real < countsFrom) return;
+        var living = battle.playersInfo.Select(static entry => entry.ps).OfType<PlayerScript>().Where(static avatar => avatar is { team: Red, dead: false, delayRespawned: false }).ToArray();
+        var people = Array.FindAll(living, static avatar => !avatar.bot);
+        if ((people.Length > 0 ? people : living) is not { Length: > 0 } able) return;
+        bomber = able[Random.Shared.Next(able.Length)];
+        isHandedOut = true;
+        bomber.GiveLotOfDrop([new(InventarType.weapons, BOMB_ID)]);
+    }
+
+    /// <summary>He can't know how far the last one was.</summary>
+    public override void MasterClientSwitched(Player master)
+    {
+        if (master.IsLocal && Zolt.BCS is { } battle && IsPlayed(battle)) EndRound(null);
+    }
+
+    // ---- between two rounds ----
+
+    public override void EndRoundAndRestart()
+    {
+        if (!IsPause)
+            foreach (var avatar in Scenes.All<PlayerScript>().Where(static avatar => avatar is { IsAlive: true, viewType: Pawn.Local }).Where(Carries).ToArray()) avatar.RemoveWeapon(BOMB_ID);
+        base.EndRoundAndRestart();
+    }
+
+    protected override void BeginRound(BattleControllerScript battle)
+    {
+        (bomber, isHandedOut, _bombExplodeTime, countsFrom) = (null, false, 0, Time.Real + Gathering);
+        if (!Net.Client.IsMaster) return;
+        foreach (var bomb in Scenes.All<BombScript>().ToArray()) bomb.Remove();
+        foreach (var entry in battle.playersInfo) entry.ps?.SurvivalRespawn(findSpawnPos(entry.Team));
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>A bomb that lies in the world: planted, it counts down; lost by its carrier, it waits for another attacker.</summary>
+public class BombScript : WeaponWorld
+{
+    const float Countdown = BombController.bombCountdownTime, KeyMayRest = 0.5f, Near = 3;
+
+    float timeToExplosion, rechargingWeaponStart, rechargingWeaponTick;
+    bool _init, hasBurst;
+
+    public float explosionRadius = 4, damage = 60;
+    public Template? explosion;
+
+    /// <summary>Shown only on a planted one.</summary>
+    public SceneObject? activatedGO;
+
+    /// <summary>Seconds of holding the key.</summary>
+    public float reloadTime = 10;
+
+    /// <summary>It can still be disarmed.</summary>
+    public bool armed { get; private set; } = true;
+
+    public bool activated { get; private set; } = true;
+
+    static BombController? Mode => Zolt.BCS?.gameTypeController as BombController;
+
+    protected override void OnStart()
+    {
+        timeToExplosion = Time.Now + Countdown;
+        activated = view?.Data is not [false, ..];
+        activatedGO?.ActiveSelf = activated;
+        weaponId = BombController.BOMB_ID;
+        if (activated && IsMine) Zolt.BCS?.NO.SendNetMessage(Messages.BombPlanted);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!activated || hasBurst) return;
+        if (_init) Disarm();
+        if (IsMine && armed && Time.Now > timeToExplosion) Tell(nameof(_DoExplosion), Receivers.All);
+    }
+
+    // ---- taking up a lost one ----
+
+    public override bool canPickup(PlayerScript ps) => !activated && ps is { isLocal: true, team: TeamControllerBase.Red } && base.canPickup(ps);
+    public override bool canAutoPickup(PlayerScript ps) => true;
+
+    protected override void Taken(in MessageInfo info) => Mode?.TakenUp(info.Sender is null ? Zolt.BCS?.ps : PlayerScript.FromRelay(info.Sender));
+
+    // ---- disarming ----
+
+    /// <summary>Another frame in which the own player works at it.</summary>
+    public void ActivateByPlayer(PlayerScript ps)
+    {
+        rechargingWeaponTick = Time.Now;
+        if (_init) return;
+        (_init, rechargingWeaponStart) = (true, Time.Now);
+    }
+
+    void Disarm()
+    {
+        var held = Time.Now - rechargingWeaponStart;
+        _init = Time.Now - rechargingWeaponTick <= KeyMayRest;
+        if (_init && held < reloadTime) DrawActivity(held);
+        else if (_init) Tell(nameof(_BombDisarm), Receivers.All);
+    }
+
+    void DrawActivity(float held)
+    {
+        if (Zolt.BCS?.hud is not { activityProgress: { } bar } hud) return;
+        (bar.format, bar.showOneMinus, bar.maxvalue, bar.value) = (Localize.disarm_msg, true, reloadTime, held);
+        hud.ActivityProgress();
+    }
+
+    [RoomMessage]
+    public void _BombDisarm(MessageInfo info)
+    {
+        if (!armed || !activated || !IsAtHand(info)) return;
+        armed = false;
+        Mode?.BombDisarm();
+        if (IsMine) Net.Destroy(Object);
+    }
+
+    /// <summary>Only a living defender beside it can have done it.</summary>
+    bool IsAtHand(in MessageInfo info) => info.Sender is null or { IsLocal: true }
+        || PlayerScript.FromRelay(info.Sender) is { dead: false, team: TeamControllerBase.Blue } other && Away(other) < Near + reloadTime / 10;
+
+    public float Away(PlayerScript avatar) => Vector3.Distance(avatar.Transform.Position, Transform.Position);
+
+    // ---- its end ----
+
+    /// <summary>It is nobody's hit: each client answers for its own avatars.</summary>
+    [RoomMessage]
+    public void _DoExplosion(MessageInfo info)
+    {
+        if (hasBurst || !FromOwner(info)) return;
+        hasBurst = true;
+        if (Net.Client.IsMaster) Mode?.BombExplode();
+        Blast.Hurt(Transform.Position, explosionRadius, new DamageMessage { damage = (short)damage, id_killer = DamageMessage.Environment }, BlastRules.Effect);
+        Blast.Show(explosion, Transform.Position);
+        Object.ActiveSelf = false;
+        if (IsMine) Net.Destroy(Object);
+    }
+
+    public void Remove() => Tell(nameof(_Remove), Receivers.All);
+
+    /// <summary>The master clears up between two rounds.</summary>
+    [RoomMessage]
+    public void _Remove(MessageInfo info)
+    {
+        if (!FromOwner(info) && info.Sender != Net.Client.Master) return;
+        armed = activated = false;
+        Object.ActiveSelf = false;
+        if (IsMine) Net.Destroy(Object);
+    }
+}

@@ -1,0 +1,22 @@
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+// A planted bomb within reach: a defender holds the key that takes things.
+partial class PlayerScript
+{
+    const float ReachOfHands = 2;
+
+    /// <summary>Every frame of the local avatar.</summary>
+    void OfferDisarming()
+    {
+        if (Zolt.BCS is not { gameTypeController: BombController } battle) return;
+        foreach (var bomb in Scenes.All<BombScript>())
+        {
+            if (!BombController.canDisarm(bomb, this) || bomb.Away(this) > ReachOfHands) continue;
+            battle.hud?.ActivityMessage(Localize.T("BCS_touch_disarm"), Color.White, "", showKey: true);
+            if (ZoltInput.GetKey(BattleKeys.Take)) bomb.ActivateByPlayer(this);
+            return;
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>How rounds about a bomb end, and that each brings one point at most.</summary>
+public sealed class BombRuleTests : AmongBots
+{
+    static BattleControllerScript Battle => Zolt.BCS!;
+    static BombController Mode => (BombController)Battle.gameTypeController!;
+    static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive);
+    static PlayerScript[] Side(int team) => [.. Battle.playersInfo.Where(entry => entry.Team == team).Select(static entry => entry.ps).OfType<PlayerScript>()];
+
+    [Theory]
+    [InlineData("reds", "0:1")]
+    [InlineData("blues", "1:0")]
+    [InlineData("reds blues", "0:1")]                        // in one frame: nothing is planted
+    [InlineData("time", "0:1")]
+    [InlineData("plant reds wait", "0:0")]                   // the bomb goes on for them
+    [InlineData("plant time", "0:1")]
+    [InlineData("plant explode", "1:0")]
+    [InlineData("plant reds explode", "1:0")]
+    [InlineData("plant disarm", "0:1")]
+    [InlineData("plant disarm reds wait", "0:1")]            // in the pause nothing counts
+    [InlineData("plant disarm next", "0:1")]                 // nor while all are on their way back
+    [InlineData("reds next blues", "1:1")]
+    [InlineData("leave", "0:0")]                             // its carrier takes the bomb along
+    public void A_round_ends_once(string story, string scores)
+    {
+        Begin();
+        foreach (var deed in story.Split(' '))
+        {
+            Do(deed);
+            if (!(deed == "reds" && story.Contains("reds blues"))) Play(0.1f);
+        }
+        Assert.Equal(scores, $"{Battle.teamScore[0]}:{Battle.teamScore[1]}");
+        if (story.Contains("next")) return;
+        Assert.Equal(story != "plant reds wait", Mode.IsPause);
+    }
+
+    /// <summary>The own player defends, so a bot carries the bomb. Nobody fights.</summary>
+    static void Begin()
+    {
+        BattleClient.EnterAlone(GameType.bomb, 8);
+        Net.Client.LocalPlayer.Write(RoomKeys.Team, 1);
+        Play(8.5f);
+        foreach (var bot in Scenes.All<BotScript>()) bot.Enabled = false;
+        Play(0.5f);
+    }
+
+    static void Do(string deed)
+    {
+        switch (deed)
+        {
+            case "reds" or "blues":
+                foreach (var avatar in Side(deed == "reds" ? 0 : 1)) avatar.Die(0, 0, false, 0, 0);
+                break;
+            case "plant":
+                Side(0).First(static avatar => avatar.fastInventar[PlayerScript.SpecialSlot].Num == BombController.BOMB_ID).RemoveWeapon(BombController.BOMB_ID);
+                Net.Instantiate("BombDrop", Scenes.WithTag("BombPlant")[0].Transform.Position, Quaternion.Identity);
+                break;
+            case "explode":
+                Bomb!._DoExplosion(default);
+                break;
+            case "disarm":
+                Bomb!._BombDisarm(default);
+                break;
+            case "time":
+                Battle.gameEndTime = (int)Engine.Time.Real - 1;
+                break;
+            case "leave":
+                foreach (var avatar in Side(0)) Net.Destroy(avatar.Object);
+                break;
+            case "next":
+                Play(12);
+                Assert.All(Battle.playersInfo, static entry => Assert.False(entry.ps!.dead));
+                Assert.Null(Bomb);
+                break;
+            default:
+                Play(2);
+                break;
+        }
+    }
+
+    [Fact]
+    public void A_fallen_carrier_leaves_the_bomb_to_his_side_and_blue_holds_a_key_for_ten_seconds()
+    {
+        Begin();
+        var carrier = Side(0).First(static avatar => avatar.fastInventar[PlayerScript.SpecialSlot].Num == BombController.BOMB_ID);
+        carrier.Die(0, 0, false, 0, 0);
+        Play(0.2f);
+        Assert.False(Bomb!.activated);
+        Bomb.Remove();
+        Play(0.1f);
+        Net.Instantiate("BombDrop", Scenes.WithTag("BombPlant")[0].Transform.Position, Quaternion.Identity);
+        Play(0.1f);
+        for (var held = 0f; held < 9.3f; held += Frame) Hold();
+        Play(0.6f);                                          // he lets go
+        for (var held = 0f; held < 9.8f; held += Frame) Hold();
+        Assert.True(Bomb!.armed);
+        for (var held = 0f; held < 0.4f; held += Frame) Hold();
+        Assert.Equal("0:1", $"{Battle.teamScore[0]}:{Battle.teamScore[1]}");
+
+        static void Hold()
+        {
+            Bomb?.ActivateByPlayer(Battle.ps!);
+            Runtime.Frame(Frame);
+        }
+    }
+}
