@@ -53,9 +53,10 @@ public sealed class ClanWarTests : Meeting
 
     static GameParamsScript Profile => Zolt.GPS ?? throw new InvalidOperationException("The game has no profile.");
 
-    /// <summary>A war begins with one of each side, at any time, and is short.</summary>
+    /// <summary>A war begins with one of each side, at any time, and is short. The clocks of the two are apart.</summary>
     static void Found(string name)
     {
+        Zolt.SS!.serverTime += 100 * name.Length;
         Profile.clanWarConfig = new ClanWarConfig(teamMinCount: 1, warmupTime: 60, LoopMinutes: 10, BattleMinutes: 10);
         Profile.gameTypeConfig = [.. Profile.gameTypeConfig.Select(static mode => mode with { gameMaxTime = 15 })];
         TeskMenu.OpenTab<FindClanMenu>(FindClanMenu.PageName)?.createClan(new ClanInfo { name = name, shortName = name[..3] });

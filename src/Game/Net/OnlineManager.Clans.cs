@@ -1,3 +1,6 @@
+using System.Collections;
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 // Clan wars: whoever of the two clans comes first makes the room.
@@ -6,20 +9,31 @@ partial class OnlineManager
     /// <summary>A room of war is called "WLF - BEA".</summary>
     public const string BetweenTags = " - ";
 
+    const float UntilListed = 3;
+
     /// <param name="room">Its map is the one to fight on, where no room of this war is there yet.</param>
     /// <param name="c0">The numbers of both clans, the smaller first: all must name them in one order to meet.</param>
     public void PlayClanWar(RoomsInfo room, int c0, int c1)
     {
         const int digits = 2;
-        var password = ServerScript.GetServerCode([c0, c1], digits);
-        StartProcess(JoinOrMake(one => one.gameType == GameType.clanwar && one.roomPassword == password, () => new()
-        {
-            roomName = NameOfWar(c0, c1), newGameType = GameType.clanwar, newGameMap = room.roomMapNumber, roomPassword = password,
-            clans = [c0, c1], called = [.. Clans.Members(c0).Concat(Clans.Members(c1)).Select(static member => $"{member.id}")],
-        }), true);
+        room = room with { roomPassword = ServerScript.GetServerCode([c0, c1], digits) };
+        StartProcess(_PlayClanWar(room, c0, c1), true);
     }
 
-    /// <summary>Two who begin at once make the same room, and the next war has another one.</summary>
+    /// <summary>Where both clans begin at once, the second one finds the room of the first.</summary>
+    IEnumerator _PlayClanWar(RoomsInfo room, int c0, int c1)
+    {
+        Begin(Process.play);
+        yield return _Connect();
+        if (Zolt.GPS?.clanId == c1) yield return new WaitSeconds(UntilListed);
+        yield return JoinOrMake(one => one.gameType == GameType.clanwar && one.roomPassword == room.roomPassword, () => new()
+        {
+            roomName = NameOfWar(c0, c1), newGameType = GameType.clanwar, newGameMap = room.roomMapNumber, roomPassword = room.roomPassword,
+            clans = [c0, c1], called = [.. Clans.Members(c0).Concat(Clans.Members(c1)).Select(static member => $"{member.id}")],
+        });
+    }
+
+    /// <summary>Two of one clan who begin at once make the same room; the next war has another one.</summary>
     string NameOfWar(int c0, int c1)
     {
         const int minute = 60;

@@ -31,6 +31,8 @@ public sealed class FindClanMenu : Component, IClanMenu
     /// <summary>Somebody may have let him in since he asked.</summary>
     protected override void OnEnable()
     {
+        (searched, findInput.Value) = ("", "");              // the list begins anew too
+        typeFilter.states = Localize.ui_clantype;            // maybe in another language by now
         createClanButton.Object.ActiveSelf = Zolt.GPS?.clan is null;
         if (Zolt.GPS?.clan is null) Clans.Refresh(onOwnClan, force: true);
     }
