@@ -108,5 +108,8 @@ public sealed class MeetingTests : Meeting
         Until(() => cat.Ask(static () => ModalPanel.currentDialog?.Object.Name) == "dialog_message");
         cat.Do(static () => Scenes.First<MessageBox>()!.buttons[1].Object.Send("OnClick"));
         Until(() => dog.Ask(WholeClient.People) == 2);
+        dog.Do(static () => Scenes.First<PrivateRoomMenu>()!.onBack());          // nobody invites himself
+        Until(() => dog.Ask(static () => OnlineManager.instance is { rooms: [{ isOpen: true }] }));
+        Assert.False(dog.Ask(static () => OnlineManager.instance!.rooms[0].invited));
     }
 }

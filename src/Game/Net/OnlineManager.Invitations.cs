@@ -25,6 +25,14 @@ partial class OnlineManager
         });
     }
 
+    /// <summary>Whoever has followed an invitation, or made it himself, isn't called back when he leaves.</summary>
+    static void NoteInvitation()
+    {
+        if (Net.Client.Room is not { } room) return;
+        RoomPassword.Read(room.Properties.GetValueOrDefault(RoomKeys.Password), out var invited);
+        if (invited) _inviteHash.Add(room.Name);
+    }
+
     /// <summary>Who types it comes in.</summary>
     public static void ShowPasswordRequest(RoomsInfo room) => TeskUI.FindAndOpenDialog<PasswordDialog>(PasswordDialog.ObjectName)?.room = room;
 }

@@ -66,6 +66,7 @@ public sealed partial class OnlineManager : Component
 
     void OnJoined()
     {
+        NoteInvitation();
         if (_process == Process.none) Net.Client.Leave();
         else popup.Object.ActiveSelf = false;
     }

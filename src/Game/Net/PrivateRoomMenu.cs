@@ -130,7 +130,7 @@ public partial class PrivateRoomMenu : Component
     static void Invite(Room room, string[] chosen)
     {
         var value = room.Properties.GetValueOrDefault(RoomKeys.Password);
-        string[] invited = [.. RoomPassword.Invited(value).Union(chosen)];
+        string[] invited = [.. RoomPassword.Invited(value).Union(chosen).Except([Net.Client.LocalPlayer.UserId])];
         room.Write(RoomKeys.Password, RoomPassword.Invite(RoomPassword.Read(value, out _), invited));
         room.Reserved = [.. room.Reserved.Union(chosen).Except(Net.Client.Players.Select(static player => player.UserId))];
     }
