@@ -82,7 +82,7 @@ static class SupplyCar
         {
             Layer = Layers.Item,
             Transform = { LocalPosition = new Vector3(x, Ground + Shelf + 0.5f, z) },
-            Parts = { new ItemPropsScript { canActivate = true }, proxy, new BoxCollider { Size = new Vector3(0.6f, 1, 0.9f) }, crate.Renderer() },
+            Parts = { new ItemPropsScript { canActivate = true, offer = $"ui_take_{type}" }, proxy, new BoxCollider { Size = new Vector3(0.6f, 1, 0.9f) }, crate.Renderer() },
         };
         return proxy;
     }

@@ -15,7 +15,7 @@ partial class PlayerScript
     {
         var from = myTransform.Position + new Vector3(0, EyeOfUse, 0);
         var ahead = GameUtils.RaycastOther(this, from, myTransform.Forward, out var hit, ArmsReach, GameLayerMask.all) ? hit.Collider.Object : null;
-        if (ahead?.GetAbove<ItemPropsScript>() is { canActivate: true } thing) Offer("ui_use", thing.Object, Messages.Activate, this);
+        if (ahead?.GetAbove<ItemPropsScript>() is { canActivate: true } thing) Offer(thing.offer, thing.Object, Messages.Activate, this);
         else if ((ahead?.GetAbove<TransportScript>() ?? VehicleBeside()) is { isDead: false } vehicle) Offer("ui_board", vehicle.Object, Messages.Board, onlineId);
     }
 

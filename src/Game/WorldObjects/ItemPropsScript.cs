@@ -17,6 +17,9 @@ public class ItemPropsScript : Component
     /// <summary>Whoever stands before it can use it.</summary>
     public bool canActivate;
 
+    /// <summary>What that does: the key of a text.</summary>
+    public string offer = "ui_use";
+
     /// <summary>The light it gives off; none while black.</summary>
     public Color lightColor = Color.Clear;
 

@@ -50,8 +50,8 @@ static class ModePanels
     {
         var cells = Cells("ui_surv_players", "ui_surv_wave", "ui_surv_fallen", "ui_surv_monsters", "ui_surv_car");
         var down = Kit.Text("down", "ps_survival_dead", 0, -300, Theme.LargeText, width: 600).Outlined();
-        var wave = Kit.Text("wave", "", 0, -80, 52, Theme.Accent).Outlined();
-        var held = Kit.Text("held", "ui_surv_held", 0, -80, 52, Theme.Go).Outlined();
+        var wave = Kit.Text("wave", "", 0, -140, 52, Theme.Accent).Outlined();
+        var held = Kit.Text("held", "ui_surv_held", 0, -140, 52, Theme.Go).Outlined();
         foreach (var hidden in new[] { down, wave, held }) hidden.ActiveSelf = false;
         return Strip("survival", cells.Length * CellWidth).Holding([.. cells, down, wave, held]).With(new HUDSurvival
         {
