@@ -7,7 +7,7 @@ namespace Vantor.Game;
 // What the screen tells of the waves.
 partial class Survival
 {
-    const float ShownFor = 5, OutOfSight = 9;
+    const float ShownFor = 5, OutOfSight = 13;
 
     static HUDSurvival? survivalStats => Zolt.BCS?.hud?.survivalStats;
 
