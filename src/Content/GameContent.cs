@@ -32,6 +32,7 @@ public static class GameContent
 
         Assets.Register("gallery", GalleryScene.Build);
         Assets.Register("proving-ground", ProvingGround.Build);
+        Assets.Register("test-drive", TestDrive.Build);
         Assets.Register("horde", () => HordeScene.Build(map));
         Assets.Register("world", () => WorldScene.Build(map));
     }
