@@ -7,14 +7,14 @@ namespace Vantor.Battles.Tests;
 public sealed class BattleTests : Gathering
 {
     [Theory]
-    [InlineData(GameType.shooter, 3)]
-    [InlineData(GameType.teams, 2)]
-    public void All_see_the_same_clock_scores_and_places(GameType type, int players)
+    [InlineData(GameType.shooter, 3, 60)]                // nobody gets in during the last half
+    [InlineData(GameType.teams, 2, 30)]
+    public void All_see_the_same_clock_scores_and_places(GameType type, int players, int seconds)
     {
         const int seats = 6;
         for (var present = 1; present <= players; present++)
         {
-            Enter(type, seconds: 60);                    // each comes when the others have played for a while
+            Enter(type, seconds);                    // each comes when the others have played for a while
             Until(() => clients.TrueForAll(client => client.Ask(BattleClient.Bots) == seats - present));
         }
         Assert.All(clients, client => Assert.InRange(clients[0].Ask(BattleClient.SecondsLeft) - client.Ask(BattleClient.SecondsLeft), -1, 1));
