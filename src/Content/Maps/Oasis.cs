@@ -99,6 +99,7 @@ static class Oasis
     static void Camp(MapBuilder map)
     {
         map.Floor(4, 4, 16, 8, Ground, Blocks.RedFloor);
+        map.Floor(17, 9, 31, 11, Ground, Blocks.RedFloor);           // where they begin
         map.Cover(4, 11, 9, 11, Ground, Blocks.Sandstone, 2);
         map.Cover(13, 11, 17, 11, Ground, Blocks.Sandstone, 2);
         map.Cover(10, 14, 12, 14, Ground, Blocks.Crate, 2);
