@@ -10,16 +10,27 @@ static class RoyaleItems
     static readonly Material burning = new(MaterialKind.Transparent) { Name = "zone", OnTop = true, Queue = 2900 };
 
     /// <summary>Nothing is seen of it until something lies there.</summary>
-    public static SceneObject Loot() => new("loot point")
+    public static SceneObject Loot()
     {
-        Tag = "Loot",
-        Layer = Layers.Item,
-        Parts =
+        var frame = new BoxMesh();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            new ItemPropsScript(), new NetView(), new RespLootItem(),
-            new BoxCollider { Trigger = true, Center = new Vector3(0, 0.4f, 0), Size = new Vector3(1.4f, 1.8f, 1.4f) },
-        },
-    };
+            frame.Add(new Vector3(0.55f * side, -0.46f, 0), new Vector3(0.12f, 0.06f, 1.22f), Color.White);
+            frame.Add(new Vector3(0, -0.46f, 0.55f * side), new Vector3(1.22f, 0.06f, 0.12f), Color.White);
+        }
+        var ground = frame.Renderer(MaterialKind.Unlit);
+        ground.Enabled = false;
+        return new("loot point")
+        {
+            Tag = "Loot",
+            Layer = Layers.Item,
+            Parts =
+            {
+                new ItemPropsScript(), new NetView(), new RespLootItem { ground = ground }, ground,
+                new BoxCollider { Trigger = true, Center = new Vector3(0, 0.4f, 0), Size = new Vector3(1.4f, 1.8f, 1.4f) },
+            },
+        };
+    }
 
     public static SceneObject Zone()
     {

@@ -8,7 +8,7 @@ namespace Vantor.Game;
 public class RespLootPoint : WorldPickup, IStreamed
 {
     const byte Nothing = 255;
-    const float Turn = 50, Above = 0.6f;
+    const float Turn = 50, Above = 0.6f, Larger = 1.6f;
 
     /// <summary>What it holds.</summary>
     public FastInventar fi { get; private set; } = FastInventar.NONE;
@@ -18,6 +18,9 @@ public class RespLootPoint : WorldPickup, IStreamed
 
     /// <summary>Degrees a second.</summary>
     public float speedRotation = Turn;
+
+    /// <summary>Lies below whatever must be taken by key, in the colour of its rarity.</summary>
+    public MeshRenderer? ground;
 
     SceneObject? _lootGO;
     float _nextLootTime;
@@ -37,6 +40,8 @@ public class RespLootPoint : WorldPickup, IStreamed
         _lootGO?.Destroy();
         _lootGO = ModelOf(entry)?.Spawn(new Vector3(0, Above, 0), parent: Object);
         _lootGO?.SetLayerBelow(Layers.Spectator);
+        if (!pickUpInCollision) _lootGO?.Transform.LocalScale *= Larger;
+        if (ground is { } plate) (plate.Enabled, plate.Tint) = (!IsEmpty && !pickUpInCollision, GetColor());
         foreach (var part in _lootGO?.AllBelow<MeshRenderer>() ?? []) part.Outline = GetColor();
     }
 
@@ -91,6 +96,7 @@ public class RespLootPoint : WorldPickup, IStreamed
         if (Shapes.ElementAtOrDefault(index)?.postEffect is { } effect) CachedObject.Instantiate(effect, Transform.Position, Quaternion.Identity);
         fi = FastInventar.NONE;
         _nextLootTime = Time.Now + (Rules?.nextLookDelay ?? 0);
+        ground?.Enabled = false;
         _lootGO?.Destroy();
         _lootGO = null;
     }

@@ -26,6 +26,11 @@ partial class BattleRoyale
     void BeginLanding(BattleControllerScript battle)
     {
         battle.startFreeze = battle.startInvisible = true;
+        if (RoomPlayers.Watches(Net.Client.LocalPlayer))
+        {
+            battle.EnterGame(respawnPlace());
+            return;
+        }
         SetPositionForRespawn(LandingPicture.GetRandomPos());
         battle.EnterGame(FindRespawnPoint(LandingPicture.calculatePositionResp(ownPoint)));
         hud?.disembarkationScript.Show(this);

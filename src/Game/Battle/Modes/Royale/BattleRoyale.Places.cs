@@ -29,7 +29,7 @@ partial class BattleRoyale
     /// <summary>After a broken link all avatars come anew, also those of the fallen.</summary>
     public override void PlayerSpawned(PlayerScript avatar)
     {
-        if (avatar is { isLocal: true, view: { } view }) interestZones?.CheckInterestZone(view, reconnect: true);
+        if (avatar.isLocal) interestZones?.Listen(avatar.Transform.Position, reconnect: true);
         if (avatar.owner is not { } player || !player.TryGet(RoomKeys.FellAt, out double at)) return;
         avatar.dead = true;
         survivors.Fall(avatar.onlineId, at);

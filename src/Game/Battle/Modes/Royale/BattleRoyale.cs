@@ -53,7 +53,7 @@ public partial class BattleRoyale : ShooterController
     {
         if (battle.startFreeze) Land(battle);
         if (battle.startFreeze) return;
-        if (battle.ps is { IsAlive: true, view: { } view } own) Listen(own, view);
+        if (interestZones is { } zones) Listen(battle, zones);
         foreach (var avatar in Scenes.All<PlayerScript>())
             if (avatar.viewType == Pawn.Local && avatar.Transform.Position.Y > DamageRules.BelowWorld) battleZone?.Attack(avatar);
         if (nextCheckTime > Time.Now) return;
@@ -73,11 +73,13 @@ public partial class BattleRoyale : ShooterController
         return slots;
     }
 
-    /// <summary>Only those near by hear of him, and he of them; what becomes of the dead is everybody's matter.</summary>
-    void Listen(PlayerScript own, NetView view)
+    /// <summary>Only those near by hear of him, and he of them; what becomes of the dead is everybody's matter. Who watches hears of whatever he flies over.</summary>
+    static void Listen(BattleControllerScript battle, InterestZonesScript zones)
     {
-        interestZones?.CheckInterestZone(view, reconnect: false);
-        view.Group = own.dead || interestZones is not { } zones ? (byte)0 : zones.GroupAt(own.Transform.Position);
+        var own = battle.ps is { IsAlive: true } avatar ? avatar : null;
+        if ((own?.Object ?? battle.battleCamera) is not { } ear) return;
+        zones.Listen(ear.Transform.Position, reconnect: false);
+        own?.view?.Group = own.dead ? (byte)0 : zones.GroupAt(own.Transform.Position);
     }
 
     // ---- the end ----

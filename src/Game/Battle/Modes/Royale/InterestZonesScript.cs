@@ -48,10 +48,10 @@ public sealed class InterestZonesScript : Component
     /// <summary>The group of the zone in which something stands.</summary>
     public byte GroupAt(Vector3 place) => (byte)(GetIndexFromPosition(place) + 1);
 
-    /// <summary>Looks where the player is, and listens anew if he has come into another zone, or back into the room.</summary>
-    public void CheckInterestZone(NetView view, bool reconnect)
+    /// <summary>Listens anew if the player has come into another zone, or back into the room.</summary>
+    public void Listen(Vector3 place, bool reconnect)
     {
-        if (CheckInterestZone(view.Transform.Position, reconnect)) Net.Client.SetGroups([], enabledZones);
+        if (CheckInterestZone(place, reconnect)) Net.Client.SetGroups([], enabledZones);
     }
 
     /// <summary>True if he has come into another zone.</summary>
