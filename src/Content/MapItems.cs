@@ -13,7 +13,7 @@ public static class MapItems
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
         FlagRed = 130, FlagBlue = 131, DominatingPoint = 132, BombPlant = 133,
         MountedGun = 139, SupplyCar = 140,
-        Loot = 150, BattleZone = 151, ZoneCorner = 152, InterestGrid = 153;
+        Loot = 150, BattleZone = 151, ZoneCorner = 152, InterestGrid = 153, BuyStation = 154;
 
     const int Count = 160;
 
@@ -39,6 +39,7 @@ public static class MapItems
         all[Loot] = new Template(RoyaleItems.Loot());
         all[BattleZone] = new Template(RoyaleItems.Zone());
         all[ZoneCorner] = Marker(BattleZoneMesh.CornerTag);
+        all[BuyStation] = new Template(RoyaleItems.Station());
         all[InterestGrid] = new Template(RoyaleItems.Grid());
         return all;
     }

@@ -32,6 +32,31 @@ static class RoyaleItems
         };
     }
 
+    /// <summary>A counter with a shutter, at the northern side of whatever stands behind it: from there it is seen.</summary>
+    public static SceneObject Station()
+    {
+        const float back = -0.42f;
+        var (iron, wood, gold) = (new Color(0.16f, 0.18f, 0.22f), new Color(0.62f, 0.42f, 0.24f), new Color(1, 0.69f, 0.18f));
+        var (counter, shutter) = (new BoxMesh(), new BoxMesh());
+        counter.Add(new Vector3(0, 0.5f, back), new Vector3(1, 2, 0.1f), iron);
+        counter.Add(new Vector3(0, 0.1f, back + 0.2f), new Vector3(1.1f, 0.1f, 0.4f), wood);
+        counter.Add(new Vector3(0, 1.4f, back + 0.1f), new Vector3(0.42f, 0.42f, 0.1f), gold);
+        counter.Add(new Vector3(0, 1.4f, back + 0.16f), new Vector3(0.1f, 0.26f, 0.04f), iron);
+        for (var weapon = 0; weapon < 3; weapon++) counter.Add(new Vector3(0, 0.36f + weapon * 0.22f, back + 0.07f), new Vector3(0.7f - weapon * 0.12f, 0.08f, 0.06f), wood * 1.3f);
+        for (var slat = 0; slat < 6; slat++) shutter.Add(new Vector3(0, 0.25f + slat * 0.12f, back + 0.12f), new Vector3(0.9f, 0.1f, 0.03f), new Color(0.62f, 0.66f, 0.72f));
+        var closed = new SceneObject("shutter") { Parts = { shutter.Renderer() } };
+        return new("buy station")
+        {
+            Tag = "BuyStation",
+            Layer = Layers.Item,
+            Parts =
+            {
+                new ItemPropsScript(), new BuyStation { shutter = closed }, counter.Renderer(), closed,
+                new BoxCollider { Trigger = true, Center = new Vector3(0, 0.5f, 0.5f), Size = new Vector3(2.4f, 2, 2) },
+            },
+        };
+    }
+
     public static SceneObject Zone()
     {
         var drawing = new MeshRenderer { Material = burning };

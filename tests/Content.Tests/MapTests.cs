@@ -140,12 +140,13 @@ public sealed class MapTests : IDisposable
         Assert.InRange(Scenes.WithTag("Loot").Count, 80, 130);
         Assert.Single(Scenes.All<InterestZonesScript>());
         Assert.Single(Scenes.All<LootSpawner>());
+        Assert.Equal(4, Scenes.All<BuyStation>().Count());
         var (zone, home) = (Scenes.All<BattleZoneMesh>().Single(), Scenes.WithTag("Respawn")[0].Transform.Position);
         zone.Narrow(0);
         Assert.All(Scenes.WithTag("Respawn").Concat(Scenes.WithTag("Loot")), point => Assert.True(zone.CheckPos(point.Transform.Position)));
         Assert.Equal(4, Scenes.WithTag(BattleZoneMesh.CornerTag).Count);
         var (royale, corners) = (new BattleRoyale(), new List<Vector3>());
-        foreach (var point in Scenes.WithTag("Loot").Select(static point => point.Transform.Position))
+        foreach (var point in Scenes.WithTag("Loot").Concat(Scenes.WithTag("BuyStation")).Select(static point => point.Transform.Position))
             Assert.True(Navigation.Path(home, point, corners, jumps: false) && Vector3.Distance(corners[^1], point) < 1.5f, $"nobody gets what lies at {point}");
         for (var code = 0; code < 4096; code += 91) AssertLand(BattleZoneMesh.PointFor(code, [.. Scenes.WithTag(BattleZoneMesh.CornerTag).Select(static corner => corner.Transform.Position)]), 8);
         for (var x = 0; x < world.sizeX; x += 16)

@@ -231,6 +231,13 @@ static partial class Island
     static void Royale(MapBuilder map, Terrain ground)
     {
         const int apart = 13, most = 8, high = Height - 2;
+        foreach (var (x, z) in new[] { (VillageX + 5, VillageZ + 4), (FortX - 9, FortZ - 1), (LakeX + 4, LakeZ - 20), (96, 112) })
+        {
+            var y = map.TopOf(x, z) + 1;
+            map.Box(x, y, z, x, y + 1, z, Blocks.StoneBrick);
+            map.Clear(x - 1, y, z + 1, x + 1, y + 2, z + 2);
+            map.Item(MapItems.BuyStation, x, y, z + 1);
+        }
         for (var column = apart; column < Size - apart; column += apart)
             for (var row = apart; row < Size - apart; row += apart)
             {

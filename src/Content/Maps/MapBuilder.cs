@@ -23,6 +23,14 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
 
     public int Get(int x, int y, int z) => !IsInside(x, y, z) ? 0 : Turned ? cells.get(sizeX - 1 - x, y, sizeZ - 1 - z) : cells.get(x, y, z);
 
+    /// <summary>The height of the uppermost block of a column.</summary>
+    public int TopOf(int x, int z)
+    {
+        var y = sizeY - 1;
+        while (y > 0 && Get(x, y, z) == Blocks.Air) y--;
+        return y;
+    }
+
     public void Set(int x, int y, int z, int type, int shape = 0)
     {
         Write(x, y, z, type, shape);

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>Sells the player, for the money that he found in this battle, the weapons that he keeps ready in the menu.</summary>
+public sealed class BuyStation : Component
+{
+    const float ShutterSpeed = 5;
+
+    /// <summary>Seconds for which it stays open after the last customer.</summary>
+    public float keepOpen = 1;
+
+    /// <summary>Closes the window; it slides up by so much.</summary>
+    public SceneObject? shutter;
+    public float rise = 0.7f;
+
+    PlayerScript? customer;
+    float timeOpen;
+
+    static int Price => Zolt.GPS?.buySetInMapPrice ?? 0;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Object.Get<PlayerScript>() is { isLocal: true } own) customer = own;
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.Object.Get<PlayerScript>() == customer) customer = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (customer is { IsAlive: true, dead: false } buyer) Offer(buyer);
+        if (shutter is not { } moving) return;
+        var height = timeOpen > Time.Now ? rise : 0;
+        moving.Transform.LocalPosition = moving.Transform.LocalPosition with { Y = Blend.Lerp(moving.Transform.LocalPosition.Y, height, ShutterSpeed * Time.Delta) };
+    }
+
+    void Offer(PlayerScript buyer)
+    {
+        var canBuy = buyer.Money >= Price;
+        var colour = Zolt.IS?.getRareColor(RareType.standart) ?? Color.White;
+        Zolt.BCS?.hud?.ActivityMessage(Localize.Format("ui_buySetFor", Price), colour, canBuy ? "" : Localize.T("no_money"), showKey: canBuy);
+        if (!canBuy) return;
+        timeOpen = Time.Now + keepOpen;
+        if (ZoltInput.GetKeyDown(BattleKeys.Take)) BuySet(buyer);
+    }
+
+    void BuySet(PlayerScript buyer)
+    {
+        if (Zolt.GPS is not { } profile) return;
+        if (Zolt.ASS4?.buyStation is { } sound) Zolt.PlayClip(sound);
+        FastInventar[] set = [.. profile.fastInventar];
+        set[PlayerScript.MoneySlot] = new(InventarType.money, buyer.Money - Price);
+        buyer.SetFastInventar(set);
+        buyer.RestoreInventory();
+        buyer.ChoseFirstAvailWeapon();
+        buyer.SynhronizePlayer();
+        Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
+        ZoltAnalytics.SendStat("UseBuyStation");
+    }
+}

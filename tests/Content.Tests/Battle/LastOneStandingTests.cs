@@ -1,0 +1,76 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>A battle royale as its player goes through it: he lands, finds, buys, burns, and gets his place.</summary>
+public sealed class LastOneStandingTests : AmongBots
+{
+    BattleRoyale Land(int players)
+    {
+        BattleClient.EnterAlone(GameType.battleRoyale, players, "Island");
+        Scenes.LoadBeside("HUDMob");
+        while (Zolt.BCS is not { gameTypeController: BattleRoyale, startFreeze: true }) Play(0.1f);
+        return (BattleRoyale)Zolt.BCS.gameTypeController;
+    }
+
+    void Begin()
+    {
+        for (var second = 0; Zolt.BCS!.startFreeze; second++)
+        {
+            Assert.True(second < 30, "nobody lets them go");
+            Play(1);
+        }
+    }
+
+    [Fact]
+    public void One_lands_where_one_chose_with_a_pistol_and_buys_ones_weapons_with_what_one_finds()
+    {
+        var royale = Land(4);
+        royale.SetPositionForRespawn(new(0, 50));
+        Begin();
+        var own = Zolt.BCS!.ps!;
+        Assert.InRange(Vector2.Distance(new(112, 112 + 50f * LandingPicture.Depth / LandingPicture.Side), new(own.Transform.Position.X, own.Transform.Position.Z)), 0, 6);
+        Assert.Equal((0, -1), (own.currentWeapon, own.fastInventar[PlayerScript.MainSlot].Type));
+
+        var station = Scenes.All<BuyStation>().First();
+        own.Transform.Position = station.Transform.Position + new Vector3(0, 0, 0.6f);
+        own.AddMoney(Zolt.GPS!.buySetInMapPrice - 1);
+        Buy();
+        Assert.Equal(-1, own.fastInventar[PlayerScript.MainSlot].Type);
+        own.AddMoney(1);
+        Buy();
+        Assert.Equal((new FastInventar(InventarType.weapons, 35), 0), (own.fastInventar[PlayerScript.MainSlot], own.Money));
+
+        void Buy()
+        {
+            Play(0.2f);
+            Input.Feed.Tap(Key.E);
+            Play(0.2f);
+        }
+    }
+
+    [Fact]
+    public void The_zone_burns_who_stays_outside_and_the_last_one_wins()
+    {
+        var royale = Land(3);
+        Begin();
+        Play(15);                                        // safe at first
+        var (battle, own) = (Zolt.BCS!, Zolt.BCS!.ps!);
+        battle.gameStartTime -= battle._gameMaxTime * 0.9f;
+        Play(1);
+        own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(place => Vector3.Distance(place, royale.battleZone!.GetCentr()));
+        var before = own.health;
+        Play(1.2f);
+        Assert.InRange(own.health, before - 4 * royale.battleZone!.damage, before - 1);
+
+        own.SetInvulnerabilityTime(100);
+        foreach (var bot in Scenes.All<PlayerScript>().Where(static avatar => avatar is { bot: true, dead: false }).ToArray()) bot.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
+        Play(3);
+        Assert.Equal(BattleControllerScript.GameProcess.end, battle.gameProcess);
+        var result = Zolt.OH!.tempMap!.endGameStats;
+        Assert.Equal((1, 0, 30), (result.win, result.place, result.deltaRating));
+        Assert.True(result.deltaMoney >= 300);
+    }
+}
