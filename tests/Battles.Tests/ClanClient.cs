@@ -25,6 +25,11 @@ static class ClanClient
 
     static BattleControllerScript Battle => Zolt.BCS ?? throw new InvalidOperationException("There is no battle.");
 
+    /// <summary>From now on a side that nobody is on loses.</summary>
+    public static void PassOpenTime() => Battle.gameStartTime -= 60;
+
+    public static bool HasWon() => Zolt.OH?.tempMap?.endGameStats is { win: 1 };
+
     public static int Side() => Battle.ps?.team ?? -1;
     public static bool HasAvatar() => Zolt.BCS?.ps is not null;
 

@@ -20,6 +20,21 @@ public sealed class ClanWarTests : Gathering
         return client;
     }
 
+    /// <summary>His foe has run away before anything happened.</summary>
+    [Fact]
+    public void Who_stays_wins()
+    {
+        var (wolf, bear) = (Come(ClanClient.Wolves), Come(ClanClient.Bears));
+        Until(() => clients.TrueForAll(static client => client.Ask(ClanClient.HasBegun)));
+        wolf.Do(ClanClient.PassOpenTime);
+        bear.Do(BattleClient.Quit);
+        clients.Remove(bear);
+        bear.Dispose();
+        Until(() => wolf.Ask(BattleClient.IsOver));
+        Assert.StartsWith("1:0", wolf.Ask(BattleClient.TeamScores));
+        Assert.True(wolf.Ask(ClanClient.HasWon));
+    }
+
     /// <summary>One comes when it has begun, and then its master is gone: the scores stay, and the clock goes on.</summary>
     [Fact]
     public void A_war_begins_once_for_all()

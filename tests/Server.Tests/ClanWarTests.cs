@@ -24,8 +24,7 @@ public sealed class ClanWarTests : Meeting
 
     private protected override string State(SeparateGame client) => $"{base.State(client)}; {client.Ask(Shown)}";
 
-    [Fact]
-    public void Two_clans_fight_a_war_to_its_end()
+    void FoundClans()
     {
         string[] names = ["Wolves", "Bears"];
         foreach (var name in names) Start().Do(Found, name);
@@ -36,6 +35,27 @@ public sealed class ClanWarTests : Meeting
             Until(() => client.Ask(ChooseFoe));
         }
         Until(() => clients.TrueForAll(static client => client.Ask(CanDeclare)));
+    }
+
+    [Fact]
+    public void Whose_foes_do_not_come_is_led_back_and_has_lost_nothing()
+    {
+        FoundClans();
+        var wolf = clients[0];
+        wolf.Do(Declare);
+        Until(() => wolf.Ask(WholeClient.Place) == "game");
+        wolf.Do(WaitLong);
+        Until(() => wolf.Ask(WholeClient.Place) == "MainMenu");
+        Assert.Equal("", wolf.Ask(Result));
+        wolf.Do(OpenClan);
+        Until(() => wolf.Ask(Shown).Contains(MyClanMenu.PageName));
+        Assert.Equal(1000, wolf.Ask(Rating));
+    }
+
+    [Fact]
+    public void Two_clans_fight_a_war_to_its_end()
+    {
+        FoundClans();
         foreach (var client in clients) client.Do(Declare);                      // at once, and yet they meet in one room
         Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.Place) == "game" && client.Ask(WholeClient.Avatars) == 2));
         Until(() => clients.TrueForAll(static client => client.Ask(Clock) > 0));
@@ -88,6 +108,7 @@ public sealed class ClanWarTests : Meeting
     /// <summary>Runs once the war has begun.</summary>
     static int Clock() => Zolt.BCS is { hud.timer.label.Text: not "---" } battle ? RoundGameType.SecondsLeft(battle) : 0;
 
+    static void WaitLong() => Zolt.BCS!.gameStartTime -= 200;
     static int Side() => Zolt.BCS?.ps?.team ?? -1;
     static void Score() => Zolt.BCS?.NO.ChangeTeamScore(1, Side());
     static string Result() => Zolt.OH?.tempMap?.endGameStats is { customProps: { } result } ? string.Join(' ', result) : "";

@@ -14,6 +14,7 @@ public sealed class GTClanWar : TeamShooterController
 {
     const int NoWord = 4, ClanDigits = PrivateRoomMenu.ClanDigits;
     const float Look = 0.1f, BetweenQuestions = 5, MessageTime = 2;
+    const float LongestWait = 180, GoodbyeTime = 5;
     const int ClockError = 2;            // s
     const float MostGain = 30, Tenfold = 400;                // of a rating: by one war, and for ten times the chance
 
@@ -22,7 +23,7 @@ public sealed class GTClanWar : TeamShooterController
     /// <summary>The tags by which the room is called after both clans.</summary>
     string[] tags = [];
 
-    bool _started;
+    bool _started, isLeaving;
     int teamMinCount = 1, _warId;
     float warmupTime, nextQuestion, nextWord;
 
@@ -102,6 +103,11 @@ public sealed class GTClanWar : TeamShooterController
         }
         battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
         hud?.timer?.ShowNothing();
+        if (!IsMet(battle) && battle.gameTime > LongestWait)
+        {
+            if (!isLeaving) Run(GiveUp(battle));
+            return;
+        }
         if (Time.Real > nextWord)
         {
             nextWord = Time.Real + MessageTime / 2;
@@ -112,10 +118,22 @@ public sealed class GTClanWar : TeamShooterController
         battle.NO.SendMeGameParams();    // it may have begun while he was still loading
     }
 
+    /// <summary>Nobody has come from the other clan: that is no defeat.</summary>
+    IEnumerator GiveUp(BattleControllerScript battle)
+    {
+        isLeaving = true;
+        hud?.sm?.ShowMessage(Localize.T("clan_war_alone"), Color.White, GoodbyeTime);
+        yield return new WaitSeconds(GoodbyeTime);
+        isLeaving = false;
+        if (!_started && !IsMet(battle)) battle.ExitGame();
+    }
+
+    static bool IsMet(BattleControllerScript battle) => battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0;
+
     public override void Lead(BattleControllerScript battle)
     {
         if (_started) base.Lead(battle);
-        else if (_clanids[Red] > 0 && (IsComplete(battle) || battle.gameTime > warmupTime)) battle.NO.RoundRestart(NoWord);
+        else if (IsComplete(battle) || IsMet(battle) && battle.gameTime > warmupTime) battle.NO.RoundRestart(NoWord);
     }
 
     bool IsComplete(BattleControllerScript battle) =>

@@ -41,11 +41,12 @@ public abstract class TeamControllerBase : RoundGameType
     /// <summary>From then on nobody joins, and nobody is waited for.</summary>
     protected static bool IsUnderWay(BattleControllerScript battle) => Time.Real > battle.gameStartTime + OpenTime;
 
-    /// <summary>A side without anybody loses.</summary>
+    /// <summary>A side without anybody loses, also to one that has done nothing yet.</summary>
     protected static bool ForfeitsBy(BattleControllerScript battle, int team)
     {
         if (battle.playersInTeam[team] > 0) return false;
         battle.teamScore[team] = 0;
+        battle.teamScore[1 - team] = Math.Max(1, battle.teamScore[1 - team]);
         return true;
     }
 
