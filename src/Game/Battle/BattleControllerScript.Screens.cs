@@ -8,6 +8,7 @@ partial class BattleControllerScript
 {
     const int fatalPing = 200;           // ms
     const float BetweenNotices = 2, AimTime = 5;
+    const float OnceSideIsTold = 0.3f;   // of two lines that wait the newer one comes first
 
     public UIHUD? hud;
 

@@ -27,6 +27,22 @@ public sealed class OwnBattleTests : AmongBots
         Assert.True(battle.ps is { frags: > 0, deadTimes: > 0 });
     }
 
+    /// <summary>The own side is the first thing that he must know.</summary>
+    [Fact]
+    public void A_battle_begins_with_the_own_side_and_then_its_aim()
+    {
+        BattleClient.EnterAlone(GameType.teams, 2);
+        Scenes.LoadBeside("HUDMob");
+        var lines = new List<string>();
+        for (var passed = 0f; passed < 8; passed += Frame)
+        {
+            Runtime.Frame(Frame);
+            if (Zolt.BCS?.hud?.sm is { panel.Alpha: > 0, label.Text: { Length: > 0 } line } && !lines.Contains(line)) lines.Add(line);
+        }
+        Assert.Equal(2, lines.Count);
+        Assert.Equal(Localize.T("ui_mode_teams"), lines[1]);
+    }
+
     [Fact]
     public void A_key_takes_the_weapon_of_the_fallen_unless_one_holds_the_same()
     {
