@@ -118,7 +118,7 @@ partial class PlayerScript
     }
 
     /// <summary>On the avatar of whoever killed a monster, on every client.</summary>
-    public void YouKilledMonster(Pawn monster, int pointsForKill)
+    public void YouKilledMonster(Pawn monster)
     {
         kills++;
         TellBattle(Messages.MonsterKilled, this);

@@ -1,4 +1,4 @@
 namespace Vantor.Game;
 
 /// <summary>What a monster is about.</summary>
-public enum MonsterBhv { idle, attackWalk, attackHit, attackJump, attackShoot }
+public enum MonsterBhv { idle, attackWalk, attackHit, attackShoot }

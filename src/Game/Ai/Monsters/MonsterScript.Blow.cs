@@ -7,20 +7,12 @@ namespace Vantor.Game;
 // Its blows, and its voice. Everybody sees it strike; the blow lands when the arm comes down, if somebody is still there.
 partial class MonsterScript
 {
-    protected const int Walking = 0, Striking = 1, Throwing = 99;
-
     const float Breast = 1.3f;
 
     /// <summary>How far it strikes, how often, and how hard.</summary>
     public float distToHit = 1.5f, hitDeltaTime = 1, hitDamage = 10;
 
-    /// <summary>A blow doesn't slow it.</summary>
-    public bool canWalkAttack;
-
     protected float lastHitTime;
-
-    /// <summary>What others see it do.</summary>
-    protected int isHitting;
 
     bool Reaches(Pawn target) => Vector3.Distance(Transform.Position, target.ClosestPoint(Transform.Position)) <= distToHit;
 
@@ -30,7 +22,6 @@ partial class MonsterScript
         else if (target.dead) monsterBhv = MonsterBhv.idle;
         else if (Reaches(target))
         {
-            isHitting = Striking;
             if (Time.Now - lastHitTime <= hitDeltaTime) return;
             lastHitTime = Time.Now;
             Tell(nameof(_CreateHit), Receivers.All);
@@ -45,8 +36,7 @@ partial class MonsterScript
         Say(attackSound);
         nextRoarTime = Time.Now + (attackSound?.Length ?? Between(0, 0.2f)) + 0.5f;
         anim?.Trigger("IsAttack");
-        if (!canWalkAttack) nextMoveTime = Time.Now + hitDeltaTime;
-        isHitting = Striking;
+        nextMoveTime = Time.Now + hitDeltaTime;
     }
 
     /// <summary>The clip's arm is down.</summary>

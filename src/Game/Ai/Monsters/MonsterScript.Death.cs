@@ -10,20 +10,17 @@ partial class MonsterScript
     const float BeforeItGoes = 2;
     const string PerkOfDeath = "DiePerk";
 
-    /// <summary>For whoever kills it.</summary>
-    public int pointsForKillMe = 10;
-
     /// <summary>Limbs on joints, named as its bones are.</summary>
     public Template? ragdoll;
 
-    void Die(int killerId, short weaponType) => Tell(nameof(_Die), Receivers.All, killerId, pointsForKillMe, weaponType);
+    void Die(int killerId, short weaponType) => Tell(nameof(_Die), Receivers.All, killerId, weaponType);
 
-    [RoomMessage] void _Die(int killerId, int points, short weaponType, MessageInfo info)
+    [RoomMessage] void _Die(int killerId, short weaponType, MessageInfo info)
     {
         if (dead || !FromOwner(info)) return;
         dead = true;
         Thaw();
-        if (Zolt.BCS is { } battle) Credit(killerId, points, battle);
+        if (Zolt.BCS is { } battle) Credit(killerId, battle);
         if (deadSound.Length > 0) Zolt.PlayClipAtPoint(deadSound[Random.Shared.Next(deadSound.Length)], Transform.Position, 1, 1);
         foreach (var perk in Object.AllBelow<MonsterPerk>()) perk.Object.Send(PerkOfDeath);
         if (isOwn) Leave();
@@ -31,11 +28,11 @@ partial class MonsterScript
         LeaveBody(weaponType);
     }
 
-    void Credit(int killerId, int points, BattleControllerScript battle)
+    void Credit(int killerId, BattleControllerScript battle)
     {
         if (battle.FindPlayerById(killerId) is { } killer)
         {
-            killer.YouKilledMonster(this, points);
+            killer.YouKilledMonster(this);
             if (killer.isLocal) battle.bonusCounters.zombieKill++;
             if (killer.isLocal && monsterNum == Demon) battle.bonusCounters.demonKilled++;
         }

@@ -19,7 +19,7 @@ partial class MonsterScript
     public float searchTargetDeltaTime = 0.5f;
 
     /// <summary>It notices everybody whom it can reach.</summary>
-    public bool isAngry;
+    bool isAngry;
 
     protected Pawn? targetPlayer;
 
@@ -79,7 +79,6 @@ partial class MonsterScript
 
     void Approach()
     {
-        isHitting = Walking;
         mover.SetPathFinderParams(Time.Now < nextMoveTime ? slowSpeed : runSpeed);
         if (targetPlayer is null) return;
         if (targetPlayer.dead) monsterBhv = MonsterBhv.idle;

@@ -16,10 +16,8 @@ partial class MonsterScript : IStreamed
 
     public void WriteState(StateWriter state)
     {
-        state.Write((int)monsterBhv);
         state.Write(Transform.Position);
         state.Write(Transform.Rotation);
-        state.Write(isHitting);
         state.Write(health);
         state.Write(createdFromRespawnNum);
     }
@@ -27,10 +25,8 @@ partial class MonsterScript : IStreamed
     public void ReadState(StateReader state, MessageInfo info)
     {
         lastUpdateTime = Time.Now;
-        monsterBhv = (MonsterBhv)state.ReadInt();
         correctPlayerPos = state.ReadVector();
         correctPlayerRot = Quaternion.Normalize(state.ReadQuaternion());
-        isHitting = state.ReadInt();
         (health, createdFromRespawnNum) = (state.ReadInt(), state.ReadInt());
     }
 

@@ -61,7 +61,7 @@ public partial class MonsterScript : Pawn
         correctPlayerRot = Transform.Rotation;
         lastUpdateTime = Time.Now;
         nextRoarTime = Time.Now + 0.5f;
-        isAngry |= Zolt.OH is not { tempMap: { GameType: GameType.mission, missionType: MissionType.reachTheExit or MissionType.findNitems } };
+        isAngry = Zolt.OH is not { tempMap: { GameType: GameType.mission, missionType: MissionType.reachTheExit or MissionType.findNitems } };
         if (isOwn) mover.SetPathFinderParams(runSpeed);
         else mover.Slave();
     }
@@ -71,9 +71,6 @@ public partial class MonsterScript : Pawn
     // ---- said by who makes it ----
 
     public void SetRespawnNum(int idRespawn) => createdFromRespawnNum = idRespawn;
-
-    /// <summary>It notices everybody, wherever they are.</summary>
-    public void SetAngry(bool angry) => isAngry = angry;
 
     // ---- its life ----
 

@@ -47,7 +47,6 @@ public class ShootMonsterScript : MonsterScript
         }
         if (Time.Now - lastHitTime <= shootDeltaTime) return;
         lastHitTime = Time.Now;
-        isHitting = Throwing;
         Tell(nameof(_CreateShot), Rooms.Receivers.All, BreastOf(target));
     }
 
