@@ -24,7 +24,7 @@ static class HelpMarker
                 new SurvivalRespawnScript { imgFill = help },
                 new PointLight { Color = green, Range = 4 },
                 new SceneObject("cross") { Parts = { cross.Renderer(MaterialKind.Unlit) } },
-                new SceneObject("bar") { Parts = { help }, Transform = { LocalPosition = new Vector3(0, 2.4f, 0) } },
+                new SceneObject("bar") { Parts = { help }, Transform = { LocalPosition = new Vector3(0, 3.3f, 0) } },
             },
         });
     }
