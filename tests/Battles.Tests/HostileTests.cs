@@ -120,6 +120,25 @@ public sealed class HostileTests : IDisposable
         Assert.InRange(honest.Ask(VehicleClient.Place)[1], 20, 21);
     }
 
+    /// <summary>A monster dies by its owner's word alone, and nobody hits it in another's name.</summary>
+    [Fact]
+    public void Nobody_kills_anothers_monster_by_a_word()
+    {
+        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.none, BattleSeconds));
+        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.OwnId) > 0);
+        honest.Do(MonsterClient.Make, "Walker");
+        Until(() => honest.Ask(MonsterClient.Count) == 1);
+        var foe = Join("2", "foe");
+        var (monster, own, before) = (int.Parse(honest.Ask(MonsterClient.Alive).Split(' ')[0]), honest.Ask(BattleClient.OwnId), honest.Ask(MonsterClient.OfFirst));
+        foe.Say(monster, "_Die", own, (short)0);
+        foe.Say(monster, "_ApplyDamage", short.MaxValue, own, (short)0, 1);
+        foe.Say(monster, "_ApplyDamage", short.MinValue, 0, (short)0, 1);
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Told) == 1);
+        Assert.Equal((1, before), (honest.Ask(MonsterClient.Count), honest.Ask(MonsterClient.OfFirst)));
+        Assert.Contains("player 1 0", honest.Ask(MonsterClient.Kills));
+    }
+
     /// <summary>Who made the room decides on what comes next, and not on the battle that others fight in it.</summary>
     [Fact]
     public void The_master_ends_nobodys_battle()

@@ -39,7 +39,7 @@ partial class MonsterScript
     {
         if (dead || damage < 0) return;
         var attacker = Zolt.BCS?.FindPlayerById(killerId);
-        if (attacker is { viewType: not Local } && info.Sender != attacker.view?.Owner) return;        // nobody speaks for another's weapon
+        if (attacker is not null && info.Sender != attacker.view?.Owner && !FromOwner(info)) return;   // only traps hurt by the word of who runs the victim
         var zone = (HitZone)place;
         nextMoveTime = Time.Now + hitStopTimeDelta;
         var dealt = (int)((zone == HitZone.Head ? headshotMul : bodyMul) * damage);
