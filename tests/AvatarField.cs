@@ -26,6 +26,13 @@ static class AvatarField
         Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript { tc = controls } } });
     }
 
+    /// <summary>Bots dress and choose a character by chance: here none of them takes anything off a hit, or heals.</summary>
+    public static void MakePlain()
+    {
+        Zolt.GPS!.minCopyright = -1;
+        foreach (var character in Zolt.IS!.chars) (character.armor, character.setPerk) = (0, default);
+    }
+
     public static void EnterAlone()
     {
         Net.Client.OfflineMode = true;

@@ -16,6 +16,7 @@ public sealed class DeviceTests : IDisposable
     public DeviceTests()
     {
         AvatarField.Open();
+        AvatarField.MakePlain();
         ArenaWorld.Build();
         AvatarField.EnterAlone();
         here = Scenes.WithTag("Respawn")[0].Transform.Position;

@@ -17,6 +17,7 @@ public sealed class VehicleTests : IDisposable
     public VehicleTests()
     {
         AvatarField.Open();
+        AvatarField.MakePlain();
         AvatarField.EnterAlone();
         Zolt.BCS!.gameProcess = BattleControllerScript.GameProcess.game;
         Zolt.BCS.damegeDelay = 0;
