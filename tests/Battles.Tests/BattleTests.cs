@@ -101,6 +101,38 @@ public sealed class BattleTests : Gathering
         Assert.True(client.Ask(BattleClient.Rests));
     }
 
+    /// <summary>The master's line is slow, and another's points come while he answers.</summary>
+    [Fact]
+    public void Who_comes_while_points_are_counted_misses_none()
+    {
+        using var way = new UdpForwarder(Port) { Latency = 300 };
+        Enter(GameType.teams, seconds: 600, way.Port);
+        var scorer = Enter(GameType.teams, seconds: 600);
+        var points = 0;
+        var next = DateTime.UtcNow;
+        void Count()
+        {
+            if (DateTime.UtcNow < next) return;
+            next = DateTime.UtcNow.AddSeconds(0.45);
+            scorer.Do(BattleClient.Score, 1);
+            points++;
+        }
+        for (var late = 0; late < 3; late++)
+        {
+            var client = new SeparateGame();
+            clients.Add(client);
+            client.Do(BattleClient.Enter, (Port, clients.Count, (int)GameType.teams, 600));
+            Until(() =>
+            {
+                Count();
+                return client.Ask(BattleClient.Play);
+            });
+            for (var until = DateTime.UtcNow.AddSeconds(2); DateTime.UtcNow < until; Frame()) Count();
+        }
+        Assert.InRange(points, 5, 99);
+        AllAgree(BattleClient.TeamScores);
+    }
+
     /// <summary>Everybody shoots at everybody, the players too, over a line that is slow and loses much.</summary>
     [Fact]
     public void Over_a_bad_line_all_count_the_same_and_see_everybody_who_lives()

@@ -9,7 +9,7 @@ public sealed class FlagTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(GoalClient.HowFlagsStand)} {client.Ask(BattleClient.TeamScores)} {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame EnterSafely() => EnterSafely(GameType.captureTheFlag, seconds: 120);
+    SeparateGame EnterSafely() => EnterSafely(GameType.captureTheFlag, seconds: 600);
 
     void AllSee(string flags) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.HowFlagsStand) == flags));
 

@@ -31,6 +31,10 @@ static class GoalClient
     static DominatingPointScript[] Points => (Battle.gameTypeController as DominatingController)?.dpss ?? [];
 
     public static void ToPoint(int number) => StandOn(Points[number].Transform.Position);
+
+    /// <summary>As the master does when one side is far ahead.</summary>
+    public static void EndAtOnce() => Battle.NO.SendNewGameParams(0);
+
     public static string Owners() => string.Join(' ', Points.Select(static point => point.teamCaptured));
 
     // ---- the gun race ----

@@ -8,7 +8,7 @@ public sealed class GroundTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(GoalClient.Owners)}, {client.Ask(BattleClient.TeamScores)}, {client.Ask(BattleClient.SecondsLeft)} s, {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame EnterSafely() => EnterSafely(GameType.dominating, seconds: 60);
+    SeparateGame EnterSafely() => EnterSafely(GameType.dominating, seconds: 600);
 
     void AllSee(string owners) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.Owners) == owners));
 
@@ -25,9 +25,11 @@ public sealed class GroundTests : Gathering
         Kill(red);
         blue.Do(GoalClient.ToPoint, 0);
         AllSee("1 -1 1");
+        Until(() => blue.Ask(BattleClient.SecondTeamsScore) >= 4);
+        Until(() => blue.Ask(BattleClient.IsMaster));
+        blue.Do(GoalClient.EndAtOnce);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
         AllAgree(BattleClient.TeamScores);
         AllAgree(BattleClient.Scores);
-        Assert.True(blue.Ask(BattleClient.SecondTeamsScore) >= 4, State(blue));
     }
 }

@@ -8,7 +8,7 @@ public sealed class GunRaceTests : Gathering
     [Fact]
     public void Who_completes_the_knife_ends_it_for_all_and_nobody_comes_afterwards()
     {
-        for (var i = 0; i < 3; i++) Enter(GameType.gungame, seconds: 90);
+        for (var i = 0; i < 3; i++) Enter(GameType.gungame, seconds: 600);
         AllAgree(GoalClient.Ladder);
         var winner = clients[0];
         winner.Do(GoalClient.ClimbToTheEnd);

@@ -27,6 +27,7 @@ partial class BattleControllerScript
     {
         if (raised.Code == NetworkObject.RPCEVENT) NO.ExecuteRpc(raised.Content, raised.Sender);
         else if (raised.Code == SETTEAM_EVENT) HearTeam(raised);
+        else if (raised.Code == NetworkObject.ANSWERED) NO.HearAnswered(raised);
         else if (gameTypeController is { } mode) mode.OnEvent(raised.Code, raised.Content, raised.Sender);
         else eventList.Add(raised);
     }

@@ -56,7 +56,7 @@ partial class NetworkObject
         battle.gameEndTime = (int)(Time.Real + timeLeft);
     }
 
-    public void ChangeTeamScore(int delta, int team) => Call(nameof(_ChangeTeamScore), Receivers.All, delta, team);
+    public void ChangeTeamScore(int delta, int team) => Call(nameof(_ChangeTeamScore), Receivers.AllInOrder, delta, team);
 
     /// <summary>The master of a mission tells who comes later for how long it has been going on.</summary>
     public void SendMissionParams(float gone) => Call(nameof(_SendMissionParams), Receivers.All, gone);
@@ -86,12 +86,17 @@ partial class NetworkObject
             Log.Info($"{asker} comes when the battle is over.");
             return;
         }
-        if (!MayAnswer(asker, nameof(_SendMeGameParams))) return;
+        if (MayAnswer(asker, nameof(_SendMeGameParams))) TellHowItStands(asker);
+    }
+
+    void TellHowItStands(Player asker)
+    {
         battle.gameTypeController?.TellLate(asker, this);
         var score = battle.teamScore;
         if (battle.gameMode == GameMode.teams)
             Call(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], (float)SecondsLeft);
         else Call(nameof(_SendGameParams), asker, (float)SecondsLeft);
+        FollowAnswer(asker);
     }
 
     [RoomMessage] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
@@ -117,7 +122,7 @@ partial class NetworkObject
 
     [RoomMessage] void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {
-        var most = IsOrder(info) ? MostHeld : Victim;
+        var most = IsOrder(info) || IsAnswer(info) ? MostHeld : Victim;
         if (team < 0 || team >= battle.teamScore.Length || delta < -most || delta > most) return;
         if (MayScore(info.Sender)) battle.teamScore[team] += delta;
     }

@@ -64,9 +64,13 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     /// <summary>Runs what another client called, if it is one of the calls and its arguments fit.</summary>
     public void ExecuteRpc(object? content, int sender)
     {
-        if (content is object?[] and [int number, object?[] arguments] && number >= 0 && number < calls.Length)
-            Run(calls[number], arguments, PMI.Def with { Sender = Net.Client.PlayerByActor(sender) });
-        else Net.Complain($"Room: player {sender} called nothing that a battle knows.");
+        if (content is not (object?[] and [int number, object?[] arguments]) || number < 0 || number >= calls.Length)
+        {
+            Net.Complain($"Room: player {sender} called nothing that a battle knows.");
+            return;
+        }
+        if (states.Contains(calls[number])) heardStates++;
+        Run(calls[number], arguments, PMI.Def with { Sender = Net.Client.PlayerByActor(sender) });
     }
 
     void Run(string name, object?[] arguments, MessageInfo info)
