@@ -38,7 +38,7 @@ static partial class Town
         map.Tree(15, 110, Upper, 4);
         map.Cover(40, 115, 42, 115, Upper, Blocks.Crate);
         map.Cover(84, 116, 86, 116, Upper, Blocks.Hay);
-        map.Planters(Upper, (24, 87), (25, 93), (24, 111), (16, 96), (40, 87), (40, 111), (88, 90), (105, 95), (111, 95), (105, 103));
+        map.Planters(Upper, (24, 87), (25, 93), (24, 111), (16, 96), (40, 87), (40, 111), (84, 87), (105, 95), (111, 95), (105, 103));
     }
 
     /// <summary>What grows and is sold between the streets and the edges of the upper town.</summary>
