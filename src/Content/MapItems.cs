@@ -12,6 +12,7 @@ public static class MapItems
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
         FlagRed = 130, FlagBlue = 131, DominatingPoint = 132, BombPlant = 133,
+        Switch = 134, Plate = 135, Door = 136, DoubleDoor = 137, Dummy = 138,
         MountedGun = 139, SupplyCar = 140,
         Loot = 150, BattleZone = 151, ZoneCorner = 152, InterestGrid = 153, BuyStation = 154;
 
@@ -27,6 +28,14 @@ public static class MapItems
         all[RespawnYellow] = Marker("RespawnYellow");
         all[MonsterRespawn] = Item("MonsterRespawn", new MonsterRespawnScript());
         all[TransportRespawn] = Item("TransportRespawn", new TransportRespawnScript { respawnTime = 1 });
+        all[DoorVertical] = all[DoorHorizontal] = all[ForceField] = new Template(SwitchItems.Area("area"));
+        all[Lift] = new Template(SwitchItems.Lift());
+        all[Wire] = new Template(new SceneObject("wire") { Parts = { new WireScript() } });
+        all[Switch] = new Template(SwitchItems.Switch());
+        all[Plate] = new Template(SwitchItems.Plate());
+        all[Door] = new Template(SwitchItems.Door());
+        all[DoubleDoor] = new Template(SwitchItems.DoubleDoor());
+        all[Dummy] = new Template(SwitchItems.Dummy());
         all[Ladder] = new Template(LadderItem());
         all[Lamp] = new Template(LampItem());
         all[Boost] = new Template(BoostItem());

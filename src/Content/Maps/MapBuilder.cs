@@ -132,6 +132,27 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
         MapItem Placed(int atX, int atZ) => new(number, atX, y, atZ, State: [(byte)atX, (byte)y, (byte)atZ]);
     }
 
+    /// <summary>A box of cells that a switch moves. It is known by a number, stands in the air, and begins closed or switched on.</summary>
+    /// <param name="slowness">Of a door: tenths of a second to open, less one.</param>
+    /// <param name="way">Of a horizontal door: onto which end it gathers.</param>
+    public void Area(AAType type, int id, (int X, int Y, int Z) from, (int X, int Y, int Z) to, int block = 0, bool on = false, int slowness = 9, int way = 0)
+    {
+        var (low, high) = (Real(from.X, from.Z), Real(to.X, to.Z));
+        if (Turned) way ^= 2;
+        Item(MapItems.DoorVertical + (int)type, from.X, from.Y, from.Z, 0, (byte)low.X, (byte)from.Y, (byte)low.Z, (byte)high.X, (byte)to.Y, (byte)high.Z,
+            (byte)type, (byte)block, on ? (byte)1 : (byte)0, 0, (byte)slowness, (byte)way, 0, (byte)id);
+    }
+
+    /// <summary>Sets off what its wires lead to.</summary>
+    /// <param name="conditions">1 for stepping on it, 2 for using it.</param>
+    public void Trigger(int item, TriggerType type, int id, int x, int y, int z, int conditions)
+    {
+        var at = Real(x, z);
+        Item(item, x, y, z, 0, (byte)at.X, (byte)y, (byte)at.Z, (byte)type, 0, 0, (byte)conditions, 0, (byte)id);
+    }
+
+    (int X, int Z) Real(int x, int z) => Turned ? (sizeX - 1 - x, sizeZ - 1 - z) : (x, z);
+
     public void Items(int number, int y, params ReadOnlySpan<(int X, int Z)> places)
     {
         foreach (var (x, z) in places) Item(number, x, y, z);

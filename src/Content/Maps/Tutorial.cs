@@ -1,3 +1,5 @@
+using Vantor.Game;
+
 namespace Vantor.Content;
 
 /// <summary>
@@ -10,6 +12,9 @@ static class Tutorial
 
     /// <summary>What must be learned before one gets any farther.</summary>
     public const int FirstWall = 51, SecondWall = 94;
+
+    /// <summary>What each switch moves.</summary>
+    public static readonly (int Trigger, TriggerTargetType Type, int Target, int Fifths)[] Wires = [(1, TriggerTargetType.AA, 1, 0), (2, TriggerTargetType.AA, 2, 0)];
 
     const int Height = 24, LastX = Width - 1, LastZ = Length - 1;
     const int Left = 14, Right = 33;                 // the lane between the houses
@@ -26,6 +31,7 @@ static class Tutorial
         Range(map);
         Gate(map);
         foreach (var z in (int[])[FirstWall, SecondWall]) Wall(map, z);
+        Machines(map);
         map.Verge(1, 2, Ground, Blocks.MossyBrick);
         map.Verge(LastZ - 1, LastZ - 2, Ground, Blocks.MossyBrick);
         map.Cliffs(Ground, 4, 81);
@@ -122,6 +128,26 @@ static class Tutorial
     {
         map.Box(1, Ground + 1, z, LastX - 1, Ground + 3, z, Blocks.StoneBrick);
         map.Clear(20, Ground + 1, z, 27, Ground + 3, z);
+    }
+
+    /// <summary>A wall that opens by itself, a lift beside the stairs, a bridge that a switch frees, and a door to the range.</summary>
+    static void Machines(MapBuilder map)
+    {
+        const int wall = 22, fence = 64;
+        map.Box(1, Ground + 1, wall, LastX - 1, Ground + 4, wall, Blocks.StoneBrick);
+        map.Clear(22, Ground + 1, wall, 25, Ground + 4, wall);
+        map.Area(AAType.doorVertical, 1, (22, Ground + 1, wall), (25, Ground + 4, wall), Blocks.Steel);
+        map.Trigger(MapItems.Plate, TriggerType.on, 1, 23, Ground + 1, wall - 3, conditions: 1);
+
+        map.Area(AAType.lift, 3, (31, Ground + 1, 31), (32, Terrace + 2, 32), on: true);
+
+        map.Area(AAType.forceField, 2, (21, Ground + 1, 58), (26, Ground + 2, 58), Blocks.Glass, on: true);
+        map.Trigger(MapItems.Switch, TriggerType.off, 2, 21, Ground + 1, 53, conditions: 2);
+
+        map.Box(1, Ground + 1, fence, LastX - 1, Ground + 2, fence, Blocks.DarkPlanks);
+        map.Clear(23, Ground + 1, fence, 24, Ground + 2, fence);
+        map.Item(MapItems.DoubleDoor, 24, Ground + 1, fence);
+        map.Item(MapItems.Dummy, 17, Ground + 1, 68, rotation: 3);
     }
 
     static void Gate(MapBuilder map)

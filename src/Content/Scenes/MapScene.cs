@@ -28,6 +28,7 @@ public static class MapScene
             },
         };
         scene.Parts.Add(MissionParts.Of(map));
+        if (map == "tutorial") scene.Add(new SceneObject("wires") { Parts = { new MapWires { wires = Tutorial.Wires } } });
         return scene;
     }
 

@@ -28,7 +28,7 @@ partial class PlayerScript
     public void Steer(Vector3 place, Quaternion turn, Vector3 way) => (correctPlayerPos, correctPlayerRot, worldMoveDir) = (place, turn, way);
 
     /// <summary>Sets it down somewhere else; it keeps looking the same way.</summary>
-    void MoveTo(Vector3 place)
+    public void MoveTo(Vector3 place)
     {
         myTransform.Position = place;
         moveDir = Vector3.Zero;

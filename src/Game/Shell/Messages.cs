@@ -88,6 +88,9 @@ public static class Messages
     /// <summary>To a door of the map: it opens or closes. Comes with its new state.</summary>
     public const string ItemState = "ChangeItemState";
 
+    /// <summary>From a switch to itself and its parts. Comes with 0 or 1.</summary>
+    public const string SwitchState = "SetState";
+
     /// <summary>To a thing of the map that can be used. Comes with the avatar who uses it.</summary>
     public const string Activate = "Activate";
 

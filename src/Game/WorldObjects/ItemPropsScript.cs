@@ -11,6 +11,9 @@ public class ItemPropsScript : Component
     /// <summary>The item number of its template.</summary>
     public int type;
 
+    /// <summary>How it stands; doors keep 0 while closed.</summary>
+    public int state;
+
     /// <summary>What it is to move through the cell in which the item stands.</summary>
     public CubePhys phys;
 

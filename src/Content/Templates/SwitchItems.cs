@@ -1,0 +1,129 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Engine.Ui;
+using Vantor.Game;
+
+namespace Vantor.Content;
+
+/// <summary>What moves in a map when it is used: doors, lifts and force fields, their switches, and a dummy to practise on.</summary>
+static class SwitchItems
+{
+    const float Floor = -0.5f;                   // below the middle of an item's cell
+
+    static readonly Color iron = Color.Hex(0x3A414C), wood = Color.Hex(0x8F6032), lit = Color.Hex(0x4CC25B), unlit = Color.Hex(0xE5544B);
+
+    public static SceneObject Area(string name) => new(name) { Parts = { new ItemPropsScript(), new ActionAreaScript() } };
+
+    public static SceneObject Lift()
+    {
+        var shaft = new BoxCollider { Trigger = true };
+        var (on, off) = (Dust("on", lit, 3), Dust("off", Color.Hex(0x8B97A4), 0.4f));
+        return new("Lift") { Layer = Layers.Item, Parts = { new ItemPropsScript(), new LiftScript { on = on, off = off, shaft = shaft }, shaft, on.Holder(), off.Holder() } };
+    }
+
+    static ParticleEmitter Dust(string name, Color color, float speed) => new()
+    {
+        Material = new Material(MaterialKind.Additive) { Name = name },
+        Speed = speed, Spread = 4, Life = 1.3f, StartSize = 0.12f, EndSize = 0.04f, StartColor = color, EndColor = color.WithAlpha(0),
+    };
+
+    static SceneObject Holder(this ParticleEmitter dust) => new(dust.Material!.Name) { Transform = { LocalAngles = new Vector3(-90, 0, 0) }, Parts = { dust } };
+
+    // ---- switches ----
+
+    /// <summary>A lever on a post: whoever stands before it uses it.</summary>
+    public static SceneObject Switch()
+    {
+        var (post, arm) = (new BoxMesh(), new BoxMesh());
+        post.Add(new Vector3(0, 0, 0), new Vector3(0.4f, 1, 0.4f), iron);
+        post.Add(new Vector3(0, 0.55f, 0), new Vector3(0.5f, 0.12f, 0.5f), Color.Hex(0xFFB02E));
+        arm.Add(new Vector3(0, 0.3f, 0), new Vector3(0.1f, 0.6f, 0.1f), Color.Hex(0xB8C2CC));
+        arm.Add(new Vector3(0, 0.62f, 0), new Vector3(0.2f, 0.2f, 0.2f), unlit);
+        var lever = new SceneObject("lever") { Transform = { LocalPosition = new Vector3(0, 0.55f, 0), LocalAngles = new Vector3(0, 0, 35) }, Parts = { arm.Renderer() } };
+        return Used("Switch").With(new TriggerAnimation(), new ClipPlayer { Clips = [Swing("on", 35, -35), Swing("off", -35, 35)] }, Sound("Sounds/reload-in"), post.Renderer(),
+            new BoxCollider { Center = new Vector3(0, 0.2f, 0), Size = new Vector3(0.5f, 1.4f, 0.5f) }).Holding(lever);
+
+        static Clip Swing(string name, float from, float to) =>
+            new(name, 0.2f) { Tracks = [new("lever", [new(0, Angles: new Vector3(0, 0, from)), new(0.2f, Angles: new Vector3(0, 0, to))])] };
+    }
+
+    /// <summary>A plate in the ground: whoever steps on it sets it off.</summary>
+    public static SceneObject Plate()
+    {
+        var plate = new BoxMesh();
+        plate.Add(new Vector3(0, Floor + 0.03f, 0), new Vector3(1.6f, 0.06f, 1.6f), Color.White);
+        var shown = plate.Renderer(MaterialKind.Unlit);
+        shown.Material = Plain(unlit);
+        return new("Plate")
+        {
+            Layer = Layers.Item,
+            Parts =
+            {
+                new ItemPropsScript(), new TriggerScript(), Sound("Sounds/open"), new BoxCollider { Trigger = true, Center = new Vector3(0, 0.4f, 0), Size = new Vector3(6, 1.8f, 2) },
+                shown, new TriggerChangeMaterial { onMaterial = Plain(lit), offMaterial = Plain(unlit) },
+            },
+        };
+
+        static Material Plain(Color color) => new(MaterialKind.Unlit) { Name = "plate", Color = color };
+    }
+
+    static SceneObject Used(string name) => new(name) { Layer = Layers.Item, Parts = { new ItemPropsScript { canActivate = true }, new TriggerScript() } };
+
+    static SoundSource Sound(string clip) => new() { Clip = Assets.Load<SoundClip>(clip), FarDistance = 20 };
+
+    // ---- hinged doors ----
+
+    public static SceneObject Door()
+    {
+        var leaf = Leaf("leaf", 0, 1);
+        return Hinged("Door", new DoorScript { door = leaf, soundOpen = Heard("open"), soundClose = Heard("knock") }, leaf);
+    }
+
+    /// <summary>Over two cells, from the middle of its own to the left.</summary>
+    public static SceneObject DoubleDoor()
+    {
+        var (left, right) = (Leaf("left leaf", 0, 1), Leaf("right leaf", 2, 1));
+        right.Transform.LocalAngles = new Vector3(0, 180, 0);
+        return Hinged("DoubleDoor", new DoorDoubleScript { doorLeft = left, doorRight = right, soundOpen = Heard("open"), soundClose = Heard("knock") }, left, right);
+    }
+
+    static SceneObject Hinged(string name, DoorScript door, params ReadOnlySpan<SceneObject> leaves) =>
+        new SceneObject(name) { Layer = Layers.Item, Parts = { new ItemPropsScript { canActivate = true }, door } }.Holding(leaves);
+
+    /// <summary>It turns about its edge, and bars the way as it stands.</summary>
+    static SceneObject Leaf(string name, float hinge, float width)
+    {
+        const float height = 2;
+        var (boards, middle) = (new BoxMesh(), new Vector3(width / 2, Floor + height / 2, 0));
+        boards.Add(middle, new Vector3(width, height, 0.14f), wood);
+        foreach (var y in (float[])[0.35f, 1.65f]) boards.Add(new Vector3(width / 2, Floor + y, 0), new Vector3(width, 0.16f, 0.2f), wood * 0.7f);
+        boards.Add(new Vector3(width - 0.12f, Floor + 1, 0), new Vector3(0.08f, 0.2f, 0.3f), Color.Hex(0xFFB02E));
+        return new(name)
+        {
+            Layer = Layers.Item,
+            Transform = { LocalPosition = new Vector3(hinge - 0.5f, 0, 0) },
+            Parts = { boards.Renderer(), new SceneObject("board") { Layer = Layers.Default, Parts = { new BoxCollider { Center = middle, Size = new Vector3(width, height, 0.2f) } } } },
+        };
+    }
+
+    static Template Heard(string clip) => new(new SceneObject(clip) { Parts = { new SoundSource { Clip = Assets.Load<SoundClip>($"Sounds/{clip}"), FarDistance = 20, PlaysOnWake = true } } });
+
+    // ---- to practise on ----
+
+    public static SceneObject Dummy()
+    {
+        const float falls = 0.5f;
+        var figure = Models.Build("Items/dummy", Layers.Shootable);
+        figure.Name = "figure";
+        figure.Transform.LocalPosition = new Vector3(0, Floor, 0);
+        var head = figure.Find("head") ?? new SceneObject("head");
+        head.Add(new BoxCollider { Center = new Vector3(0, 0.2f, 0), Size = new Vector3(0.5f, 0.45f, 0.45f) });
+        figure.Find("body")?.Add(new BoxCollider { Center = new Vector3(0, 0.1f, 0), Size = new Vector3(0.75f, 1.1f, 0.5f) });
+        var anim = new ClipPlayer { Clips = [Lean("kicked", 0, -25, 0), Lean("fall", 0, -88), Lean("up", -88, 0)] };
+        return new SceneObject("Dummy") { Layer = Layers.Shootable }
+            .With(new ItemPropsScript(), new KillDummy { figure = figure, head = head, anim = anim, bloodType = 1, damagePopup = HitNumber.Build() }, anim).Holding(figure);
+
+        static Clip Lean(string name, params float[] angles) =>
+            new(name, falls) { Tracks = [new("figure", [.. angles.Select((angle, at) => new Clip.Key(falls * at / (angles.Length - 1), Angles: new Vector3(angle, 0, 0)))])] };
+    }
+}

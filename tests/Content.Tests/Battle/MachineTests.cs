@@ -1,0 +1,144 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>What a map's switches move, from the map's file on.</summary>
+public sealed class MachineTests : IDisposable
+{
+    const int Floor = 4, DoorId = 7, SwitchId = 300 - 45;
+
+    public MachineTests() => AvatarField.Open();
+
+    public void Dispose() => Runtime.Stop();
+
+    /// <summary>A flat world whose file has been written and read.</summary>
+    static void Load(Action<MapBuilder> furnish, bool turned = false)
+    {
+        var map = new MapBuilder(32, 16, 32) { Turned = turned };
+        map.Box(0, 0, 0, 31, Floor, 31, Blocks.Earth);
+        furnish(map);
+        Scenes.Add(new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = map.Save() } } });
+        AvatarField.Frame();
+        AvatarField.EnterAlone();
+    }
+
+    static ActionAreaScript Area => Scenes.All<ActionAreaScript>().Single();
+
+    /// <summary>The layers' places along the door's way, whichever corner comes first in the file: 4 layers of a box from 10 to 13.</summary>
+    [Theory]
+    [InlineData(AAType.doorVertical, 0, "13 12 11 10", "13 12 11.5 11.5", "13 13 13 13")]
+    [InlineData(AAType.doorHorizontal, 0, "13 12 11 10", "13 12 11.5 11.5", "13 13 13 13")]
+    [InlineData(AAType.doorHorizontal, 1, "13 12 11 10", "13 12 11.5 11.5", "13 13 13 13")]
+    [InlineData(AAType.doorHorizontal, 2, "10 11 12 13", "10 11 11.5 11.5", "10 10 10 10")]
+    [InlineData(AAType.doorHorizontal, 3, "10 11 12 13", "10 11 11.5 11.5", "10 10 10 10")]
+    public void A_door_gathers_at_its_first_layer(AAType type, int way, string closed, string half, string open)
+    {
+        foreach (var isSwapped in (bool[])[false, true])
+        {
+            Runtime.Stop();
+            AvatarField.Open();
+            Load(map =>
+            {
+                var (low, high) = ((10, 10, 10), (13, 13, 13));
+                map.Area(type, DoorId, isSwapped ? high : low, isSwapped ? low : high, Blocks.Brick, slowness: 9, way: way);
+            });
+            AvatarField.Frames(1.2f);
+            Assert.Equal(closed, Places());
+            Area.Object.Send("Command_On");
+            AvatarField.Frames(0.5f);
+            Assert.Equal(half, Places());
+            AvatarField.Frames(0.6f);
+            Assert.Equal(open, Places());
+        }
+
+        string Places() => string.Join(' ', Area.AAsamples.Select(layer => layer.Transform.Position).Select(at => $"{MathF.Round(2 * (type == AAType.doorVertical ? at.Y : way % 2 == 0 ? at.X : at.Z)) / 2}"));
+    }
+
+    [Fact]
+    public void A_closing_door_waits_for_who_stands_in_it()
+    {
+        Load(map => map.Area(AAType.doorVertical, DoorId, (10, Floor + 1, 10), (13, Floor + 4, 10), Blocks.Brick));
+        AvatarField.Frames(1.2f);
+        Area.Object.Send("Command_On");
+        AvatarField.Frames(1.2f);
+        var own = AvatarField.Enter(new Vector3(12, Floor + 0.6f, 10));
+        AvatarField.Frames(0.2f);
+        Area.Object.Send("Command_Off");
+        AvatarField.Frames(1.2f);
+        Assert.Equal(1, Area.coordState);
+        own.Transform.Position = new Vector3(12, Floor + 0.6f, 15);
+        AvatarField.Frames(1.2f);
+        Assert.Equal(0, Area.coordState);
+    }
+
+    /// <summary>Also in a map that was built turned, each wire finds its two ends.</summary>
+    [Theory]
+    [InlineData(false, TriggerType.on_off, "1 0 1")]
+    [InlineData(true, TriggerType.on_off, "1 0 1")]
+    [InlineData(true, TriggerType.on, "1 1 1")]
+    [InlineData(false, TriggerType.off, "0 0 0")]
+    public void A_switch_is_used_and_its_wires_tell_the_field(bool turned, TriggerType type, string states)
+    {
+        Load(map =>
+        {
+            map.Area(AAType.forceField, DoorId, (10, Floor + 1, 20), (13, Floor + 2, 20), Blocks.Glass);
+            map.Trigger(MapItems.Switch, type, SwitchId, 15, Floor + 1, 15, conditions: 2);
+        }, turned);
+        Scenes.Add(new SceneObject("wires") { Parts = { new MapWires { wires = [(SwitchId, TriggerTargetType.AA, DoorId, 1)] } } });
+        var own = AvatarField.Enter(new Vector3(16, Floor + 1, 16));
+        AvatarField.Frames(0.5f);
+        var seen = new List<string>();
+        for (var use = 0; use < 3; use++)
+        {
+            Scenes.All<TriggerScript>().Single().Object.Send(Messages.Activate, own);
+            Scenes.All<TriggerScript>().Single().Object.Send(Messages.Activate, own);            // too soon after the first
+            AvatarField.Frames(0.6f);
+            Assert.Equal(Area.status == 1, Area.AAsamples[0].ActiveSelf);
+            seen.Add($"{Area.status}");
+        }
+        Assert.Equal(states, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void A_lift_carries_its_player_and_a_hinged_door_swings_away_from_him()
+    {
+        Load(map =>
+        {
+            map.Area(AAType.lift, DoorId, (10, Floor + 1, 10), (11, Floor + 5, 11), on: true);
+            map.Item(MapItems.Door, 20, Floor + 1, 20);
+        });
+        var own = AvatarField.Enter(new Vector3(10.5f, Floor + 0.7f, 10.5f));
+        AvatarField.Frames(1.5f);
+        Assert.True(own.Transform.Position.Y > Floor + 3, $"he stands at {own.Transform.Position}");
+
+        var door = Scenes.All<DoorScript>().Single();
+        foreach (var (side, angle) in ((float, float)[])[(1, 270), (-1, 90)])
+        {
+            own.Transform.Position = door.Transform.Position + new Vector3(side, 0, 0);
+            door.Object.Send(Messages.Activate, own);
+            Assert.Equal(angle, (door.door!.Transform.LocalAngles.Y + 360) % 360, 1f);
+            door.Object.Send(Messages.Activate, own);
+            Assert.Equal(0, door.door.Transform.LocalAngles.Y, 1f);
+        }
+    }
+
+    [Fact]
+    public void A_dummy_counts_its_head_half_as_much_again_and_gets_up()
+    {
+        Load(map => map.Item(MapItems.Dummy, 10, Floor + 1, 10));
+        AvatarField.Frames(0.1f);
+        var dummy = Scenes.All<KillDummy>().Single();
+        void Hit(string part, short damage) => dummy.Object.Send(Messages.Damage, new DamageMessage { damage = damage, tr = dummy.Object.Find(part)!.Transform });
+        Hit("body", 39);
+        Hit("head", 40);
+        Assert.False(dummy.dead);
+        Hit("body", 1);
+        Assert.True(dummy.dead);
+        AvatarField.Frames(10.2f);
+        Assert.False(dummy.dead);
+        Hit("head", 67);
+        Assert.Equal((true, false), (dummy.dead, dummy.head.ActiveSelf));
+    }
+}
