@@ -25,7 +25,7 @@ sealed class Script(string source) : Component
     static readonly Dictionary<string, Func<float>> Moments = new()
     {
         ["hurt"] = static () => -(Zolt.BCS?.ps?.health ?? 0),
-        ["kill"] = static () => Zolt.BCS?.ps?.frags ?? 0,
+        ["kill"] = static () => (Zolt.BCS?.ps?.frags ?? 0) + (Zolt.BCS?.ps?.kills ?? 0),
         ["dead"] = static () => Zolt.BCS?.ps is { dead: true } ? 1 : 0,
         ["back"] = static () => Zolt.BCS?.ps is { dead: false } ? 1 : 0,
         ["empty"] = static () => Zolt.BCS?.ps?.weaponGOScript is { clips: 0 } ? 1 : 0,

@@ -7,6 +7,7 @@ namespace Vantor.Content;
 /// <summary>The monsters by number, as rooms make them.</summary>
 static class MonsterTemplates
 {
+    const float HeavyWeapon = 1.9f;
     const float LineAround = 0.07f;              // as around every foe
     const float StandsOff = 1.1f;                // from whom it strikes
     const float LeastHeight = 1.15f;             // shots fly breast high: low ones must not be missed for that
@@ -32,6 +33,7 @@ static class MonsterTemplates
         body.Add(new Animator { Graph = MonsterMoves.Named(row["moves"]) ?? throw row.Fault("moves", "nothing moves like that") });
         body.Add(new GroundShadow());
         var monster = Kind(row, body);
+        if (row["weapon"] is { Length: > 0 } weapon) monster.weaponGO = Arm(body, weapon);
         if (monster is not GhostScript) body.Add(new StepEaser());
         monster.monsterNum = row.Int("number");
         monster.maxHealth = row.Int("health");
@@ -81,6 +83,23 @@ static class MonsterTemplates
             "ghost" => new GhostScript { damageToTeleport = More("leap"), waveTranform = body, bobFreq = 3, bobAmp = 0.12f },
             _ => throw row.Fault("kind", "it is none of plain, thrower, bomber, burster, ghost and summoner"),
         };
+    }
+
+    /// <summary>It points ahead while the arms are stretched out.</summary>
+    static SceneObject Arm(SceneObject body, string drawing)
+    {
+        var weapon = new SceneObject("weapon")
+        {
+            Transform = { LocalRotation = Angles.Rotation(75, 0), LocalScale = new Vector3(HeavyWeapon) },
+            Parts =
+            {
+                new LateDrawing { drawing = $"Weapons/{drawing}" },
+                new SoundSource { FarDistance = 30 },
+                new MonsterWeaponScript { attack = Sounds("swing").FirstOrDefault() },
+            },
+        };
+        (body.Find("hand right") ?? body).Add(weapon);
+        return weapon;
     }
 
     static void AddPerk(SceneObject monster, TableRow row)

@@ -137,6 +137,9 @@ public static class Messages
     /// <summary>The local player has died, or is back.</summary>
     public const string Died = "PlayerDie", Returned = "PlayerRespawn";
 
+    /// <summary>To the weapon that a monster carries, with each blow.</summary>
+    public const string MonsterStrikes = "AttackWeapon";
+
     /// <summary>To the match controller's object, in cooperative battles: a monster has died, whoever killed it. Comes with it.</summary>
     public const string MonsterDied = "MonsterDead";
 

@@ -12,6 +12,9 @@ partial class MonsterScript
     /// <summary>How far it strikes, how often, and how hard.</summary>
     public float distToHit = 1.5f, hitDeltaTime = 1, hitDamage = 10;
 
+    /// <summary>What it carries, if anything. It falls when the monster dies.</summary>
+    public SceneObject? weaponGO;
+
     protected float lastHitTime;
 
     bool Reaches(Pawn target) => Vector3.Distance(Transform.Position, target.ClosestPoint(Transform.Position)) <= distToHit;
@@ -36,6 +39,7 @@ partial class MonsterScript
         Say(attackSound);
         nextRoarTime = Time.Now + (attackSound?.Length ?? Between(0, 0.2f)) + 0.5f;
         anim?.Trigger("IsAttack");
+        weaponGO?.Send(Messages.MonsterStrikes);
         nextMoveTime = Time.Now + hitDeltaTime;
     }
 

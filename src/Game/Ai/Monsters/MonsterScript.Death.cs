@@ -25,6 +25,7 @@ partial class MonsterScript
         foreach (var perk in Object.AllBelow<MonsterPerk>()) perk.Object.Send(PerkOfDeath);
         if (isOwn) Leave();
         mover.Slave();
+        DropWeapon();
         LeaveBody(weaponType);
     }
 
@@ -58,6 +59,17 @@ partial class MonsterScript
         }
         foreach (var part in Object.Children) part.ActiveSelf = false;
         getCollider()?.Destroy();
+    }
+
+    void DropWeapon()
+    {
+        const float lies = 1;
+        if (weaponGO is not { } weapon) return;
+        weapon.Transform.SetParent(null);
+        weapon.SetLayerBelow(Layers.Default);
+        weapon.Add(new SphereCollider { Radius = 0.15f });
+        weapon.Add(new Body());
+        weapon.Add(new AutoDestroyScript { timeToDestroy = lies });
     }
 
     static bool IsTornBy(short weaponType) =>

@@ -40,6 +40,7 @@ public abstract class Tab : Component
     {
         if (Zolt.BCS is not { } battle) return;
         var isPlayed = battle.gameProcess == BattleControllerScript.GameProcess.game;
+        timer?.Object.ActiveSelf = battle.gameTypeController is not Survival;            // waves last as long as they last
         var left = isPlayed ? Math.Max(0, RoundGameType.SecondsLeft(battle)) : 0;
         if (timer is not null && shownTime.Changes(left)) timer.Text = HUDTimer.Text(left);
         if (filled == battle.playersInfo || filled is not null && !isPlayed) return;
