@@ -64,6 +64,11 @@ public sealed class OwnBattleTests : AmongBots
         Input.Feed.Tap(Key.E);                           // he hasn't moved, and there is more
         Play(0.5f);
         Assert.Equal(first, own.currentWeapon);
+
+        var rounds = hud.ammo.label.Text;
+        own.Strike();
+        Play(0.3f);
+        Assert.Equal((true, true, rounds), (own.isStriking, hud.ammo.Object.Active, hud.ammo.label.Text));
     }
 
     [Fact]

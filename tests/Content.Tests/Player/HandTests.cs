@@ -123,6 +123,15 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_found_gun_is_lost_with_ones_life_also_among_friends()
+    {
+        Zolt.BCS!.gameMode = GameMode.cooperative;
+        own.GetNewWeapon(AssaultRifle, 12, [-1, -1, 4, -1, -1, -1]);
+        own.Die(0, 0, false, 0, 0);
+        Assert.Empty(own._weaponPickup);
+    }
+
+    [Fact]
     public void The_key_of_the_gun_in_hand_breaks_no_reload_off()
     {
         Zolt.GPS!.weaponsCurrentSkin[OldRifle, 0] = 2;
