@@ -31,9 +31,11 @@ public abstract class TeamControllerBase : RoundGameType
     }
 
     /// <summary>The local player enters on that side.</summary>
+    /// <param name="team">-1 for any; rather the one with fewer points</param>
     public virtual void EnterGame(int team)
     {
         if (Zolt.BCS is not { } battle) return;
+        if (team < 0) team = AuxFunc.RandomSelectWithChance([battle.teamScore[Red] + 1, battle.teamScore[Blue] + 1, 0, 0]);
         battle.EnterGame(findSpawnPos(team))?.SetTeam(team);
         if (Time.Real > battle.gameEndTime) battle.WatchTheEnd();
     }
