@@ -27,6 +27,7 @@ public sealed class HordeTests : IDisposable
     {
         var own = Zolt.BCS!.ps!;
         own.SetInvulnerabilityTime(300);
+        foreach (var dummy in Scenes.All<TestPawn>()) dummy.canShot = false;
         AvatarField.Frames(20);
         Assert.Equal((4, 1), (MonsterScript.CountLiving(), Zolt.BCS.Object.Get<HordeController>()!.wave));
         MonsterScript.All[0].ApplyDamage(new DamageMessage { damage = 1000 });
