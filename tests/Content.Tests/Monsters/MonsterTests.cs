@@ -140,4 +140,19 @@ public sealed class MonsterTests : IDisposable
         AvatarField.Frames(0.1f);
         Assert.True(own.health < own.maxHealth);
     }
+
+    /// <summary>It has no body that others run into, but traps feel it.</summary>
+    [Fact]
+    public void A_mine_goes_off_under_it()
+    {
+        const int mine = 6;
+        Zolt.GPS!.inventarItems[mine] = 1;
+        Assert.True(own.DoUseMagic(mine, default));
+        AvatarField.Frames(5.5f);                        // it is live now
+        var laid = Scenes.First<MinaScript>()!.Transform.Position;
+        own.Transform.Position = Navigation.Within(own.Transform.Position, laid + new Vector3(7, 0, 0));
+        var walker = Net.Instantiate("Walker", Navigation.Within(laid, laid - new Vector3(6, 0, 0)), Quaternion.Identity)!.Get<MonsterScript>()!;
+        Patience.Until(() => walker.dead, AvatarField.Frame);
+        Assert.Equal(1, own.kills);
+    }
 }
