@@ -1,4 +1,5 @@
 using Vantor.Game;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
@@ -9,16 +10,37 @@ public sealed class RoyaleTests : Gathering
         $"{client.Ask(RoyaleClient.Laid)} laid, {client.Ask(RoyaleClient.Living)} live, {client.Ask(RoyaleClient.Places)}; {client.Ask(BattleClient.Own)}";
 
     /// <summary>Nobody gets in once the first one chooses where he lands.</summary>
-    void EnterTogether(int players, int seconds)
+    void EnterTogether(int players, int seconds, int? portOfFirst = null)
     {
         for (var player = 1; player <= players; player++)
         {
             var client = new SeparateGame();
             clients.Add(client);
             client.Do(BattleClient.Await, players);
-            client.Do(BattleClient.Enter, (Port, player, (int)GameType.battleRoyale, seconds));
+            client.Do(BattleClient.Enter, (player == 1 ? portOfFirst ?? Port : Port, player, (int)GameType.battleRoyale, seconds));
         }
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Play)));
+    }
+
+    /// <summary>All avatars come anew for him, also those of the fallen.</summary>
+    [Fact]
+    public void Who_loses_his_link_comes_back_and_the_fallen_stay_where_they_are()
+    {
+        using var way = new UdpForwarder(Port);
+        EnterTogether(2, seconds: 300, way.Port);
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
+        foreach (var client in clients) client.Do(RoyaleClient.DropBot);
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) <= 4));
+        AllAgree(RoyaleClient.Places);
+        var fallen = clients[1].Ask(RoyaleClient.Places).Split(' ').Where(static entry => !entry.EndsWith(":1")).ToArray();
+
+        way.Cut = true;
+        Until(() => !clients[0].Ask(BattleClient.IsLinked));
+        way.Cut = false;
+        Until(() => clients[0].Ask(BattleClient.IsLinked) && clients[0].Ask(BattleClient.Own) != "none");
+        AllAgree(RoyaleClient.Living);
+        AllAgree(RoyaleClient.Places);
+        Assert.Subset(clients[0].Ask(RoyaleClient.Places).Split(' ').ToHashSet(), fallen.ToHashSet());
     }
 
     [Fact]
