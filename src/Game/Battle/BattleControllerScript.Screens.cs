@@ -69,7 +69,7 @@ partial class BattleControllerScript
     }
 
     /// <summary>After the side's name, where there are sides.</summary>
-    void TellAim()
+    public void TellAim()
     {
         if (rules.Aim is { Length: > 0 } aim) hud?.sm.PushMessage(Localize.T(aim), Color.White, AimTime);
     }

@@ -28,6 +28,8 @@ public sealed class LastOneStandingTests : AmongBots
     public void One_lands_where_one_chose_with_a_pistol_and_buys_ones_weapons_with_what_one_finds()
     {
         var royale = Land(4);
+        foreach (var sea in new Vector3[] { new(4, 0, 100), new(220, 0, 220), new(112, 0, 3) })
+            Assert.Equal(CubePhys.air, Zolt.WHS!.GetCubePhysType(royale.GroundAt(sea) + new Vector3(0, 0.5f, 0)));
         royale.SetPositionForRespawn(new(0, 50));
         Begin();
         var own = Zolt.BCS!.ps!;

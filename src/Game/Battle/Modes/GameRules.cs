@@ -65,7 +65,7 @@ public sealed record GameRules
         [GameType.gungame] = new() { Aim = "ui_mode_guns", Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {
-            Aim = "ui_mode_last", Controller = static () => new BattleRoyale(), PartsByRating = false, HasVehicles = false, LivesByFinds = true,
+            Aim = "ui_royale_aim", Controller = static () => new BattleRoyale(), PartsByRating = false, HasVehicles = false, LivesByFinds = true,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartBattleRoyale),
             Scores = static board => board.battleRoyale, Panel = static hud => hud.BattleRoyele,
         },

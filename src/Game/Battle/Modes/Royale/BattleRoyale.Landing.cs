@@ -9,7 +9,7 @@ partial class BattleRoyale
 {
     const double Settling = 2;                   // seconds between the map and the first step
     const float FromAbove = 200;
-    const int Tries = 40;                        // along a spiral around the place
+    const float Aside = 3;                       // blocks that one may land beside the place
 
     readonly List<Vector3> wayHome = [];
 
@@ -52,25 +52,28 @@ partial class BattleRoyale
         return GroundAt(_selectPos + new Vector3(world?.sizeX / 2 ?? 0, 0, world?.sizeZ / 2 ?? 0));
     }
 
-    /// <summary>The same for a place in the world.</summary>
+    /// <summary>The same for a place in the world. From the sea it leads straight towards the middle of the land.</summary>
     public Vector3 GroundAt(Vector3 place)
     {
         if (Scenes.WithTag("Respawn") is not [{ Transform.Position: var home }, ..]) return Nowhere;
-        for (var turn = 0; turn < Tries; turn++)
-        {
-            var (sine, cosine) = MathF.SinCos(turn);
-            var ground = GroundBelow(place + new Vector3(cosine, 0, sine) * turn / 2, home);
-            if (Navigation.Path(ground, home, wayHome, jumps: false) && Navigation.Path(home, ground, wayHome, jumps: false)) return ground;
-        }
+        var inwards = (battleZone?.Transform.Position ?? home) - place with { Y = 0 };
+        inwards.Y = 0;
+        var length = inwards.Length();
+        for (var step = 0f; step < length; step++)
+            if (DryGround(place + inwards / length * step, home) is { } ground) return ground;
         return home;
     }
 
     /// <summary>Roofs and treetops are ground, too, but one doesn't get away from all of them.</summary>
-    static Vector3 GroundBelow(Vector3 place, Vector3 home)
+    Vector3? DryGround(Vector3 place, Vector3 home)
     {
-        var column = place with { Y = FromAbove };
-        return Navigation.Within(home, Physics.Ray(column, -Vector3.UnitY, out var hit, FromAbove, GameLayerMask.solid) ? hit.Point : column with { Y = home.Y });
+        if (!Physics.Ray(place with { Y = FromAbove }, -Vector3.UnitY, out var top, FromAbove, GameLayerMask.solid) || IsWet(top.Point)) return null;
+        var ground = Navigation.Within(home, top.Point);
+        var isThere = Vector3.Distance(ground, top.Point) < Aside && !IsWet(ground);
+        return isThere && Navigation.Path(ground, home, wayHome, jumps: false) && Navigation.Path(home, ground, wayHome, jumps: false) ? ground : null;
     }
+
+    static bool IsWet(Vector3 ground) => Zolt.WHS?.GetCubePhysType(ground + Vector3.UnitY / 2) is CubePhys.water or CubePhys.lava;
 
     // ---- the room's master ----
 
@@ -125,6 +128,7 @@ partial class BattleRoyale
         battle.gameStartTime = Time.Real - (float)(Net.Client.ServerTime - freezeTime - Settling);
         battle.gameEndTime = (int)battle.gameStartTime + battle._gameMaxTime;
         survivors.Begin(Present());
+        battle.TellAim();
         Run(KillRandomInvisibleBot());
     }
 }
