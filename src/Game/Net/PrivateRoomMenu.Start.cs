@@ -10,6 +10,9 @@ partial class PrivateRoomMenu
     const float BeforeBots = 10, BetweenLooks = 1, BetweenReports = 5;
     public const int ClanDigits = 4;
 
+    /// <summary>A larger room fills as fast.</summary>
+    const float UsualSeats = 10;
+
     LobbyWait wait;
     Routine? botsCome;
 
@@ -73,7 +76,7 @@ partial class PrivateRoomMenu
                 yield break;
             }
             room.Write(RoomKeys.BotSeats, Taken(room) - Fighters + 1);
-            yield return new WaitSeconds(0.2f + 1.3f * Random.Shared.NextSingle());
+            yield return new WaitSeconds((0.2f + 1.3f * Random.Shared.NextSingle()) * MathF.Min(1, UsualSeats / maxPlayer));
         }
     }
 
