@@ -26,11 +26,11 @@ static partial class Island
     /// <summary>The blocks one walks on in the places that were made level.</summary>
     const int Village = 14, Peak = 30, Fort = 18, Lake = 16;
 
-    public static byte[] Build() => Build(BlockContent.Noon);
+    public static byte[] Build() => Build(BlockContent.Noon, isForRoyale: true);
 
-    public static byte[] BuildAtNight() => Build(BlockContent.Night);
+    public static byte[] BuildAtNight() => Build(BlockContent.Night, isForRoyale: false);
 
-    static byte[] Build(int sky)
+    static byte[] Build(int sky, bool isForRoyale)
     {
         var map = new MapBuilder(Size, Height, Size) { Sky = sky };
         var ground = Shape();
@@ -44,7 +44,7 @@ static partial class Island
         SpawnPoints(map, ground);
         MeadowCover(map, ground);
         Nature(map, ground);
-        Royale(map, ground);
+        if (isForRoyale) Royale(map, ground);
         map.Cliffs(Sea - 4, 7, seed: 23);
         return map.Save();
     }

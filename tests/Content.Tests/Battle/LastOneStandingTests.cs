@@ -53,6 +53,20 @@ public sealed class LastOneStandingTests : AmongBots
         }
     }
 
+    /// <summary>A room's host may only look on: he chooses no place, and the others are let go all the same.</summary>
+    [Fact]
+    public void Who_watches_sees_the_island_and_no_landing_map()
+    {
+        BattleClient.EnterAlone(GameType.battleRoyale, 4, "Island");
+        Net.Client.Room!.Write(RoomKeys.Spectator, Net.Client.LocalPlayer.Name);
+        Scenes.LoadBeside("HUDMob");
+        while (Zolt.BCS is not { gameTypeController: BattleRoyale, startFreeze: true }) Play(0.1f);
+        Begin();
+        Assert.True(Zolt.BCS!.isSpectator);
+        Assert.False(Zolt.BCS.hud!.disembarkationScript.Object.ActiveSelf);
+        Assert.Null(Zolt.BCS.ps);
+    }
+
     [Fact]
     public void The_zone_burns_who_stays_outside_and_the_last_one_wins()
     {

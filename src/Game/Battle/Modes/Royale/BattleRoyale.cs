@@ -54,8 +54,7 @@ public partial class BattleRoyale : ShooterController
         if (battle.startFreeze) Land(battle);
         if (battle.startFreeze) return;
         if (interestZones is { } zones) Listen(battle, zones);
-        foreach (var avatar in Scenes.All<PlayerScript>())
-            if (avatar.viewType == Pawn.Local && avatar.Transform.Position.Y > DamageRules.BelowWorld) battleZone?.Attack(avatar);
+        if (battleZone is { } zone) Burn(battle, zone);
         if (nextCheckTime > Time.Now) return;
         nextCheckTime = Time.Now + BetweenCounts;
         Count(battle);
@@ -71,6 +70,14 @@ public partial class BattleRoyale : ShooterController
         FastInventar[] slots = [.. Enumerable.Repeat(FastInventar.NONE, PlayerScript.Slots)];
         foreach (var slot in (ReadOnlySpan<int>)[PlayerScript.PistolSlot, PlayerScript.ItemSlot]) slots[slot] = profile.fastInventar[slot];
         return slots;
+    }
+
+    /// <summary>Bots that wait out of the world are nowhere.</summary>
+    static void Burn(BattleControllerScript battle, BattleZoneMesh zone)
+    {
+        zone.Follow(battle);
+        foreach (var entry in battle.playersInfo)
+            if (entry.ps is { IsAlive: true, viewType: Pawn.Local } avatar && avatar.Transform.Position.Y > DamageRules.BelowWorld) zone.Attack(avatar);
     }
 
     /// <summary>Only those near by hear of him, and he of them; what becomes of the dead is everybody's matter. Who watches hears of whatever he flies over.</summary>

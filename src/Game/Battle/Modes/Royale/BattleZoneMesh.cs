@@ -60,9 +60,9 @@ public sealed class BattleZoneMesh : Component
 
     // ---- how far it has come ----
 
-    protected override void OnUpdate()
+    /// <summary>Every frame of a battle in which it counts.</summary>
+    public void Follow(BattleControllerScript battle)
     {
-        if (Zolt.BCS is not { startFreeze: false } battle) return;
         Narrow(battle.gameTime / battle._gameMaxTime);
         if (VisionMeshFilter is { } shown && battle.ps is { IsAlive: true } own) Draw(shown, own);
     }
