@@ -22,7 +22,7 @@ public sealed class TownDriveTests : IDisposable
         ("a wooden bridge", 30, Lower, 42, 25, true),
         ("the stairs to the terrace", 30, Lower, 57, 68, false),
         ("the southern kerb of the canal", 33, Lower, 23, 31, false),
-        ("its northern kerb", 20, Lower, 39.5f, 34, false),
+        ("its northern kerb", 50, Lower, 42, 34, false),
     ];
 
     [Fact]

@@ -54,14 +54,15 @@ sealed class CarFrame
     static IEnumerable<Collider> Hull()
     {
         const float middle = 0.75f, height = 0.7f, round = 0.37f, bumper = 0.31f, thick = 0.17f;
+        const float corner = 0.22f;              // lower than a kerb also when the nose lifts: a round thing would roll up
         yield return new BoxCollider { Center = new Vector3(0, middle, 0), Size = new Vector3(1.5f, height, 2) };
         yield return new BoxCollider { Center = new Vector3(0, middle, 0), Size = new Vector3(1, height, 2.8f) };
         // Sills and bumpers meet kerbs and steps, which the wheels would climb.
-        yield return new BoxCollider { Center = new Vector3(0, bumper, 0), Size = new Vector3(1.5f, 2 * thick, 1.2f) };
+        yield return new BoxCollider { Center = new Vector3(0, bumper, 0), Size = new Vector3(1.5f, 2 * thick, 2.1f) };
         foreach (var z in (float[])[-1.25f, 1.25f])
         {
             yield return new BoxCollider { Center = new Vector3(0, bumper, z), Size = new Vector3(1.16f, 2 * thick, 2 * thick) };
-            foreach (var x in (float[])[-0.58f, 0.58f]) yield return new SphereCollider { Center = new Vector3(x, bumper, z), Radius = thick };
+            foreach (var x in (float[])[-0.58f, 0.58f]) yield return new SphereCollider { Center = new Vector3(x, corner, z), Radius = thick };
         }
         foreach (var x in (float[])[-0.38f, 0.38f])
             foreach (var z in (float[])[-1.05f, 1.05f])
