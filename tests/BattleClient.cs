@@ -146,6 +146,7 @@ static class BattleClient
 
     public static int OwnId() => Battle?.playerId ?? 0;
     public static string AvatarTemplate() => Zolt.ASS5?.playerModel?.Name ?? "";
+    public static int Things(string name) => Scenes.Roots.Count(thing => thing.Name == name);
     public static int Avatars() => Scenes.All<PlayerScript>().Count();
 
     /// <summary>Its player dies by nobody's hand.</summary>

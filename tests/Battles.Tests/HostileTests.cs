@@ -209,6 +209,48 @@ public sealed class HostileTests : IDisposable
         Until(() => !IsBlind());
     }
 
+    /// <summary>What would bring a side points, said by somebody who has done nothing for it.</summary>
+    static readonly Dictionary<string, (GameType Type, Action<Intruder> Do)> claims = new()
+    {
+        ["ground that pays"] = (GameType.dominating, static foe => foe.Call(Points, 1, 1)),
+        ["a flag brought home"] = (GameType.captureTheFlag, static foe => foe.Call(Points, 1, 1)),
+        ["a round won"] = (GameType.bomb, static foe => foe.Call(Points, 1, 1)),
+        ["a bomb that bursts as soon as it lies there"] = (GameType.bomb, static foe =>
+            foe.Say(foe.Client.Instantiate("BombDrop", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId, "_DoExplosion")),
+    };
+
+    public static TheoryData<string> Claims => [.. claims.Keys];
+
+    [Theory]
+    [MemberData(nameof(Claims))]
+    public void Nobody_wins_by_his_word(string claim)
+    {
+        var (type, make) = claims[claim];
+        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)type, BattleSeconds));
+        Until(() => honest.Ask(BattleClient.Play));
+        var foe = Join("2", "foe");
+        for (var i = 0; i < 5; i++) make(foe);
+        var clock = Stopwatch.StartNew();
+        Until(() => clock.Elapsed.TotalSeconds > 1);
+        Assert.Equal("0:0:0:0", honest.Ask(BattleClient.TeamScores));
+    }
+
+    /// <summary>All at one place, where each of them touches all others.</summary>
+    [Theory]
+    [InlineData("Walker"), InlineData("Mine"), InlineData("Car"), InlineData("WeaponDrop")]
+    public void Who_makes_one_thing_after_the_other_fills_nobodys_battle(string what)
+    {
+        var foe = Meet("2", "foe");
+        for (var i = 0; i < 100; i++)
+        {
+            foe.Client.Instantiate(what, new Vector3(20, 30, 20), Quaternion.Identity);
+            Frame();
+        }
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Told) == 1);
+        Assert.InRange(honest.Ask(BattleClient.Things, what), 1, 64);
+    }
+
     /// <summary>Whoever answers them all is thrown out for talking too much.</summary>
     [Theory]
     [InlineData(Question, 1, 4)]
@@ -222,6 +264,20 @@ public sealed class HostileTests : IDisposable
         for (var i = 0; i < 1000; i++) foe.Call(question, about);
         Until(() => clock.Elapsed.TotalSeconds > 3);
         Assert.InRange(answers, least, most);
+    }
+
+    /// <summary>Only who runs a turret says that it is destroyed, or one shot would make all others talk until they are thrown out.</summary>
+    [Fact]
+    public void Hits_on_a_turret_make_nobody_talk_but_its_owner()
+    {
+        var foe = Meet("2", "foe");
+        var turret = foe.Client.Instantiate("Turret", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+        for (var i = 0; i < 100; i++) foe.Say(turret, "_ApplyDamage", short.MaxValue);
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Told) == 1);
+        honest.Do(BattleClient.Fall);                                // what he says now comes behind the rest
+        Until(() => foe.Heard.Contains("_Die"));
+        Assert.Single(foe.Heard, "_Die");
     }
 
     /// <summary>He finds one weapon after the other, and fires without a pause.</summary>

@@ -17,6 +17,9 @@ sealed class Intruder : IRoomStage, IDisposable
     public RoomClient Client { get; }
     public List<string> Log { get; } = [];
 
+    /// <summary>What others said through any object.</summary>
+    public List<string> Heard { get; } = [];
+
     /// <summary>The room that he makes, and decides on; without it he goes to the one that is there.</summary>
     public string? OwnRoom { get; init; }
 
@@ -50,7 +53,7 @@ sealed class Intruder : IRoomStage, IDisposable
     void IRoomStage.Remove(int viewId) { }
     IRoomView IRoomStage.Find(int viewId) => new View(viewId);
     void IRoomStage.SetGroup(int viewId, byte group) { }
-    void IRoomStage.Receive(IRoomView view, string method, object?[] arguments, MessageInfo info) { }
+    void IRoomStage.Receive(IRoomView view, string method, object?[] arguments, MessageInfo info) => Heard.Add(method);
     void IRoomStage.Read(IRoomView view, StateReader state, MessageInfo info) { }
     void IRoomStage.WriteStreams(RoomClient client) => Stream?.Invoke(client);
 

@@ -35,11 +35,11 @@ public class MissionTests
         return (server, player);
     }
 
-    /// <summary>Fights a battle for some minutes; the answer is the gift that follows it.</summary>
-    static async Task<string> Fight(TestServer server, TestPlayer player, int mission, string end, GameType type = GameType.mission)
+    /// <summary>Fights a battle; the answer is the gift that follows it.</summary>
+    static async Task<string> Fight(TestServer server, TestPlayer player, int mission, string end, GameType type = GameType.mission, int seconds = 180)
     {
         await player.Ask(StartBattle, ("room", "r"), ("gt", $"{(int)type}"));
-        server.Clock.Turn(TimeSpan.FromMinutes(3));
+        server.Clock.Turn(TimeSpan.FromSeconds(seconds));
         return (await player.Ask(SendEndLevel, ("egt", end), ("mission", $"{mission}"), ("crc", BattleCheck.Of(0, TestServer.Settings.CheckAddend)),
             ("deltafrags", "0"), ("deltakills", "0"))).Split('^')[^1];
     }
@@ -76,6 +76,21 @@ public class MissionTests
         var login = await player.SignIn();
         Assert.Equal("5;3;0;0 1;1;0", $"{login["r"]![4]} {login["r"]![7]}");
         Assert.Equal([100, 100, 0], login["mss"]!.AsArray().Select(mission => (int)mission!["score"]!));
+    }
+
+    [Fact]
+    public async Task Who_reports_win_after_win_is_paid_for_none_that_took_no_time()
+    {
+        var (server, player) = await Start();
+        await using var _ = server;
+        await Fight(server, player, 2, Won);
+        await End(player, 2);
+        for (var time = 0; time < 20; time++)
+        {
+            await Fight(server, player, 2, Won, seconds: 1);
+            await End(player, 2);
+        }
+        Assert.Equal(Answer(1200, 2, 100, false), await End(player, 2));
     }
 
     [Theory]

@@ -121,7 +121,7 @@ static class DeviceTemplates
     static Material Glow(string name) => new(MaterialKind.Additive) { Name = name };
 
     static SceneObject Device(string name, Component device, params ReadOnlySpan<SceneObject> looks) =>
-        Part(name, Layers.Item, new NetView(), device).Holding(looks);
+        Part(name, Layers.Item, new NetView { MostOfOne = 16 }, device).Holding(looks);
 
     static SceneObject Part(string name, int layer, params ReadOnlySpan<Component> components) => new SceneObject(name) { Layer = layer }.With(components);
 

@@ -55,7 +55,7 @@ static class MonsterTemplates
             Layer = Layers.Player,
             Parts =
             {
-                new NetView(),
+                new NetView { MostOfOne = 24 },
                 monster,
                 new NavAgentMoveScript(),
                 new NavigationAgent { StoppingDistance = StandsOff },

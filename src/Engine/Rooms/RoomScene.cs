@@ -20,6 +20,11 @@ sealed class RoomScene : IRoomStage
     public IRoomView? Create(RoomObject what)
     {
         if (!announced.TryGetValue(what.Template, out var template)) return null;
+        if (IsSurplus(what, template))
+        {
+            Net.Complain($"Room: {Net.Client.PlayerByActor(what.Creator)} has made too many of \"{what.Template}\".");
+            return null;
+        }
         var copy = Copier.Copy(template.Prototype);
         if (copy.Get<NetView>() is not { } view) return null;
         // Known before its hooks run: they ask whose object it is and may send messages through it.
@@ -29,6 +34,14 @@ sealed class RoomScene : IRoomStage
         copy.Transform.LocalRotation = what.Rotation;
         World.Enter(copy);
         return view;
+    }
+
+    bool IsSurplus(RoomObject what, Template template)
+    {
+        if (what.Creator == Net.Client.LocalPlayer.ActorNumber || template.Prototype.Get<NetView>() is not { MostOfOne: var most }) return false;
+        foreach (var view in views.Values)
+            if (view.Creator == what.Creator && Net.Client.ObjectOf(view.ViewId)?.Template == what.Template) most--;
+        return most <= 0;
     }
 
     public void Remove(int viewId)

@@ -122,7 +122,9 @@ partial class NetworkObject
 
     [RoomMessage] void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {
-        var most = IsOrder(info) || IsAnswer(info) ? MostHeld : Victim;
+        var fromMaster = IsOrder(info) || IsAnswer(info);
+        if (!fromMaster && battle.gameTypeController is not TeamShooterController) return;          // elsewhere victims are no points
+        var most = fromMaster ? MostHeld : Victim;
         if (team < 0 || team >= battle.teamScore.Length || delta < -most || delta > most) return;
         if (MayScore(info.Sender)) battle.teamScore[team] += delta;
     }

@@ -12,6 +12,7 @@ static class Battles
     const int MostRatingLoss = 100;
     const int Minute = 60, LongestBattle = 60 * Minute;
     const int Delay = 10;                // a battle may have begun so much earlier than the server heard of it
+    const int ShortestMission = 10;
     const int Win = 2, Lost = 3;
     const int LongestRoom = 64;
 
@@ -32,7 +33,7 @@ static class Battles
         var check = BattleCheck.Of(form.Int("deltafrags") + form.Int("deltakills"), checkAddend);
         if (player.BattleSince is not { } since || form["crc"] != check) return Totals(player);
         player.BattleSince = null;
-        player.MissionWon = IsMission(player) && form.Int("egt") == Win ? form.Int("mission") : 0;
+        player.MissionWon = IsMission(player) && form.Int("egt") == Win && visit.Now - since >= ShortestMission ? form.Int("mission") : 0;
         var seconds = (int)Math.Clamp(visit.Now - since + Delay, 0, LongestBattle);
         player.PaidUntil = since + seconds;
         Credit(visit, seconds);

@@ -138,6 +138,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     [RoomMessage]
     public void _ApplyDamage(short damage, MessageInfo info)
     {
+        if (!IsMine) return;
         _health -= Math.Max((short)0, damage);
         if (_health <= 0 && !dead) Tell(nameof(_Die), Receivers.All);
     }

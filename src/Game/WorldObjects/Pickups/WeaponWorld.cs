@@ -59,7 +59,7 @@ public class WeaponWorld : WorldPickup
     [RoomMessage]
     public void _Pickup(MessageInfo info)
     {
-        if (_pickedup) return;
+        if (_pickedup || !MayTake(info)) return;
         _pickedup = true;
         Taken(info);
         if (Winner(info) is { } owner)
@@ -70,6 +70,9 @@ public class WeaponWorld : WorldPickup
         display.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);
     }
+
+    /// <summary>Whether who says that he takes it can have done so.</summary>
+    protected virtual bool MayTake(in MessageInfo info) => true;
 
     /// <summary>Everybody hears who has it now.</summary>
     protected virtual void Taken(in MessageInfo info) { }

@@ -49,6 +49,9 @@ public class BombController : TeamControllerBase
     public override bool canPlant(Vector3 place) =>
         Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game } && bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, place) < Reach);
 
+    /// <summary>A planted bomb can lie there.</summary>
+    public bool IsPlace(Vector3 bomb) => bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, bomb) < 2 * Reach);
+
     public static bool canDisarm(BombScript? bomb, PlayerScript avatar) => bomb is { armed: true, activated: true } && avatar is { team: Blue, dead: false };
 
     // ---- every client ----

@@ -8,8 +8,9 @@ namespace Vantor.Game;
 public class BombScript : WeaponWorld
 {
     const float Countdown = BombController.bombCountdownTime, KeyMayRest = 0.5f, Near = 3;
+    const float LongestDelay = 10;               // of a message, before its sender counts as gone
 
-    float timeToExplosion, rechargingWeaponStart, rechargingWeaponTick;
+    float timeToExplosion, cameAt, rechargingWeaponStart, rechargingWeaponTick;
     bool _init, hasBurst;
 
     public float explosionRadius = 4, damage = 60;
@@ -31,6 +32,7 @@ public class BombScript : WeaponWorld
     protected override void OnStart()
     {
         timeToExplosion = Time.Now + Countdown;
+        cameAt = Time.Real;
         activated = view?.Data is not [false, ..];
         activatedGO?.ActiveSelf = activated;
         weaponId = BombController.BOMB_ID;
@@ -49,7 +51,11 @@ public class BombScript : WeaponWorld
     public override bool canPickup(PlayerScript ps) => !activated && ps is { isLocal: true, team: TeamControllerBase.Red } && base.canPickup(ps);
     public override bool canAutoPickup(PlayerScript ps) => true;
 
-    protected override void Taken(in MessageInfo info) => Mode?.TakenUp(info.Sender is null ? Zolt.BCS?.ps : PlayerScript.FromRelay(info.Sender));
+    protected override bool MayTake(in MessageInfo info) => !activated && Speaker(info) is { team: TeamControllerBase.Red };
+
+    static PlayerScript? Speaker(in MessageInfo info) => info.Sender is null or { IsLocal: true } ? Zolt.BCS?.ps : PlayerScript.FromRelay(info.Sender);
+
+    protected override void Taken(in MessageInfo info) => Mode?.TakenUp(Speaker(info));
 
     // ---- disarming ----
 
@@ -93,13 +99,17 @@ public class BombScript : WeaponWorld
 
     // ---- its end ----
 
+    /// <summary>Another's word that his side has won: it must have lain at a marked place while the defenders had time to disarm it.</summary>
+    bool MayCount(in MessageInfo info) => info.Sender is null or { IsLocal: true }
+        || activated && armed && Time.Real > cameAt + Countdown - LongestDelay && Mode?.IsPlace(Transform.Position) == true;
+
     /// <summary>It is nobody's hit: each client answers for its own avatars.</summary>
     [RoomMessage]
     public void _DoExplosion(MessageInfo info)
     {
         if (hasBurst || !FromOwner(info)) return;
         hasBurst = true;
-        if (Net.Client.IsMaster) Mode?.BombExplode();
+        if (Net.Client.IsMaster && MayCount(info)) Mode?.BombExplode();
         Blast.Hurt(Transform.Position, explosionRadius, new DamageMessage { damage = (short)damage, id_killer = DamageMessage.Environment }, BlastRules.Effect);
         Blast.Show(explosion, Transform.Position);
         Object.ActiveSelf = false;
