@@ -33,8 +33,11 @@ static class BattleClient
     public static void Enter((int Port, int Player, int Type, int Seconds) what)
     {
         if (what.Type == (int)GameType.battleRoyale) world = "Island";
-        Prepare(profile => profile.gameTypeConfig =
-            [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })]);
+        Prepare(profile =>
+        {
+            profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })];
+            if (profile.getGameTypeConfig(GameType.battleRoyale).config is BattleRoyaleConfigObj royale) (royale.landingTime, royale.safeTime) = (5, 3);
+        });
         watch.Start();
         Play();
         room = RoomFor(what.Type);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -28,6 +29,15 @@ static class RoyaleClient
     /// <summary>One of this client's bots falls.</summary>
     public static void DropBot() =>
         Scenes.All<PlayerScript>().FirstOrDefault(static avatar => avatar is { bot: true, viewType: Pawn.Local, dead: false })?.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
+
+    public static void GoTo(Vector3 place)
+    {
+        if (Zolt.BCS?.ps is { } own) own.Transform.Position = Navigation.Nearest(place, 5) ?? place;
+    }
+
+    /// <summary>How far the other player's avatar stands from here, as this client has it.</summary>
+    public static float ToOther() => Zolt.BCS?.ps is not { } own ? float.NaN
+        : Scenes.All<PlayerScript>().Where(other => other != own && !other.bot).Min(other => Vector3.Distance(other.Transform.Position, own.Transform.Position));
 
     /// <summary>He goes to the first thing that lies somewhere, and takes it.</summary>
     public static void TakeFirst()
