@@ -113,15 +113,18 @@ static class SwitchItems
     public static SceneObject Dummy()
     {
         const float falls = 0.5f;
-        var figure = Models.Build("Items/dummy", Layers.Shootable);
+        var head = Zone("head zone", 1.45f, 0.5f, 0.45f);
+        var figure = Charges.Look("Items/dummy").Holding(head, Zone("body zone", 0.65f, 0.75f, 1.1f));
         figure.Name = "figure";
         figure.Transform.LocalPosition = new Vector3(0, Floor, 0);
-        var head = figure.Find("head") ?? new SceneObject("head");
-        head.Add(new BoxCollider { Center = new Vector3(0, 0.2f, 0), Size = new Vector3(0.5f, 0.45f, 0.45f) });
-        figure.Find("body")?.Add(new BoxCollider { Center = new Vector3(0, 0.1f, 0), Size = new Vector3(0.75f, 1.1f, 0.5f) });
         var anim = new ClipPlayer { Clips = [Lean("kicked", 0, -25, 0), Lean("fall", 0, -88), Lean("up", -88, 0)] };
         return new SceneObject("Dummy") { Layer = Layers.Shootable }
             .With(new ItemPropsScript(), new KillDummy { figure = figure, head = head, anim = anim, bloodType = 1, damagePopup = HitNumber.Build() }, anim).Holding(figure);
+
+        static SceneObject Zone(string name, float middle, float width, float height) => new(name)
+        {
+            Layer = Layers.Shootable, Transform = { LocalPosition = new Vector3(0, middle, 0) }, Parts = { new BoxCollider { Size = new Vector3(width, height, 0.5f) } },
+        };
 
         static Clip Lean(string name, params float[] angles) =>
             new(name, falls) { Tracks = [new("figure", [.. angles.Select((angle, at) => new Clip.Key(falls * at / (angles.Length - 1), Angles: new Vector3(angle, 0, 0)))])] };

@@ -15,8 +15,11 @@ public sealed class KillDummy : Pawn
     /// <summary>Degrees from its front within which a kick throws it back.</summary>
     public float fatalAngle = 60;
 
-    /// <summary>What falls and gets up, and its head.</summary>
+    /// <summary>What falls and gets up, and where its head is hit.</summary>
     public required SceneObject figure, head;
+
+    /// <summary>It came with its drawing.</summary>
+    SceneObject? drawnHead => figure.Find("head");
 
     /// <summary>Plays "kicked", "fall" and "up".</summary>
     public required ClipPlayer anim;
@@ -35,7 +38,7 @@ public sealed class KillDummy : Pawn
         damagePopupVisualization($"+{damage}", PlayerScript.Dealt);
         if (hit.weaponType == (short)WeaponType.Kick && Angles.Between(hit.damageDir with { Y = 0 }, Transform.Forward with { Y = 0 }) < fatalAngle) anim.Play("kicked");
         if (health > 0) return;
-        head.ActiveSelf = !isHeadshot;
+        drawnHead?.ActiveSelf = !isHeadshot;
         Die();
     }
 
@@ -50,7 +53,7 @@ public sealed class KillDummy : Pawn
     {
         dead = false;
         health = maxHealth;
-        head.ActiveSelf = true;
+        drawnHead?.ActiveSelf = true;
         anim.Play("up");
     }
 }

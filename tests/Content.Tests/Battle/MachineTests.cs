@@ -131,14 +131,14 @@ public sealed class MachineTests : IDisposable
         AvatarField.Frames(0.1f);
         var dummy = Scenes.All<KillDummy>().Single();
         void Hit(string part, short damage) => dummy.Object.Send(Messages.Damage, new DamageMessage { damage = damage, tr = dummy.Object.Find(part)!.Transform });
-        Hit("body", 39);
-        Hit("head", 40);
+        Hit("body zone", 39);
+        Hit("head zone", 40);
         Assert.False(dummy.dead);
-        Hit("body", 1);
+        Hit("body zone", 1);
         Assert.True(dummy.dead);
         AvatarField.Frames(10.2f);
         Assert.False(dummy.dead);
-        Hit("head", 67);
-        Assert.Equal((true, false), (dummy.dead, dummy.head.ActiveSelf));
+        Hit("head zone", 67);
+        Assert.Equal((true, false), (dummy.dead, dummy.Object.Find("head")!.ActiveSelf));
     }
 }
