@@ -84,7 +84,7 @@ public sealed class BattleRuleTests : IDisposable
     [Fact]
     public void A_client_takes_only_calls_that_the_battle_knows()
     {
-        var battle = new BattleControllerScript();
+        var battle = new BattleControllerScript { gameTypeController = new TeamShooterController() };
         Scenes.Add(new SceneObject("battle") { Parts = { battle } });
         battle.NO.ChangeTeamScore(1, 1);
         using var log = new LogLines();
