@@ -118,7 +118,7 @@ partial class BattleControllerScript
     {
         ps = avatar;
         if (gameProcess == GameProcess.end) WatchTheEnd();               // nobody plays on behind the last pages
-        if (!_rejoin) Call(nameof(TellAim), OnceSideIsTold);
+        if (!_rejoin && !startFreeze) Call(nameof(TellAim), OnceSideIsTold);
         if (!_rejoin || !Net.Client.InRoom) return;                      // made on a dead link, it will not last
         (_rejoin, _reconnectCnt) = (false, 0);
         botsTimeout = Time.Now + BotsWaitAfterReturn;

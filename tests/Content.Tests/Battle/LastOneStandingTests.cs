@@ -30,10 +30,14 @@ public sealed class LastOneStandingTests : AmongBots
         var royale = Land(4);
         foreach (var sea in new Vector3[] { new(4, 0, 100), new(220, 0, 220), new(112, 0, 3) })
             Assert.Equal(CubePhys.air, Zolt.WHS!.GetCubePhysType(royale.GroundAt(sea) + new Vector3(0, 0.5f, 0)));
-        royale.SetPositionForRespawn(new(0, 50));
-        Begin();
+        Play(0.5f);
         var own = Zolt.BCS!.ps!;
-        Assert.InRange(Vector2.Distance(new(112, 112 + 50f * LandingPicture.Depth / LandingPicture.Side), new(own.Transform.Position.X, own.Transform.Position.Z)), 0, 6);
+        foreach (var north in new[] { 0, 50 })
+        {
+            royale.SetPositionForRespawn(new(0, north));
+            Assert.InRange(Vector2.Distance(new(112, 112 + (float)north * LandingPicture.Depth / LandingPicture.Side), new(own.Transform.Position.X, own.Transform.Position.Z)), 0, 6);
+        }
+        Begin();
         Assert.Equal((0, -1), (own.currentWeapon, own.fastInventar[PlayerScript.MainSlot].Type));
 
         var station = Scenes.All<BuyStation>().First();

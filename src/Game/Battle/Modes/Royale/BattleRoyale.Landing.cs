@@ -56,11 +56,10 @@ partial class BattleRoyale
     public Vector3 GroundAt(Vector3 place)
     {
         if (Scenes.WithTag("Respawn") is not [{ Transform.Position: var home }, ..]) return Nowhere;
-        var inwards = (battleZone?.Transform.Position ?? home) - place with { Y = 0 };
-        inwards.Y = 0;
-        var length = inwards.Length();
-        for (var step = 0f; step < length; step++)
-            if (DryGround(place + inwards / length * step, home) is { } ground) return ground;
+        var middle = battleZone?.Transform.Position ?? home;
+        var steps = 1 + (int)Vector2.Distance(new(place.X, place.Z), new(middle.X, middle.Z));
+        for (var step = 0; step <= steps; step++)
+            if (DryGround(Blend.Lerp(place, middle, (float)step / steps), home) is { } ground) return ground;
         return home;
     }
 
