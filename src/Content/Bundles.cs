@@ -8,8 +8,7 @@ public static class Bundles
 
     public const string MapEnding = ".scene";
 
-    /// <summary>The dummy is among the items of a map, which are made before anything is downloaded.</summary>
-    public static readonly string[] InstalledFolders = ["Blocks/", "Sounds/", "Music/", "Ui/", "Drawings/Items/dummy"];
+    public static readonly string[] InstalledFolders = ["Blocks/", "Sounds/", "Music/", "Ui/"];
 
     public static readonly BundleFile[] All =
     [
