@@ -20,6 +20,7 @@ static class SupplyCar
         [
             Supply(ItemProxy.RespItemType.health, -Side, 0.5f, white, red), Supply(ItemProxy.RespItemType.ammo, -Side, -0.6f, steel, brass),
             Supply(ItemProxy.RespItemType.health, Side, 0.5f, white, red), Supply(ItemProxy.RespItemType.grenade, Side, -0.6f, dark, brass, item: 0),
+            Supply(ItemProxy.RespItemType.mine, 0, -2.05f, brass, tyre, item: 6),
         ];
         var whole = new SceneObject("whole") { Parts = { Truck(paint, dark).Renderer(), Siren() } };
         foreach (var supply in supplies) whole.Add(supply.Object);

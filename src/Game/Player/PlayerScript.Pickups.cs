@@ -43,7 +43,7 @@ partial class PlayerScript
         if (inventarItems is null) RestoryItems();
         _inventory[ItemSlot] = item;
         inventarItems?[item.Num] = new(inventarItems.GetValueOrDefault(item.Num).nextUse, record.maxUseCnt.FirstOrDefault() + More, found: true);
-        if (isLocal) Zolt.BCS?.hud?.SetItemIcon(fromPlayer: false);
+        if (isLocal) Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
         SynhronizePlayer();
         return true;
     }
