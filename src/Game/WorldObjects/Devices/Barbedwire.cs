@@ -5,13 +5,11 @@ using Vantor.Rooms;
 namespace Vantor.Game;
 
 /// <summary>A roll of wire: it is thrown, lies where it comes down, and tears at foes until it is worn out or cut.</summary>
-public sealed class Barbedwire : Device, IStreamed
+public sealed class Barbedwire : MovedDevice
 {
-    const float Gravity = 9.81f, Catching = 10, DeepestGround = 30;
+    const float Gravity = 9.81f, DeepestGround = 30;
 
     Vector3? flight;                             // while it flies, on its owner's client
-    Vector3 correctPlayerPos;
-    Quaternion correctPlayerRot;
     float _health;
     int _damageLimit;
     bool _dead;
@@ -30,7 +28,6 @@ public sealed class Barbedwire : Device, IStreamed
     protected override void OnStart()
     {
         base.OnStart();
-        (correctPlayerPos, correctPlayerRot) = (Transform.Position, Transform.Rotation);
         (_health, _damageLimit) = (health, damageLimit);
     }
 
@@ -52,13 +49,8 @@ public sealed class Barbedwire : Device, IStreamed
 
     protected override void OnUpdate()
     {
-        if (IsMine)
-        {
-            if (flight is { } speed) Fly(speed);
-            return;
-        }
-        var part = Math.Min(1, Catching * Time.Delta);
-        Transform.SetPose(Vector3.Lerp(Transform.Position, correctPlayerPos, part), Quaternion.Slerp(Transform.Rotation, correctPlayerRot, part));
+        base.OnUpdate();
+        if (flight is { } speed) Fly(speed);
     }
 
     /// <summary>Up to the first wall or floor, and from there to the ground below.</summary>
@@ -75,14 +67,6 @@ public sealed class Barbedwire : Device, IStreamed
         var before = met.Point + met.Normal * 0.3f;
         Transform.Position = Physics.Ray(before, -Vector3.UnitY, out var ground, DeepestGround, GameLayerMask.solid) ? ground.Point : before;
     }
-
-    public void WriteState(StateWriter state)
-    {
-        state.Write(Transform.Position);
-        state.Write(Transform.Rotation);
-    }
-
-    public void ReadState(StateReader state, MessageInfo info) => (correctPlayerPos, correctPlayerRot) = (state.ReadVector(), state.ReadQuaternion());
 
     // ---- its end ----
 

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
 /// <summary>A mine on a wall: whoever crosses its beam sets it off. Friends see the beam in their own colour.</summary>
-public sealed class LaserMine : MinaScript, IStreamed
+public sealed class LaserMine : MinaScript
 {
     const float Longest = 6, Height = 0.4f, Width = 0.3f;
 
@@ -13,15 +12,25 @@ public sealed class LaserMine : MinaScript, IStreamed
     public required LineRenderer line;
     public required BoxCollider beam;
 
+    Quaternion reachesTo;
+
     protected override void OnStart()
     {
         base.OnStart();
         Reach();
     }
 
+    /// <summary>Others hear a moment later which way it looks.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Transform.Rotation != reachesTo) Reach();
+    }
+
     /// <summary>Up to the next wall.</summary>
     void Reach()
     {
+        reachesTo = Transform.Rotation;
         var length = Physics.Ray(Transform.Position + Transform.Forward * 0.1f, Transform.Forward, out var wall, Longest, GameLayerMask.solid) ? wall.Distance : Longest;
         line.Points = [Vector3.Zero, new Vector3(0, 0, length)];
         (beam.Center, beam.Size) = (new Vector3(0, 0, length / 2), new Vector3(Width, Height, length));
@@ -32,15 +41,5 @@ public sealed class LaserMine : MinaScript, IStreamed
         base.DisplayOnwner(ps);
         if (Zolt.BCS is not { } battle) return;
         line.StartColor = line.EndColor = battle.teamColor[IsFriendly(ps) ? 1 : 0];
-    }
-
-    public void WriteState(StateWriter state) => state.Write(Transform.LocalAngles);
-
-    public void ReadState(StateReader state, MessageInfo info)
-    {
-        var turn = state.ReadVector();
-        if (Vector3.Distance(turn, Transform.LocalAngles) < 1) return;
-        Transform.LocalAngles = turn;
-        Reach();
     }
 }

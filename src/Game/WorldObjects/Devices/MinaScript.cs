@@ -6,7 +6,7 @@ using Vantor.Rooms;
 namespace Vantor.Game;
 
 /// <summary>A mine: it goes off under whoever is no friend of its owner's, and at once when it is hurt.</summary>
-public class MinaScript : Device
+public class MinaScript : MovedDevice
 {
     static readonly Vector3 above = new(0, 0.3f, 0);
 
@@ -55,13 +55,7 @@ public class MinaScript : Device
         if (FromOwner(info)) _explosionDelay = hundredths / 100f;
     }
 
-    public void Throw(Vector3 vec) => Tell(nameof(_Throw), Receivers.All, vec);
-
-    [RoomMessage]
-    public void _Throw(Vector3 vec, MessageInfo info)
-    {
-        if (FromOwner(info)) Object.Get<Body>()?.Impulse(vec, Transform.Position);
-    }
+    public void Throw(Vector3 vec) => Object.Get<Body>()?.Impulse(vec, Transform.Position);
 
     // ---- going off ----
 

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Rooms;
+
+namespace Vantor.Game;
+
+/// <summary>A device that flies before it lies. Its owner's client alone moves it, and the others' copies follow, also those of who comes late.</summary>
+public abstract class MovedDevice : Device, IStreamed
+{
+    const float Catching = 10;                   // of the way that is left, a second
+
+    Vector3 correctPlayerPos;
+    Quaternion correctPlayerRot;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        (correctPlayerPos, correctPlayerRot) = (Transform.Position, Transform.Rotation);
+        if (!IsMine) Object.Get<Body>()?.Kinematic = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsMine) return;
+        var part = Math.Min(1, Catching * Time.Delta);
+        Transform.SetPose(Vector3.Lerp(Transform.Position, correctPlayerPos, part), Quaternion.Slerp(Transform.Rotation, correctPlayerRot, part));
+    }
+
+    public void WriteState(StateWriter state)
+    {
+        state.Write(Transform.Position);
+        state.Write(Transform.Rotation);
+    }
+
+    public void ReadState(StateReader state, MessageInfo info) => (correctPlayerPos, correctPlayerRot) = (state.ReadVector(), state.ReadQuaternion());
+}

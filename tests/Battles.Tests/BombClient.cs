@@ -1,0 +1,60 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>What a client of a battle about a bomb does and knows.</summary>
+static class BombClient
+{
+    static BattleControllerScript Battle => Zolt.BCS!;
+    static PlayerScript Own => Battle.ps!;
+    static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
+
+    /// <summary>Its bots stand there and fight nobody.</summary>
+    public static void CalmBots()
+    {
+        foreach (var bot in Scenes.All<BotScript>()) bot.Enabled = false;
+    }
+
+    /// <summary>So many avatars of this client have it.</summary>
+    public static int Carriers() => Scenes.All<PlayerScript>().Count(static avatar => avatar is { viewType: Pawn.Local, dead: false } && Has(avatar));
+
+    static bool Has(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == new FastInventar(InventarType.weapons, BombController.BOMB_ID);
+
+    public static bool Carries() => Has(Own);
+
+    public static void Plant()
+    {
+        Own.RemoveWeapon(BombController.BOMB_ID);
+        Net.Instantiate("BombDrop", Scenes.WithTag("BombPlant")[0].Transform.Position + new Vector3(0, 0.5f, 0), Quaternion.Identity);
+    }
+
+    public static bool IsPlanted() => Bomb is { activated: true };
+
+    /// <summary>A frame in which he holds the key beside it; he is quick.</summary>
+    public static void Disarm()
+    {
+        if (Bomb is not { } bomb) return;
+        bomb.reloadTime = 1;
+        Own.Transform.Position = bomb.Transform.Position + new Vector3(1, 0.1f, 0);
+        bomb.ActivateByPlayer(Own);
+    }
+
+    public static bool IsPause() => Battle.gameTypeController is BombController { IsPause: true };
+
+    /// <summary>How many of each side live, as this client sees it.</summary>
+    public static string Living()
+    {
+        var living = Scenes.All<PlayerScript>().Where(static avatar => avatar is { dead: false, delayRespawned: false }).ToArray();
+        return $"{living.Count(static avatar => avatar.team == 0)}:{living.Count(static avatar => avatar.team == 1)}";
+    }
+
+    /// <summary>Whoever of that side this client steers falls.</summary>
+    public static void Fall(int team)
+    {
+        foreach (var avatar in Scenes.All<PlayerScript>().Where(avatar => avatar is { viewType: Pawn.Local, dead: false } && avatar.team == team).ToArray())
+            avatar.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
+    }
+}

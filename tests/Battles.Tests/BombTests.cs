@@ -1,0 +1,63 @@
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>Rounds about a bomb in a battle of several clients: all must count the same.</summary>
+public sealed class BombTests : Gathering
+{
+    private protected override string State(SeparateGame client) =>
+        $"{client.Ask(BattleClient.TeamScores)}, planted {client.Ask(BombClient.IsPlanted)}, carriers {client.Ask(BombClient.Carriers)}, pause {client.Ask(BombClient.IsPause)}, "
+        + $"{client.Ask(BombClient.Living)} live, {client.Ask(BattleClient.SecondsLeft)} s, {client.Ask(BattleClient.Own)}";
+
+    SeparateGame Enter() => EnterSafely(GameType.bomb, seconds: 600);
+
+    /// <summary>Meanwhile nobody fights, neither those bots that come.</summary>
+    void Peacefully(Func<bool> condition) => Until(() =>
+    {
+        foreach (var client in clients) client.Do(BombClient.CalmBots);
+        return condition();
+    });
+
+    void AllCount(string scores) => Peacefully(() => clients.TrueForAll(client => client.Ask(BattleClient.TeamScores) == scores));
+
+    /// <summary>The next round has begun: nobody is dead, and one attacker has the only bomb.</summary>
+    SeparateGame Carrier()
+    {
+        Peacefully(() => clients.TrueForAll(static client => !client.Ask(BombClient.IsPause) && !client.Ask(BombClient.IsPlanted)) && clients.Sum(static client => client.Ask(BombClient.Carriers)) == 1);
+        AllAgree(BombClient.Living);
+        return Assert.Single(clients, static client => client.Ask(BombClient.Carries));
+    }
+
+    [Fact]
+    public void Rounds_and_scores_are_the_same_for_all_also_for_who_comes_late_and_without_the_master()
+    {
+        var (master, blue, _) = (Enter(), Enter(), Enter());
+        Assert.Equal([0, 1, 0], clients.Select(static client => client.Ask(GoalClient.Side)));
+
+        Carrier().Do(BombClient.Plant);
+        Peacefully(() => clients.TrueForAll(static client => client.Ask(BombClient.IsPlanted)));
+        var late = Enter();
+        Peacefully(() => late.Ask(BombClient.IsPlanted));
+        Peacefully(() =>
+        {
+            blue.Do(BombClient.Disarm);
+            return !blue.Ask(BombClient.IsPlanted);
+        });
+        AllCount("0:1:0:0");
+
+        // The master's program ends while the next one is planted: that round counts for nobody.
+        Carrier().Do(BombClient.Plant);
+        Peacefully(() => clients.TrueForAll(static client => client.Ask(BombClient.IsPlanted)));
+        Kill(master);
+        Peacefully(() => clients.TrueForAll(static client => client.Ask(BombClient.IsPause)));
+        Carrier();
+        AllCount("0:1:0:0");
+        var clocks = clients.Select(static client => client.Ask(BattleClient.SecondsLeft)).ToArray();
+        Assert.InRange(clocks.Max() - clocks.Min(), 0, 1);
+
+        foreach (var client in clients) client.Do(BombClient.Fall, TeamControllerBase.Blue);
+        AllCount("1:1:0:0");
+        Carrier();
+        AllAgree(BattleClient.TeamScores);
+    }
+}

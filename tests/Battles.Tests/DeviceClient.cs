@@ -1,0 +1,31 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>What a client does with a mine, and sees of it.</summary>
+static class DeviceClient
+{
+    static PlayerScript Own => Zolt.BCS!.ps!;
+    static MinaScript? Mine => Scenes.All<MinaScript>().FirstOrDefault(static mine => mine.IsAlive && mine.Object.Active);
+
+    public static void Bear(int health)
+    {
+        (Own.maxHealth, Own.invulnerabilityTime) = (health, 0);
+        Own.Refill();
+    }
+
+    public static int Health() => Own.health;
+
+    /// <summary>As the player does who points ahead.</summary>
+    public static void ThrowMine() => Zolt.ASS3!.gameItemsGO[6]!.Prototype.Get<MagicItem>()!.Use(Own, new Vector3(0, 3, 6));
+
+    public static float Clock() => Time.Now;
+
+    public static Vector3 Place() => Mine?.Transform.Position ?? default;
+    public static bool IsThere() => Mine is not null;
+
+    public static void StandOnIt() => Own.Transform.Position = Place() + new Vector3(0, 0.1f, 0);
+    public static void StandAside() => Own.Transform.Position = Place() + new Vector3(0, 0.1f, -8);
+}

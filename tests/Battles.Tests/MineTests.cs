@@ -1,0 +1,53 @@
+using System.Numerics;
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>A mine among several clients: each answers for who steps on it, and its owner's alone hurts.</summary>
+public sealed class MineTests : Gathering
+{
+    const int Tough = 1000;
+
+    private protected override string State(SeparateGame client) =>
+        $"{client.Ask(BattleClient.Own)}, mine {client.Ask(DeviceClient.IsThere)} at {client.Ask(DeviceClient.Place)}, {client.Ask(BattleClient.Scores)}";
+
+    SeparateGame Enter() => Enter(GameType.none, seconds: 90);
+
+    void Wait(float seconds)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(seconds); DateTime.UtcNow < end;) Frame();
+    }
+
+    [Fact]
+    public void Somebody_elses_hurts_each_once_and_its_owner_gets_the_credit()
+    {
+        var (owner, victim, other) = (Enter(), Enter(), Enter());
+        Wait(0.5f);
+        foreach (var client in clients) client.Do(DeviceClient.Bear, Tough);
+        Lay();
+        Enter();                                                 // sees it where it lies
+        Until(() => clients.TrueForAll(client => Vector3.Distance(client.Ask(DeviceClient.Place), owner.Ask(DeviceClient.Place)) < 0.3f));
+        victim.Do(DeviceClient.StandOnIt);
+        other.Do(DeviceClient.StandOnIt);                        // both clients say that it goes off
+        Until(() => clients.TrueForAll(static client => !client.Ask(DeviceClient.IsThere)));
+        Wait(0.5f);
+        Assert.Equal(Tough, owner.Ask(DeviceClient.Health));
+        Assert.All([victim, other], static hurt => Assert.InRange(Tough - hurt.Ask(DeviceClient.Health), 60, 120));
+
+        victim.Do(DeviceClient.Bear, 20);
+        Lay();
+        victim.Do(DeviceClient.StandOnIt);
+        Until(() => victim.Ask(BattleClient.OwnDeaths) == 1);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Scores).Contains("player 1 of -1 1:0")));
+        AllAgree(BattleClient.Scores);
+
+        void Lay()
+        {
+            owner.Do(DeviceClient.ThrowMine);
+            Until(() => clients.TrueForAll(static client => client.Ask(DeviceClient.IsThere)));
+            foreach (var client in clients.Except([owner])) client.Do(DeviceClient.StandAside);
+            var laid = clients.ConvertAll(static client => client.Ask(DeviceClient.Clock));
+            Until(() => clients.Zip(laid).All(static of => of.First.Ask(DeviceClient.Clock) > of.Second + 5.3f));          // it is armed
+        }
+    }
+}
