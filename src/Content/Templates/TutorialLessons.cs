@@ -42,7 +42,7 @@ static class TutorialLessons
             Parts =
             {
                 start, Text("ui_tutorial_stairs", 24, OnGround), shooting, targets.Object, first,
-                Text("ui_tutorial_use", 53, OnGround), Text("ui_tutorial_aim", 67, OnGround), throwing, hidden.Object, second, light, end,
+                Text("ui_tutorial_use", 52, OnGround), Text("ui_tutorial_door", 59.5f, OnGround), Text("ui_tutorial_aim", 67, OnGround), throwing, hidden.Object, second, light, end,
             },
         };
         return new SceneObject("TutorialGO") { Parts = { lessons, way } };

@@ -3,28 +3,47 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// Doors and switches before the avatar, and vehicles beside it, however it looks.
+// What the avatar can use: what it looks at, or else what it stands beside.
 partial class PlayerScript
 {
-    const float ArmsReach = 2, EyeOfUse = 1.2f, BesideVehicle = 1.2f;
+    const float ArmsReach = 2, EyeOfUse = 1.2f, Beside = 1.2f;
 
-    static readonly Collider[] near = new Collider[8];
+    static readonly Collider[] near = new Collider[16];
 
     /// <summary>Offers what is within reach, and uses it when its key goes down.</summary>
     void UseWhatIsAhead()
     {
         var from = myTransform.Position + new Vector3(0, EyeOfUse, 0);
         var ahead = GameUtils.RaycastOther(this, from, myTransform.Forward, out var hit, ArmsReach, GameLayerMask.all) ? hit.Collider.Object : null;
-        if (ahead?.GetAbove<ItemPropsScript>() is { canActivate: true } thing) Offer(thing.offer, thing.Object, Messages.Activate, this);
+        if (ahead?.GetAbove<ItemPropsScript>() is { canActivate: true } seen) Offer(seen);
         else if ((ahead?.GetAbove<TransportScript>() ?? VehicleBeside()) is { isDead: false } vehicle) Offer("ui_board", vehicle.Object, Messages.Board, onlineId);
+        else if (ThingBeside() is { } thing) Offer(thing);
     }
 
     TransportScript? VehicleBeside()
     {
-        foreach (var part in near.AsSpan(0, Physics.Overlap(myTransform.Position + new Vector3(0, BodyMiddle, 0), BesideVehicle, near, 1 << Layers.Vehicle)))
+        foreach (var part in PartsBeside(1 << Layers.Vehicle))
             if (part.Object.GetAbove<TransportScript>() is { } vehicle) return vehicle;
         return null;
     }
+
+    /// <summary>The nearest door or switch.</summary>
+    ItemPropsScript? ThingBeside()
+    {
+        var (nearest, distance) = ((ItemPropsScript?)null, float.PositiveInfinity);
+        foreach (var part in PartsBeside(1 << Layers.Default | 1 << Layers.Item))
+        {
+            if (part.Object.GetAbove<ItemPropsScript>() is not { canActivate: true } thing) continue;
+            var away = Vector3.DistanceSquared(part.ClosestPoint(myTransform.Position), myTransform.Position);
+            if (away < distance) (nearest, distance) = (thing, away);
+        }
+        return nearest;
+    }
+
+    ReadOnlySpan<Collider> PartsBeside(int mask) =>
+        near.AsSpan(0, Physics.Overlap(myTransform.Position + new Vector3(0, BodyMiddle, 0), Beside, near, mask));
+
+    void Offer(ItemPropsScript thing) => Offer(thing.offer, thing.Object, Messages.Activate, this);
 
     static void Offer(string text, SceneObject thing, string message, object user)
     {

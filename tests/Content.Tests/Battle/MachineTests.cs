@@ -101,6 +101,25 @@ public sealed class MachineTests : IDisposable
         Assert.Equal(states, string.Join(' ', seen));
     }
 
+    /// <summary>Seen from above nobody thinks of turning to a switch.</summary>
+    [Theory]
+    [InlineData(1.2f, 0, 1), InlineData(1.2f, 180, 1), InlineData(2.5f, 180, 0)]
+    public void Who_stands_beside_a_switch_uses_it_wherever_he_looks(float away, float turn, int state)
+    {
+        Load(map => map.Trigger(MapItems.Switch, TriggerType.on, SwitchId, 15, Floor + 1, 15, conditions: 2));
+        Zolt.BCS!.gameProcess = BattleControllerScript.GameProcess.game;
+        var used = Scenes.All<TriggerScript>().Single();
+        var own = AvatarField.Enter(used.Transform.Position + new Vector3(0, 0.2f, away));
+        AvatarField.Frames(0.3f);
+        own.rotationX = turn;
+        AvatarField.Frame();
+        Input.Feed.Down(Key.F);
+        AvatarField.Frame();
+        Input.Feed.Up(Key.F);
+        AvatarField.Frames(0.1f);
+        Assert.Equal(state, used.state);
+    }
+
     [Fact]
     public void A_lift_carries_its_player_and_a_hinged_door_swings_away_from_him()
     {
