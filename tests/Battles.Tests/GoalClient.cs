@@ -43,6 +43,9 @@ static class GoalClient
 
     public static string Ladder() => string.Join(' ', Race.Ladder.Select(static entry => entry.Num));
 
+    /// <summary>A minute later.</summary>
+    public static void Wait() => Battle.gameEndTime -= 60;
+
     /// <summary>One victim is missing.</summary>
     public static void ClimbToTheEnd() => BattleClient.Earn(2 * Race.Ladder.Count - 1);
 

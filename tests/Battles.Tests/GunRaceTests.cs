@@ -10,6 +10,7 @@ public sealed class GunRaceTests : Gathering
     {
         for (var i = 0; i < 3; i++) Enter(GameType.gungame, seconds: 600);
         AllAgree(GoalClient.Ladder);
+        foreach (var client in clients) client.Do(GoalClient.Wait);
         var winner = clients[0];
         winner.Do(GoalClient.ClimbToTheEnd);
         Until(() => clients.TrueForAll(client => client.Ask(BattleClient.MostFrags) == winner.Ask(BattleClient.OwnFrags)));

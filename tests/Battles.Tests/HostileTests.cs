@@ -235,6 +235,39 @@ public sealed class HostileTests : IDisposable
         Assert.Equal("0:0:0:0", honest.Ask(BattleClient.TeamScores));
     }
 
+    /// <summary>He says himself how many he has beaten.</summary>
+    [Fact]
+    public void Nobody_wins_a_gun_race_as_it_begins()
+    {
+        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.gungame, BattleSeconds));
+        Until(() => honest.Ask(BattleClient.Play));
+        var foe = Join("2", "foe");
+        foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity);
+        foe.Client.LocalPlayer.Write(RoomKeys.Frags, 1000);
+        Until(() => honest.Ask(BattleClient.MostFrags) == 1000);
+        foe.Client.Raise(GunGameController.WonEvent);
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Told) == 1);
+        var clock = Stopwatch.StartNew();
+        Until(() => clock.Elapsed.TotalSeconds > 3);                 // the table is made anew
+        Assert.False(honest.Ask(BattleClient.IsOver));
+    }
+
+    /// <summary>Else he would come back beyond the world, again and again.</summary>
+    [Fact]
+    public void Who_has_fallen_is_helped_up_where_he_lies()
+    {
+        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.survival, BattleSeconds));
+        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.OwnId) > 0);
+        var foe = Join("2", "foe");
+        honest.Do(BattleClient.Fall);
+        Until(() => honest.Ask(BattleClient.Own).Contains("dead"));
+        foe.Say(honest.Ask(BattleClient.OwnId), "_SurvivalRespawn", new Vector3(1, 1e30f, 1));
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Told) == 1);
+        Assert.InRange(honest.Ask(BattleClient.Place).Y, -20, 100);
+    }
+
     /// <summary>All at one place, where each of them touches all others.</summary>
     [Theory]
     [InlineData("Walker"), InlineData("Mine"), InlineData("Car"), InlineData("WeaponDrop")]

@@ -47,9 +47,9 @@ partial class NetworkObject
             Call(nameof(_KickPlayer), player, AuxFunc.GetMD5(uid + Zolt.SS?.secret_token));
     }
 
-    [RoomMessage] void _KickPlayer(string proof, MessageInfo info)
+    [RoomMessage] void _KickPlayer(string? proof, MessageInfo info)
     {
-        if (info.Sender is not { } accuser || proof.Length != ProofLength || !accusers.Add(accuser)) return;
+        if (info.Sender is not { } accuser || proof?.Length != ProofLength || !accusers.Add(accuser)) return;
         Zolt.SS?.Request((int)ServerRequestCode.KickPlayer, new() { ["uid"] = accuser.UserId, ["test"] = proof }, (ServerCallback?)null);
     }
 }

@@ -52,7 +52,7 @@ partial class PlayerScript
     [RoomMessage]
     public void _ChatTeamMessage(string line, int toTeam, MessageInfo info)
     {
-        if (!chatFilter(info) || Zolt.BCS is not { hud: { } hud } battle || battle.ps is not { } own || own.team != toTeam) return;
+        if (!chatFilter(info) || Zolt.BCS is not { hud: { } hud } battle || battle.ps is not { } own || own.team != toTeam || team != toTeam) return;
         var words = $"[Team]{Signed(line, info.Sender)}";
         hud.chat.Add(toTeam >= 0 && toTeam < BattleControllerScript.sideColor.Length ? $"[{GameUtils.HexColor(BattleControllerScript.sideColor[toTeam])}]{words}[-]" : words);
     }

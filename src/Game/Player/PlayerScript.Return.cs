@@ -68,6 +68,9 @@ partial class PlayerScript
         if (isLocal) TellBattle(Messages.Returned);
     }
 
+    /// <summary>Of where it fell: nobody helps it up elsewhere.</summary>
+    const float Nearby = 3;
+
     /// <summary>Lies where it fell in a survival battle.</summary>
     public Template? survivalRespawnPrefab;
 
@@ -81,7 +84,11 @@ partial class PlayerScript
     public void _SurvivalRespawn(Vector3 place, MessageInfo info)
     {
         if (!dead || delayRespawned || Zolt.BCS is not { } battle) return;
-        if (battle.gameMode == GameMode.cooperative) canRestoreInventory = false;
+        if (battle.gameMode == GameMode.cooperative)
+        {
+            if (IsHearsay(info) && !(owner?.TryGet(RoomKeys.Fallen, out Vector3 fallen) == true && Vector3.Distance(place, fallen) < Nearby)) return;
+            canRestoreInventory = false;
+        }
         else if (!battle.NO.IsOrder(info)) return;
         Tell(nameof(_Respawn), Receivers.All, place);
     }

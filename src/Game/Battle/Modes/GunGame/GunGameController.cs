@@ -9,6 +9,9 @@ public class GunGameController : ShooterController
     /// <summary>A room event without content: its sender's player or one of his bots has won.</summary>
     public const byte WonEvent = 1;
 
+    /// <summary>Nobody is faster, all the way up.</summary>
+    const int SecondsPerVictim = 2;
+
     /// <summary>Online ids that have been announced at the knife.</summary>
     readonly HashSet<int> knifeTake = [];
 
@@ -84,9 +87,13 @@ public class GunGameController : ShooterController
         if (battle.gameProcess == BattleControllerScript.GameProcess.game) Announce(battle);
     }
 
-    /// <summary>Nobody ends a battle by his word alone: somebody whom he plays must have as many victims.</summary>
+    /// <summary>
+    /// Nobody ends a battle by his word alone: somebody whom he plays must have as many victims. Others tell their number themselves, so
+    /// there must have been time for them.
+    /// </summary>
     bool IsWonBy(int actor, BattleControllerScript battle) =>
-        Array.Exists(battle.playersInfo, entry => entry.ps is { } avatar && avatar.view?.Owner?.ActorNumber == actor && IsAtKnife(avatar));
+        (actor == Net.Client.LocalPlayer.ActorNumber || battle._gameMaxTime - SecondsLeft(battle) >= SecondsPerVictim * config.killsInRow * _wlist.Length)
+        && Array.Exists(battle.playersInfo, entry => entry.ps is { } avatar && avatar.view?.Owner?.ActorNumber == actor && IsAtKnife(avatar));
 
     // ---- news ----
 
