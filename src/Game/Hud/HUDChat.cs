@@ -30,7 +30,11 @@ public class HUDChat : Component
 
     int Room => (int)(textLabel.Height / (textLabel.Size + textLabel.Spacing.Y));
 
-    protected override void OnCreate() => input.Submitted.Add(this, nameof(onChatReturn));
+    protected override void OnCreate()
+    {
+        input.Submitted.Add(this, nameof(onChatReturn));
+        Show();
+    }
 
     // ---- what was said ----
 
@@ -60,6 +64,7 @@ public class HUDChat : Component
         var lines = paragraphs.SelectMany(static paragraph => paragraph.Lines).ToArray();
         below = Math.Clamp(below, 0, Math.Max(0, lines.Length - Room));
         textLabel.Text = string.Join('\n', lines.SkipLast(below).TakeLast(Room));
+        textLabel.Object.ActiveSelf = lines.Length > 0;
     }
 
     /// <summary>The wheel leads back to what was said before.</summary>

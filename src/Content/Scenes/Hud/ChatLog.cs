@@ -9,6 +9,7 @@ namespace Vantor.Content;
 static class ChatLog
 {
     const int Width = 300, Lines = 5, LetterHeight = 14, LineGap = 5, Height = Lines * (LetterHeight + LineGap), InputHeight = 32;
+    const int Left = HudScene.Edge + 4, Bottom = 76;
 
     public static SceneObject Build()
     {
@@ -20,7 +21,7 @@ static class ChatLog
         var input = Kit.Input("say", "", Width / 2f, InputHeight / 2, Width, InputHeight);
         input.Part<TextInput>().Limit = 120;
         input.ActiveSelf = false;
-        return HudScene.Corner("log", Pivot.BottomLeft, HudScene.Edge + 4, 76, default, Kit.At("lines", 0, 0).With(label), input)
+        return HudScene.Corner("log", Pivot.BottomLeft, Left, Bottom, new Vector2(Left + Width, Bottom + Height), Kit.At("lines", 0, 0).With(label), input)
             .With(new HUDChat { textLabel = label, input = input.Part<TextInput>() });
     }
 }
