@@ -85,6 +85,27 @@ public sealed class BombRuleTests : AmongBots
     }
 
     [Fact]
+    public void A_planted_bomb_stays_where_it_is_and_a_lost_one_is_not_taken_into_the_next_round()
+    {
+        Begin();
+        Do("plant");
+        Play(1);
+        var place = Bomb!.Transform.Position;
+        Bomb.Object.Get<Body>()!.Impulse(new Vector3(50, 20, 0), place);
+        Play(0.5f);
+        Assert.Equal(place, Bomb.Transform.Position);
+        Bomb.Remove();
+        Play(0.1f);
+
+        Battle.ps!.team = TeamControllerBase.Red;
+        Net.Instantiate("BombDrop", place, Quaternion.Identity, 0, [false]);
+        Play(0.1f);
+        Assert.True(Bomb.canPickup(Battle.ps));
+        Mode.EndRoundAndRestart();
+        Assert.False(Bomb.canPickup(Battle.ps));
+    }
+
+    [Fact]
     public void A_fallen_carrier_leaves_the_bomb_to_his_side_and_blue_holds_a_key_for_ten_seconds()
     {
         Begin();

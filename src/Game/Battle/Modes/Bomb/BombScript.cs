@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>A bomb that lies in the world: planted, it counts down; lost by its carrier, it waits for another attacker.</summary>
 public class BombScript : WeaponWorld
 {
-    const float Countdown = BombController.bombCountdownTime, KeyMayRest = 0.5f, Near = 3;
+    const float Countdown = BombController.bombCountdownTime, KeyMayRest = 0.5f, Near = 3, Settling = 0.5f;
     const float LongestDelay = 10;               // of a message, before its sender counts as gone
 
     float timeToExplosion, cameAt, rechargingWeaponStart, rechargingWeaponTick;
@@ -36,19 +36,29 @@ public class BombScript : WeaponWorld
         activated = view?.Data is not [false, ..];
         activatedGO?.ActiveSelf = activated;
         weaponId = BombController.BOMB_ID;
-        if (activated && IsMine) Zolt.BCS?.NO.SendNetMessage(Messages.BombPlanted);
+        if (!activated) return;
+        Call(nameof(BecomeStatic), Settling);
+        if (IsMine) Zolt.BCS?.NO.SendNetMessage(Messages.BombPlanted);
     }
+
+    /// <summary>Nobody kicks a planted one away.</summary>
+    void BecomeStatic() => Object.Get<Body>()?.Kinematic = true;
 
     protected override void OnUpdate()
     {
         if (!activated || hasBurst) return;
         if (_init) Disarm();
-        if (IsMine && armed && Time.Now > timeToExplosion) Tell(nameof(_DoExplosion), Receivers.All);
+        if (!IsMine || !armed || Time.Now <= timeToExplosion) return;
+        timeToExplosion = float.PositiveInfinity;
+        Tell(nameof(_DoExplosion), Receivers.AllInOrder);                // or one client would see it disarmed and another one burst
     }
 
     // ---- taking up a lost one ----
 
-    public override bool canPickup(PlayerScript ps) => !activated && ps is { isLocal: true, team: TeamControllerBase.Red } && base.canPickup(ps);
+    /// <summary>Not between two rounds: the next one brings another.</summary>
+    public override bool canPickup(PlayerScript ps) =>
+        !activated && ps is { isLocal: true, team: TeamControllerBase.Red } && Mode is not { IsPause: true } && base.canPickup(ps);
+
     public override bool canAutoPickup(PlayerScript ps) => true;
 
     protected override bool MayTake(in MessageInfo info) => !activated && Speaker(info) is { team: TeamControllerBase.Red };
@@ -71,8 +81,14 @@ public class BombScript : WeaponWorld
     {
         var held = Time.Now - rechargingWeaponStart;
         _init = Time.Now - rechargingWeaponTick <= KeyMayRest;
-        if (_init && held < reloadTime) DrawActivity(held);
-        else if (_init) Tell(nameof(_BombDisarm), Receivers.All);
+        if (!_init) return;
+        if (held < reloadTime)
+        {
+            DrawActivity(held);
+            return;
+        }
+        _init = false;
+        Tell(nameof(_BombDisarm), Receivers.AllInOrder);
     }
 
     void DrawActivity(float held)
@@ -85,7 +101,7 @@ public class BombScript : WeaponWorld
     [RoomMessage]
     public void _BombDisarm(MessageInfo info)
     {
-        if (!armed || !activated || !IsAtHand(info)) return;
+        if (!armed || !activated || hasBurst || !IsAtHand(info)) return;
         armed = false;
         Mode?.BombDisarm();
         if (IsMine) Net.Destroy(Object);
@@ -107,7 +123,7 @@ public class BombScript : WeaponWorld
     [RoomMessage]
     public void _DoExplosion(MessageInfo info)
     {
-        if (hasBurst || !FromOwner(info)) return;
+        if (hasBurst || !armed || !FromOwner(info)) return;
         hasBurst = true;
         if (Net.Client.IsMaster && MayCount(info)) Mode?.BombExplode();
         Blast.Hurt(Transform.Position, explosionRadius, new DamageMessage { damage = (short)damage, id_killer = DamageMessage.Environment }, BlastRules.Effect);
