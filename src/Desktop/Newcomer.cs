@@ -49,6 +49,7 @@ public sealed partial class Newcomer(float aim, float delay) : Component
         var nearest = Nearest(avatar, eye, seen: true);
         if (nearest != foe) (foe, noticedAt) = (nearest, Time.Now + delay);
         TakeSupply(eye, avatar);
+        if (battle.gameTypeController is BattleRoyale) TakeGun(avatar);
         if (foe is not null && Time.Now >= noticedAt && !avatar.carryingTheFlag) Shoot(eye, avatar, foe);
         else Search(eye, avatar, WayToGoal(battle, avatar) ?? (foe ?? Nearest(avatar, eye, seen: false))?.Transform.Position);
     }
