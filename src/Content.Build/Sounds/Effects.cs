@@ -49,7 +49,6 @@ static class Effects
         ["step-1"] = () => Step(12, 1),
         ["step-2"] = () => Step(13, 1.14f),
         ["step-3"] = () => Step(14, 0.88f),
-        ["step-water"] = () => new Take(0.28f, 15).Noise(1800, 500, 0.8f, 0.06f, attack: 0.01f).Tone(420, 900, 0.2f, 0.05f, 0.05f),
         ["hit"] = () => new Take(0.12f, 16).Noise(2600, 700, 0.9f, 0.018f).Tone(620, 300, 0.6f, 0.02f),
         ["hit-head"] = () => new Take(0.2f, 17).Tone(1900, 1500, 0.8f, 0.05f, square: 0.2f).Noise(6000, 3000, 0.4f, 0.01f),
         ["knock"] = () => new Take(0.11f, 37).Noise(5500, 1500, 0.9f, 0.012f).Tone(760, 380, 0.35f, 0.014f).Noise(2400, 900, 0.5f, 0.03f, 0.01f),
