@@ -62,6 +62,19 @@ public sealed class ChatTests : IDisposable
 
     static string[] Texts(JsonNode answer) => [.. ((JsonArray)answer["content"]!["Message"]!).Select(line => $"{line!["username"]}: {line["text"]}")];
 
+    /// <summary>Each line wakes everybody who waits, and asks the players' file for each.</summary>
+    [Fact]
+    public async Task Who_asks_for_lines_again_and_again_waits_once()
+    {
+        await using var server = await TestServer.Start();
+        var token = await SignIn(server, "cat", "Cat");
+        var first = await BeginToWait(server, token, 0);
+        var second = await BeginToWait(server, token, 0);
+        Assert.Empty(Texts(await first.WaitAsync(TimeSpan.FromSeconds(LongestWait / 2))));
+        await Ask(server, token, 6000, ("ChatID", "0"), ("Message", "hi"));
+        Assert.Equal(["Cat: hi"], Texts(await second));
+    }
+
     [Fact]
     public async Task A_line_wakes_who_waits_in_its_room()
     {
@@ -87,7 +100,7 @@ public sealed class ChatTests : IDisposable
     {
         await using var server = await TestServer.Start();
         var (cat, dog) = (await SignIn(server, "mob-1", "Cat"), await SignIn(server, "mob-2", "Dog"));
-        var (same, other) = (await BeginToWait(server, dog, 0), await BeginToWait(server, dog, 1));
+        var (same, other) = (await BeginToWait(server, dog, 0), await BeginToWait(server, await SignIn(server, "mob-3", "Cow"), 1));
         Assert.Equal(["Cat: привет"], Texts(await Ask(server, cat, 6000, ("ChatID", "0"), ("Message", " привет "), ("flagmes", "1"))));
         var heard = await same;
         Assert.Equal(["Cat: привет"], Texts(heard));

@@ -10,4 +10,15 @@ sealed class ChatMember(string uid)
 
     /// <summary>The newest line that he says he has. An answer may be lost, so all that came later is sent once more.</summary>
     public int Heard { get; set; }
+
+    CancellationTokenSource waiting = new();
+
+    /// <summary>He waits for lines once: whoever asks again has given up the last answer.</summary>
+    /// <returns>Cancelled when he asks again, or when the other is.</returns>
+    public CancellationTokenSource BeginToWait(CancellationToken ends)
+    {
+        var own = CancellationTokenSource.CreateLinkedTokenSource(ends);
+        Interlocked.Exchange(ref waiting, own).Cancel();
+        return own;
+    }
 }

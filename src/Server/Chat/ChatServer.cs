@@ -54,7 +54,8 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
         member.Heard = TryConvert.ToInt32(request["LastID"]);
         var most = Math.Clamp(TryConvert.ToInt32(request["Count"]), 1, MostLines);
         var patience = TimeSpan.FromSeconds(Math.Clamp(TryConvert.ToInt32(request["ttl"]), 0, longestWait.TotalSeconds));
-        return await Lines(member, member.Language, member.Heard, most, patience, ends);
+        var waits = member.BeginToWait(ends);
+        return await Lines(member, member.Language, member.Heard, most, patience, waits.Token);
     }
 
     /// <summary>The room of a language, or -1.</summary>
