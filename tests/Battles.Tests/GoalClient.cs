@@ -32,6 +32,8 @@ static class GoalClient
 
     public static void ToPoint(int number) => StandOn(Points[number].Transform.Position);
 
+    public static int[] PointIds() => [.. Points.Select(static point => point.id)];
+
     /// <summary>As the master does when one side is far ahead.</summary>
     public static void EndAtOnce() => Battle.NO.SendNewGameParams(0);
 

@@ -9,7 +9,7 @@ namespace Vantor.Battles.Tests;
 public sealed class HostileTests : IDisposable
 {
     const int BattleSeconds = 200;
-    const int Monster = 6, Vehicle = 10, Question = 13, AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
+    const int Ground = 3, Monster = 6, Vehicle = 10, Question = 13, AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
 
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
     readonly SeparateGame honest = new();
@@ -233,6 +233,25 @@ public sealed class HostileTests : IDisposable
         var clock = Stopwatch.StartNew();
         Until(() => clock.Elapsed.TotalSeconds > 1);
         Assert.Equal("0:0:0:0", honest.Ask(BattleClient.TeamScores));
+    }
+
+    [Fact]
+    public void Nobody_takes_ground_from_afar()
+    {
+        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.dominating, BattleSeconds));
+        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.OwnId) > 0);
+        honest.Do(BattleClient.Protect);
+        honest.Do(GoalClient.ToPoint, 0);
+        Until(() => honest.Ask(GoalClient.Owners) == "0 -1 -1");
+        var foe = Join("2", "foe");
+        foe.Client.LocalPlayer.Write(RoomKeys.Team, 1);
+        foe.Client.Instantiate(Avatar, new Vector3(20, 90, 20), Quaternion.Identity);
+        Until(() => honest.Ask(BattleClient.Scores).Contains("foe of 1"));
+        foreach (var point in honest.Ask(GoalClient.PointIds))
+            foreach (var side in (int[])[-1, 1]) foe.Call(Ground, point, side);
+        foe.Client.Room?.Write("said", true);
+        Until(() => honest.Ask(BattleClient.Told) == 1);
+        Assert.Equal("0 -1 -1", honest.Ask(GoalClient.Owners));
     }
 
     /// <summary>He says himself how many he has beaten.</summary>

@@ -13,11 +13,12 @@ partial class NetworkObject
         else Call(nameof(_ChangeDominatingPointState), Receivers.AllInOrder, point, newTeam);
     }
 
-    /// <summary>Everybody takes ground for his own side alone, or from the other; the master also tells how it stands.</summary>
+    /// <summary>Everybody takes the ground on which he stands for his own side alone, or from the other; the master also tells how it stands.</summary>
     [RoomMessage] void _ChangeDominatingPointState(int point, int newTeam, MessageInfo info)
     {
         var by = info.Sender is { } sender ? battle.FindPlayerByPP(sender) : battle.ps;
-        if (newTeam is < -1 or > TeamControllerBase.Blue || newTeam >= 0 && by?.team != newTeam && !IsOrder(info)) return;
-        (battle.gameTypeController as DominatingController)?.ChangeDominatingPointState(point, newTeam, by);
+        if (newTeam is < -1 or > TeamControllerBase.Blue || battle.gameTypeController is not DominatingController mode) return;
+        if (!IsOrder(info) && (newTeam >= 0 && by?.team != newTeam || !mode.IsNear(point, by))) return;
+        mode.ChangeDominatingPointState(point, newTeam, by);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
@@ -8,7 +9,7 @@ public class DominatingController : TeamControllerBase
 {
     public const int WINSCORE = 300;
 
-    const float dominatingScoreDeltaTime = 5;
+    const float dominatingScoreDeltaTime = 5, MostAway = 12;
 
     DominatingPointScript[]? _dpss;
     float dominatingScoreLastTime;
@@ -73,6 +74,10 @@ public class DominatingController : TeamControllerBase
         marks.Clear();
         foreach (var point in dpss) marks.Add(new(MapSprites.Star, point.Transform.Position, point.teamCaptured < 0 ? Color.White : ColorOf(point.teamCaptured, battle)));
     }
+
+    /// <summary>Others are seen where they were a moment ago.</summary>
+    public bool IsNear(int id, PlayerScript? avatar) => avatar is not null
+        && Array.Exists(dpss, point => point.id == id && Vector3.Distance(point.Transform.Position, avatar.Transform.Position) < MostAway);
 
     /// <summary>The room's word, in its order.</summary>
     public void ChangeDominatingPointState(int id, int newTeam, PlayerScript? by)
