@@ -26,6 +26,9 @@ static class RoyaleClient
 
     public static int OwnPlace() => (Royale?.RatingPlace() ?? -1) + 1;
 
+    /// <summary>He leaves, and reads what it brought him.</summary>
+    public static void GoHome() => Zolt.BCS?.ExitToMainMenu();
+
     /// <summary>One of this client's bots falls.</summary>
     public static void DropBot() =>
         Scenes.All<PlayerScript>().FirstOrDefault(static avatar => avatar is { bot: true, viewType: Pawn.Local, dead: false })?.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);

@@ -48,6 +48,23 @@ public sealed class RoyaleTests : Gathering
         Assert.Equal([1, 2], clients.Select(static client => client.Ask(RoyaleClient.OwnPlace)));
     }
 
+    [Fact]
+    public void Who_has_fallen_and_reads_his_result_keeps_nobody_from_winning()
+    {
+        EnterTogether(2, seconds: 300);
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
+        clients[0].Do(BattleClient.Fall);
+        clients[0].Do(RoyaleClient.GoHome);
+        Assert.True(clients[0].Ask(BattleClient.IsOver));
+        clients[1].Do(BattleClient.Protect);
+        Until(() =>
+        {
+            clients[1].Do(RoyaleClient.DropBot);
+            return clients[1].Ask(BattleClient.IsOver);
+        });
+        Assert.Equal([6, 1], clients.Select(static client => client.Ask(RoyaleClient.OwnPlace)));
+    }
+
     /// <summary>All avatars come anew for him, also those of the fallen.</summary>
     [Fact]
     public void Who_loses_his_link_comes_back_and_the_fallen_stay_where_they_are()

@@ -29,6 +29,14 @@ partial class BattleRoyale
     /// <summary>A share of the way towards the player: whom the zone drives comes to where somebody is.</summary>
     public Vector3 OffsetToCenter(Vector3 _pos) => Zolt.BCS?.ps is { IsAlive: true } own ? Blend.Lerp(_pos, own.Transform.Position, config.offsetSpawnPoint) : _pos;
 
+    /// <summary>Who has done with the battle runs no bots for the others any more: they would stand about, and nobody could win.</summary>
+    public override void FinalizeGame(bool gameComplete)
+    {
+        if (Net.Client.Players.Count < 2) return;
+        foreach (var bot in Scenes.All<PlayerScript>().Where(static avatar => avatar is { bot: true, viewType: Pawn.Local, dead: false }).ToArray())
+            bot.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
+    }
+
     IEnumerator KillRandomInvisibleBot()
     {
         yield return new WaitSeconds(config.hiddenDeaths.delay);

@@ -16,7 +16,7 @@ partial class BattleRoyale
     void ShowZone(BattleZoneMesh zone)
     {
         if (hud is not { } screen) return;
-        MiniMap.Point2D last = new(MapSprites.ZoneCentre, zone.NarrowingPoint, Theme.Current.Accent);
+        MiniMap.Point2D last = new(MapSprites.ZoneCentre, GroundAt(zone.NarrowingPoint), Theme.Current.Accent);
         screen.miniMapScript.customPoints.Add(last);
         screen.expandedMap.customPoints.Add(last);
     }

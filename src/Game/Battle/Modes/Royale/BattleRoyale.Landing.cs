@@ -15,7 +15,7 @@ partial class BattleRoyale
 
     double freezeTime = -1;
 
-    /// <summary>Where everybody has said that he lands, as points of the picture: the bots, and the players by their own word.</summary>
+    /// <summary>Where the bots land, as points of the picture; the room's master says it.</summary>
     public IReadOnlyList<Vector2> botPoints { get; private set; } = [];
 
     public Vector2 ownPoint { get; private set; }
@@ -96,19 +96,21 @@ partial class BattleRoyale
 
     void Land(BattleControllerScript battle)
     {
-        if (freezeTime < 0 && Net.Client.Room is { } room && room.TryGet(RoomKeys.FreezeTime, out double at)) BeginCountdown(at, battle);
+        if (freezeTime < 0 && Net.Client.Room is { } room && room.TryGet(RoomKeys.FreezeTime, out double at)) BeginCountdown(at);
         if (freezeTime < 0 || Net.Client.ServerTime < freezeTime) return;
         if (battle.startInvisible) Appear(battle);
         if (Net.Client.ServerTime >= freezeTime + Settling) BeginFight(battle);
     }
 
-    /// <summary>Nobody is hurt before he has looked around.</summary>
-    void BeginCountdown(double at, BattleControllerScript battle)
+    /// <summary>No master keeps the others waiting for longer than he may.</summary>
+    void BeginCountdown(double at)
     {
-        freezeTime = at;
+        var latest = Net.Client.ServerTime + config.landingTime + Settling;
+        freezeTime = at >= 0 && at <= latest ? at : latest;
         survivors.Begin(Present());
     }
 
+    /// <summary>Nobody is hurt before he has looked around.</summary>
     void Appear(BattleControllerScript battle)
     {
         battle.startInvisible = false;

@@ -62,13 +62,14 @@ public partial class BattleRoyale : ShooterController
         EndIfDecided(battle);
     }
 
-    /// <summary>Who has rented his set of weapons has it; all others begin with a pistol and an item.</summary>
+    /// <summary>Who has rented his set of weapons has it; all others begin with a pistol, everybody's first if need be, and an item.</summary>
     public override FastInventar[] MakeInventory()
     {
         if (Zolt.GPS is not { } profile) return base.MakeInventory();
         if (profile.GivefastInventarSetBuyToStart() is { } rented) return rented;
         FastInventar[] slots = [.. Enumerable.Repeat(FastInventar.NONE, PlayerScript.Slots)];
         foreach (var slot in (ReadOnlySpan<int>)[PlayerScript.PistolSlot, PlayerScript.ItemSlot]) slots[slot] = profile.fastInventar[slot];
+        if (slots[PlayerScript.PistolSlot].Type != (int)InventarType.weapons) slots[PlayerScript.PistolSlot] = new(InventarType.weapons, 0);
         return slots;
     }
 
