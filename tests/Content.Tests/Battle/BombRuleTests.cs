@@ -106,6 +106,27 @@ public sealed class BombRuleTests : AmongBots
     }
 
     [Fact]
+    public void A_bomb_that_nobody_has_is_handed_out_again_and_without_attackers_the_round_ends()
+    {
+        Begin();
+        var carrier = Side(0).First(Has);
+        carrier.RemoveWeapon(BombController.BOMB_ID);            // he fell just when he took it up
+        carrier.Die(0, 0, false, 0, 0);
+        Play(4);
+        Assert.Single(Side(0), Has);
+
+        Do("blues");
+        Play(5.2f);
+        while (Side(0).Any(static avatar => avatar.dead)) Play(0.1f);
+        Assert.DoesNotContain(Side(0), Has);                     // the next one comes later
+        Do("reds");
+        Play(7);
+        Assert.Equal("1:1", $"{Battle.teamScore[0]}:{Battle.teamScore[1]}");
+
+        static bool Has(PlayerScript avatar) => avatar is { dead: false } && avatar.fastInventar[PlayerScript.SpecialSlot].Num == BombController.BOMB_ID;
+    }
+
+    [Fact]
     public void A_fallen_carrier_leaves_the_bomb_to_his_side_and_blue_holds_a_key_for_ten_seconds()
     {
         Begin();

@@ -20,12 +20,15 @@ public class BombController : TeamControllerBase
     /// <summary>Seconds in which a side is still on its way back, and its bots are still coming.</summary>
     const float Gathering = 6;
 
+    /// <summary>Seconds after which a fallen carrier's bomb can't be on its way any more.</summary>
+    const float Missed = 2;
+
     static readonly Vector3 aboveBody = new(0, 0.5f, 0);
 
     IReadOnlyList<SceneObject> bombPlant = [];
     PlayerScript? bomber;
     bool isHandedOut, carries;
-    float _bombExplodeTime, countsFrom;
+    float _bombExplodeTime, countsFrom, lastSeen;
 
     public override bool isLedByMaster => true;
 
@@ -121,9 +124,17 @@ public class BombController : TeamControllerBase
     {
         if (IsPause || battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin) return;
         if (Time.Real > battle.gameEndTime) EndRound(Count(battle, Red).All > 0 && Count(battle, Blue).All > 0 ? Blue : null);
-        else if (!isHandedOut) TryGiveBomb(battle);
-        else if (!bomber.IsAlive && Bomb is null) EndRound(null);
-        else if (Time.Real >= countsFrom) LookForEnd(battle);
+        if (IsPause || Time.Real < countsFrom) return;
+        if (!isHandedOut || IsLost()) TryGiveBomb(battle);
+        if (isHandedOut && !bomber.IsAlive && Bomb is null) EndRound(null);
+        else LookForEnd(battle);
+    }
+
+    /// <summary>Who falls just as he gets it leaves none behind.</summary>
+    bool IsLost()
+    {
+        if (Bomb is not null || bomber is not { dead: true }) lastSeen = Time.Real;
+        return Time.Real > lastSeen + Missed;
     }
 
     void LookForEnd(BattleControllerScript battle)
@@ -157,12 +168,11 @@ public class BombController : TeamControllerBase
     /// <summary>To any living attacker who has his slots; to a bot only where no person attacks.</summary>
     void TryGiveBomb(BattleControllerScript battle)
     {
-        if (Time.Real < countsFrom) return;
         var living = battle.playersInfo.Select(static entry => entry.ps).OfType<PlayerScript>().Where(static avatar => avatar is { team: Red, dead: false, delayRespawned: false }).ToArray();
         var people = Array.FindAll(living, static avatar => !avatar.bot);
         if ((people.Length > 0 ? people : living) is not { Length: > 0 } able) return;
         bomber = able[Random.Shared.Next(able.Length)];
-        isHandedOut = true;
+        (isHandedOut, lastSeen) = (true, Time.Real);
         bomber.GiveLotOfDrop([new(InventarType.weapons, BOMB_ID)]);
     }
 
