@@ -8,7 +8,7 @@ namespace Vantor.Content;
 /// <summary>The tutorial's words, over a battle's picture.</summary>
 static class TutorialHints
 {
-    const int Width = 620, Height = 74, FromTop = 50;
+    const int Width = 660, Height = 46, FromTop = 36;
     const int KeySide = 54, KeyStep = 60;
 
     static Theme Theme => Theme.Current;
@@ -17,7 +17,6 @@ static class TutorialHints
     {
         var black = Kit.Cover("black", GameTheme.Night.WithAlpha(0.5f));
         var words = Kit.Text("words", "", 0, 0, Theme.LargeText, width: Width - 40);
-        words.Part<Label>().Height = 2 * Theme.LargeText + 6;
         var keys = Kit.At("keys", 0, 0).Holding(KeyCap("W", 0, KeyStep), KeyCap("A", -KeyStep, 0), KeyCap("S", 0, 0), KeyCap("D", KeyStep, 0));
         var mouse = Mouse();
         mouse.ActiveSelf = false;
