@@ -12,10 +12,10 @@ static class BombClient
     static PlayerScript Own => Battle.ps!;
     static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
 
-    /// <summary>Its bots stand there and fight nobody.</summary>
+    /// <summary>Its bots stand there and fight nobody. Who has not come into the table yet is still missed, and another one made.</summary>
     public static void CalmBots()
     {
-        foreach (var bot in Scenes.All<BotScript>()) bot.Enabled = false;
+        foreach (var entry in Battle.playersInfo) entry.ps?.Object.Get<BotScript>()?.Enabled = false;
     }
 
     /// <summary>So many avatars of this client have it.</summary>

@@ -25,6 +25,7 @@ public sealed class BombTests : Gathering
     {
         Peacefully(() => clients.TrueForAll(static client => !client.Ask(BombClient.IsPause) && !client.Ask(BombClient.IsPlanted)) && clients.Sum(static client => client.Ask(BombClient.Carriers)) == 1);
         AllAgree(BombClient.Living);
+        Assert.InRange(clients.Max(static client => client.Ask(BattleClient.Avatars)), clients.Count, 8);
         return Assert.Single(clients, static client => client.Ask(BombClient.Carries));
     }
 
