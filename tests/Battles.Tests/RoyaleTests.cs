@@ -55,14 +55,14 @@ public sealed class RoyaleTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
         clients[0].Do(BattleClient.Fall);
         clients[0].Do(RoyaleClient.GoHome);
-        Assert.True(clients[0].Ask(BattleClient.IsOver));
+        Assert.Equal((true, 6), (clients[0].Ask(BattleClient.IsOver), clients[0].Ask(RoyaleClient.OwnPlace)));
         clients[1].Do(BattleClient.Protect);
         Until(() =>
         {
             clients[1].Do(RoyaleClient.DropBot);
             return clients[1].Ask(BattleClient.IsOver);
         });
-        Assert.Equal([6, 1], clients.Select(static client => client.Ask(RoyaleClient.OwnPlace)));
+        Assert.Equal(1, clients[1].Ask(RoyaleClient.OwnPlace));
     }
 
     /// <summary>All avatars come anew for him, also those of the fallen.</summary>
