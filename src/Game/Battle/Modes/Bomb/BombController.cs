@@ -65,7 +65,12 @@ public class BombController : TeamControllerBase
         var left = Planted is null ? 0 : _bombExplodeTime - Time.Real;
         hud?.timer?.color = left > 0 ? Theme.Current.Danger : Color.White;
         if (left > 0) hud?.timer?.timer = (int)left;
+        if (carries && Zolt.BCS is { ps: { IsAlive: true, dead: false, holdsFire: false } own } && canPlant(own.Transform.Position)) OfferPlanting(own);
     }
+
+    /// <summary>Two steps: first the bomb comes into the hand.</summary>
+    void OfferPlanting(PlayerScript carrier) =>
+        hud?.ActivityMessage(Localize.T(carrier.currentWeapon == BOMB_ID ? "ui_bomb_plant" : "ui_bomb_hand"), Color.White, "", showKey: false);
 
     protected override void Play(BattleControllerScript battle)
     {
