@@ -289,18 +289,18 @@ public sealed class HostileTests : IDisposable
 
     /// <summary>All at one place, where each of them touches all others.</summary>
     [Theory]
-    [InlineData("Walker"), InlineData("Mine"), InlineData("Car"), InlineData("WeaponDrop")]
-    public void Who_makes_one_thing_after_the_other_fills_nobodys_battle(string what)
+    [InlineData(24, "Walker"), InlineData(16, "Car"), InlineData(128, "WeaponDrop"), InlineData(24, "Walker", "Mine", "Turret")]
+    public void Who_makes_one_thing_after_the_other_fills_nobodys_battle(int most, params string[] things)
     {
         var foe = Meet("2", "foe");
-        for (var i = 0; i < 100; i++)
+        for (var i = 0; i < 150; i++)
         {
-            foe.Client.Instantiate(what, new Vector3(20, 30, 20), Quaternion.Identity);
+            foe.Client.Instantiate(things[i % things.Length], new Vector3(20, 30, 20), Quaternion.Identity);
             Frame();
         }
         foe.Client.Room?.Write("said", true);
         Until(() => honest.Ask(BattleClient.Told) == 1);
-        Assert.InRange(honest.Ask(BattleClient.Things, what), 1, 64);
+        Assert.InRange(things.Sum(thing => honest.Ask(BattleClient.Things, thing)), 1, most);
     }
 
     /// <summary>Whoever answers them all is thrown out for talking too much.</summary>

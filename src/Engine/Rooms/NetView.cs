@@ -10,8 +10,11 @@ public sealed class NetView : Component, IRoomView
     /// <summary>1 to 999 for an object that is placed in a scene, fixed in its tree; the room numbers the others.</summary>
     public int ViewId { get; set; }
 
-    /// <summary>So many of its template one other player can have here at once; he could fill the room until nobody's picture moves.</summary>
-    public int MostOfOne { get; set; } = 64;
+    /// <summary>
+    /// So many of these one other player can have here at once, and fewer beside other things of his: he could fill the room until nobody's
+    /// picture moves.
+    /// </summary>
+    public int MostOfOne { get; set; } = 128;
 
     /// <summary>What its maker sent along; none for objects of the scene.</summary>
     public object?[]? Data { get; private set; }

@@ -5,6 +5,8 @@ namespace Vantor.Engine;
 /// <summary>The scene as the room's stage: makes and removes its objects, and brings them what others say and stream.</summary>
 sealed class RoomScene : IRoomStage
 {
+    const float Rounding = 1e-4f;
+
     readonly Dictionary<int, NetView> views = [];
     readonly Dictionary<string, Template> announced = [];
     readonly StateWriter state = new();
@@ -22,7 +24,7 @@ sealed class RoomScene : IRoomStage
         if (!announced.TryGetValue(what.Template, out var template)) return null;
         if (IsSurplus(what, template))
         {
-            Net.Complain($"Room: {Net.Client.PlayerByActor(what.Creator)} has made too many of \"{what.Template}\".");
+            Net.Complain($"Room: {Net.Client.PlayerByActor(what.Creator)} has made too many things: \"{what.Template}\" is left out.");
             return null;
         }
         var copy = Copier.Copy(template.Prototype);
@@ -38,10 +40,11 @@ sealed class RoomScene : IRoomStage
 
     bool IsSurplus(RoomObject what, Template template)
     {
-        if (what.Creator == Net.Client.LocalPlayer.ActorNumber || template.Prototype.Get<NetView>() is not { MostOfOne: var most }) return false;
+        if (what.Creator == Net.Client.LocalPlayer.ActorNumber || template.Prototype.Get<NetView>() is not { } added) return false;
+        var room = 1f;
         foreach (var view in views.Values)
-            if (view.Creator == what.Creator && Net.Client.ObjectOf(view.ViewId)?.Template == what.Template) most--;
-        return most <= 0;
+            if (Net.Client.ObjectOf(view.ViewId)?.Creator == what.Creator) room -= 1f / view.MostOfOne;
+        return room < 1f / added.MostOfOne - Rounding;
     }
 
     public void Remove(int viewId)
