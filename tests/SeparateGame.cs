@@ -9,6 +9,8 @@ namespace Vantor;
 /// </summary>
 sealed class SeparateGame : IDisposable
 {
+    const int ForLastWords = 2000;       // ms
+
     readonly Context context = new();
     readonly Assembly tests;
 
@@ -33,7 +35,8 @@ sealed class SeparateGame : IDisposable
     public void Dispose()
     {
         Do(static () => Engine.Runtime.Stop());
-        context.Unload();
+        // Its link still closes on another thread: the runtime crashed now and then when that thread's code was taken away.
+        Task.Delay(ForLastWords).ContinueWith(static (_, gone) => ((Context)gone!).Unload(), context);
     }
 
     sealed class Context() : AssemblyLoadContext("another game", isCollectible: true)
