@@ -53,9 +53,14 @@ public sealed class RoyaleTests : Gathering
     {
         EnterTogether(2, seconds: 300);
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
-        clients[0].Do(BattleClient.Fall);
+        Until(() =>
+        {
+            clients[0].Do(BattleClient.Fall);            // nobody does as long as his link is broken
+            return clients[0].Ask(BattleClient.Own).Contains("dead");
+        });
+        Assert.Equal(clients[0].Ask(RoyaleClient.Living) + 1, clients[0].Ask(RoyaleClient.OwnPlace));
         clients[0].Do(RoyaleClient.GoHome);
-        Assert.Equal((true, 6), (clients[0].Ask(BattleClient.IsOver), clients[0].Ask(RoyaleClient.OwnPlace)));
+        Assert.True(clients[0].Ask(BattleClient.IsOver));
         clients[1].Do(BattleClient.Protect);
         Until(() =>
         {
