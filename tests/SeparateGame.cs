@@ -9,8 +9,6 @@ namespace Vantor;
 /// </summary>
 sealed class SeparateGame : IDisposable
 {
-    const int ForLastWords = 2000;       // ms
-
     readonly Context context = new();
     readonly Assembly tests;
 
@@ -32,14 +30,10 @@ sealed class SeparateGame : IDisposable
         return method.CreateDelegate<T>(target);
     }
 
-    public void Dispose()
-    {
-        Do(static () => Engine.Runtime.Stop());
-        // Its link still closes on another thread: the runtime crashed now and then when that thread's code was taken away.
-        Task.Delay(ForLastWords).ContinueWith(static (_, gone) => ((Context)gone!).Unload(), context);
-    }
+    public void Dispose() => Do(static () => Engine.Runtime.Stop());
 
-    sealed class Context() : AssemblyLoadContext("another game", isCollectible: true)
+    /// <summary>It stays until the process ends: the runtime has crashed while it unloaded one and others played on.</summary>
+    sealed class Context() : AssemblyLoadContext("another game")
     {
         readonly string folder = Path.GetDirectoryName(typeof(SeparateGame).Assembly.Location) ?? "";
 
