@@ -27,5 +27,8 @@ static class DeviceClient
     public static bool IsThere() => Mine is not null;
 
     public static void StandOnIt() => Own.Transform.Position = Place() + new Vector3(0, 0.1f, 0);
-    public static void StandAside() => Own.Transform.Position = Place() + new Vector3(0, 0.1f, -8);
+
+    /// <summary>Where nothing can reach him.</summary>
+    public static void StandAside() =>
+        Own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(static place => Vector3.Distance(place, Place())) + new Vector3(0, 0.1f, 0);
 }

@@ -72,6 +72,24 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal((goesOff, !goesOff), (other.health < 1000, laid.IsAlive));
     }
 
+    [Fact]
+    public void A_thrown_mine_comes_to_lie_upright_and_goes_off_under_a_foe()
+    {
+        for (var force = 2; force < 12; force++)
+        {
+            own.Transform.Position = here;
+            other.Transform.Position = here + new Vector3(20, 0, 0);
+            AvatarField.Frames(0.1f);
+            other.Refill();
+            var laid = Zolt.ASS3!.gameItemsGO[6]!.Prototype.Get<MagicItem>()!.Use(own, new Vector3(0.1f * force, 3, force))!;
+            AvatarField.Frames(5.2f);
+            Assert.True(laid.Transform.Up.Y > 0.9f, $"thrown with {force} it lies {laid.Transform.Up}");
+            other.Transform.Position = laid.Transform.Position + new Vector3(0, 0.1f, 0);
+            AvatarField.Frames(1);
+            Assert.True(other.health < 1000, $"thrown with {force} it does nothing");
+        }
+    }
+
     /// <summary>Damage at so many blocks from the middle; each victim is hit once, however many parts he has.</summary>
     [Theory]
     [InlineData("Mine", 6, 0, 100, 120)]

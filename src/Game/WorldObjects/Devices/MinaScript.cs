@@ -55,7 +55,7 @@ public class MinaScript : MovedDevice
         if (FromOwner(info)) _explosionDelay = hundredths / 100f;
     }
 
-    public void Throw(Vector3 vec) => Object.Get<Body>()?.Impulse(vec, Transform.Position);
+    public void Throw(Vector3 vec) => Object.Get<Body>()?.Impulse(vec);
 
     // ---- going off ----
 
