@@ -4,7 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Battles.Tests;
 
-/// <summary>What a client does with a mine, and sees of it.</summary>
+/// <summary>What a client does with a mine or a turret, and sees of it.</summary>
 static class DeviceClient
 {
     static PlayerScript Own => Zolt.BCS!.ps!;
@@ -31,4 +31,15 @@ static class DeviceClient
     /// <summary>Where nothing can reach him.</summary>
     public static void StandAside() =>
         Own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(static place => Vector3.Distance(place, Place())) + new Vector3(0, 0.1f, 0);
+
+    // ---- a turret ----
+
+    static AutoCanon? Turret => Scenes.All<AutoCanon>().FirstOrDefault(static turret => turret is { IsAlive: true, dead: false });
+
+    public static void LayTurret() => Zolt.ASS3!.gameItemsGO[10]!.Prototype.Get<MagicItem>()!.Use(Own, default);
+    public static bool HasTurret() => Turret is not null;
+    public static void StandBeforeTurret() => Own.Transform.Position = Turret!.Transform.Position + new Vector3(0, 0.1f, 3);
+
+    /// <summary>As a shot of his does that hits it.</summary>
+    public static void HitTurret(int damage) => Hits.Deliver(Turret!.Object, new DamageMessage(Own, (short)damage, 0) { attacker = Own });
 }

@@ -3,8 +3,8 @@ using Vantor.Game;
 
 namespace Vantor.Battles.Tests;
 
-/// <summary>A mine among several clients: each answers for who steps on it, and its owner's alone hurts.</summary>
-public sealed class MineTests : Gathering
+/// <summary>What one player has set down, among several clients: it hurts once, and for its owner.</summary>
+public sealed class DeviceTests : Gathering
 {
     const int Tough = 1000;
 
@@ -49,5 +49,22 @@ public sealed class MineTests : Gathering
             var laid = clients.ConvertAll(static client => client.Ask(DeviceClient.Clock));
             Until(() => clients.Zip(laid).All(static of => of.First.Ask(DeviceClient.Clock) > of.Second + 5.3f));          // it is armed
         }
+    }
+
+    [Fact]
+    public void Somebody_elses_turret_shoots_for_its_owner_and_falls_to_a_foes_shots()
+    {
+        var (owner, victim, _) = (Enter(), Enter(), Enter());
+        Wait(0.5f);
+        owner.Do(DeviceClient.LayTurret);
+        Until(() => clients.TrueForAll(static client => client.Ask(DeviceClient.HasTurret)));
+        victim.Do(DeviceClient.Bear, 25);
+        victim.Do(DeviceClient.StandBeforeTurret);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Scores).Contains("player 1 of -1 1:0")));
+        victim.Do(DeviceClient.HitTurret, 60);
+        Wait(0.3f);
+        Assert.All(clients, static client => Assert.True(client.Ask(DeviceClient.HasTurret)));
+        victim.Do(DeviceClient.HitTurret, 60);
+        Until(() => clients.TrueForAll(static client => !client.Ask(DeviceClient.HasTurret)));
     }
 }
