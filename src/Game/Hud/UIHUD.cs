@@ -112,7 +112,6 @@ public partial class UIHUD : Component
         frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
         place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter;
-        SetItemIcon(battle.rules.LivesByFinds);
     }
 
     public virtual void SetTeam(int team)

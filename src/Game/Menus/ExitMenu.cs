@@ -12,7 +12,13 @@ public class ExitMenu : Component
     protected override void OnEnable() =>
         price.Text = Zolt.BCS is { PriceOfLeaving: > 0 and var rating } ? Localize.Format("ui_leaving_costs", rating) : "";
 
-    public void OnExitButton() => Zolt.BCS?.ExitToMainMenu();
+    /// <summary>Where leaving means to have lost, a result comes before the menu: the question must not cover it.</summary>
+    public void OnExitButton()
+    {
+        Object.ActiveSelf = false;
+        Zolt.BCS?.ExitToMainMenu();
+    }
+
     public void OnAppExitButton() => Runtime.Quit = true;
     public void OnCancelButton() => Object.ActiveSelf = false;
 }

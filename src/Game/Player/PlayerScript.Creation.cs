@@ -139,6 +139,7 @@ partial class PlayerScript
         if (viewType != Local) ChangeWeapon(heardWeapon);
         if (isLocal) _RestoreInventory(true, PMI.Def);
         else if (viewType == Local) BotRestoreInventory(true);
+        if (isLocal) Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
         ChoseFirstAvailWeapon();
     }
 

@@ -59,6 +59,17 @@ public sealed class LastOneStandingTests : AmongBots
 
     /// <summary>A room's host may only look on: he chooses no place, and the others are let go all the same.</summary>
     [Fact]
+    public void The_item_that_one_brings_is_seen_from_the_start()
+    {
+        Land(2);
+        Zolt.GPS!.fastInventar[PlayerScript.ItemSlot] = new(InventarType.items, 0);
+        Zolt.GPS.inventarItems[0] = 2;
+        Zolt.RM.gameItemsTex = [new Texture(1, 1, [new Color32(9, 9, 9)])];
+        Zolt.BCS!.ps!.Spawn();
+        Assert.NotNull(Zolt.BCS.hud!.item.itemIco.Texture);
+    }
+
+    [Fact]
     public void Who_watches_sees_the_island_and_no_landing_map()
     {
         BattleClient.EnterAlone(GameType.battleRoyale, 4, "Island");
