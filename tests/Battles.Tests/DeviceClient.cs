@@ -16,6 +16,9 @@ static class DeviceClient
         Own.Refill();
     }
 
+    /// <summary>Where nothing stands before him for a throw's length.</summary>
+    public static void StandFree() => Own.Transform.Position = new Vector3(53, 12.6f, 5);
+
     public static int Health() => Own.health;
 
     /// <summary>As the player does who points ahead.</summary>

@@ -23,6 +23,7 @@ public sealed class DeviceTests : Gathering
     {
         var (owner, victim, other) = (Enter(), Enter(), Enter());
         Wait(0.5f);
+        owner.Do(DeviceClient.StandFree);
         foreach (var client in clients) client.Do(DeviceClient.Bear, Tough);
         Lay();
         Enter();                                                 // sees it where it lies
@@ -56,6 +57,8 @@ public sealed class DeviceTests : Gathering
     {
         var (owner, victim, _) = (Enter(), Enter(), Enter());
         Wait(0.5f);
+        owner.Do(DeviceClient.StandFree);
+        Wait(0.3f);
         owner.Do(DeviceClient.LayTurret);
         Until(() => clients.TrueForAll(static client => client.Ask(DeviceClient.HasTurret)));
         victim.Do(DeviceClient.Bear, 25);
