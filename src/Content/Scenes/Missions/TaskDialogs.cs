@@ -12,7 +12,8 @@ static class TaskDialogs
     public static SceneObject Daily()
     {
         var dialog = Dialogs.Frame("dialog_tasks", "", DailyTasks.Width + 24, DailyTasks.Height + 24);
-        return dialog.Holding(DailyTasks.Build(0, 0));
+        var close = Kit.IconButton("close", "cross", DailyTasks.Width / 2f + 44, DailyTasks.Height / 2f - 10, 44, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
+        return dialog.Holding(DailyTasks.Build(0, 0), close);
     }
 
     public static SceneObject Story()
@@ -26,8 +27,8 @@ static class TaskDialogs
         var all = Rows.Quantity("story", "ui_task_story", -50, -56, inner - 100);
         var prize = Entries.Picture("prize", -left - 36, -58, 64);
         var name = Kit.Text("gift", "", -left, -100, Theme.SmallText, Theme.Accent, Pivot.Right, inner);
-        var take = Kit.Button("take", "ui_daily_take", 0, -168, 240, 52, Theme.Go);
-        var play = Kit.Button("play", "ui_play", 0, -168, 240, 52, Theme.Go);
+        var take = Kit.Button("take", "ui_daily_take", 85, -168, 240, 52, Theme.Go);
+        var play = Kit.Button("play", "ui_play", 85, -168, 240, 52, Theme.Go);
         take.ActiveSelf = false;
         var (own, whole) = (progress.Part<NamedBar>(), all.Part<NamedBar>());
         var menu = new TaskDialogStory
@@ -37,7 +38,9 @@ static class TaskDialogs
         };
         menu.done.Clicked.Add(menu, nameof(TaskDialogStory.onClick));
         play.Part<Button>().Clicked.Add(menu, nameof(TaskDialogStory.onPlay));
-        return Dialogs.Frame(TaskDialogStory.ObjectName, "", width, height).With(menu).Holding(title, desc, progress, rewards, all, prize, name, take.With(new Shortcut()), play.With(new Shortcut()));
+        var dialog = Dialogs.Frame(TaskDialogStory.ObjectName, "", width, height);
+        var close = Kit.Button("close", "ui_close", -130, -168, 150, 52, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
+        return dialog.With(menu).Holding(title, desc, progress, rewards, all, prize, name, close, take.With(new Shortcut()), play.With(new Shortcut()));
     }
 
     public static SceneObject Done()
