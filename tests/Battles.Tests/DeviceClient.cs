@@ -7,6 +7,8 @@ namespace Vantor.Battles.Tests;
 /// <summary>What a client does with a mine or a turret, and sees of it.</summary>
 static class DeviceClient
 {
+    static readonly Vector3 free = new(53, 12.6f, 5);
+
     static PlayerScript Own => Zolt.BCS!.ps!;
     static MinaScript? Mine => Scenes.All<MinaScript>().FirstOrDefault(static mine => mine.IsAlive && mine.Object.Active);
 
@@ -17,7 +19,7 @@ static class DeviceClient
     }
 
     /// <summary>Where nothing stands before him for a throw's length.</summary>
-    public static void StandFree() => Own.Transform.Position = new Vector3(53, 12.6f, 5);
+    public static void StandFree() => Own.Transform.Position = free;
 
     public static int Health() => Own.health;
 
@@ -33,7 +35,7 @@ static class DeviceClient
 
     /// <summary>Where nothing can reach him.</summary>
     public static void StandAside() =>
-        Own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(static place => Vector3.Distance(place, Place())) + new Vector3(0, 0.1f, 0);
+        Own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(static place => Vector3.Distance(place, free)) + new Vector3(0, 0.1f, 0);
 
     // ---- a turret ----
 

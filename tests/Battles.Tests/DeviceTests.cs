@@ -44,9 +44,10 @@ public sealed class DeviceTests : Gathering
 
         void Lay()
         {
+            foreach (var client in clients.Except([owner])) client.Do(DeviceClient.StandAside);
+            Wait(0.3f);
             owner.Do(DeviceClient.ThrowMine);
             Until(() => clients.TrueForAll(static client => client.Ask(DeviceClient.IsThere)));
-            foreach (var client in clients.Except([owner])) client.Do(DeviceClient.StandAside);
             var laid = clients.ConvertAll(static client => client.Ask(DeviceClient.Clock));
             Until(() => clients.Zip(laid).All(static of => of.First.Ask(DeviceClient.Clock) > of.Second + 5.3f));          // it is armed
         }
@@ -57,6 +58,7 @@ public sealed class DeviceTests : Gathering
     {
         var (owner, victim, _) = (Enter(), Enter(), Enter());
         Wait(0.5f);
+        foreach (var client in clients) client.Do(DeviceClient.StandAside);
         owner.Do(DeviceClient.StandFree);
         Wait(0.3f);
         owner.Do(DeviceClient.LayTurret);
