@@ -115,8 +115,9 @@ static class BattleClient
         if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, Options);
         if (Net.Client.InRoom && Scenes.Current != "Arena")
         {
-            if (Net.Client.Players.Count >= company) Scenes.Load("Arena");
-            else Net.Client.QueueRunning = true;             // as the lobby does, he hears who comes
+            // As the lobby does: he hears who comes, and nothing of the battle before its scene is there.
+            Net.Client.QueueRunning = Net.Client.Players.Count < company;
+            if (!Net.Client.QueueRunning) Scenes.Load("Arena");
         }
         return Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
     }
