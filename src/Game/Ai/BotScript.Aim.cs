@@ -27,7 +27,7 @@ partial class BotScript
         }
         var muzzle = avatar.shotPoint?.Transform.Position ?? Transform.Position + new Vector3(0, Chest, 0);
         var way = foe.Transform.Position + new Vector3(0, Chest, 0) - muzzle;
-        if (gun.clips < Math.Max(1, numbers.UsingBullets)) Reload(gun, numbers);
+        if (!gun.Loaded) Reload(gun, numbers);
         else if (way.Length() <= numbers.fatalDistance && IsFacing(way) && IsFree(muzzle, way)) Shoot(gun, muzzle, way);
         else nextShootTime = Time.Now + Random.Shared.NextSingle() * LongestPause;
     }

@@ -10,6 +10,7 @@ partial class BotScript
     const float SearchRadius = 500, NeverFarther = 16;   // the second for the player of this machine: half of the bots hunt him
     const float FireDistance = 15;
     const float ArmsLength = 1.1f, PushesPerSecond = 4;
+    const float StrikeDistance = 1.3f;   // nearer with a blade it would run through its foe
     const float LookAround = 15;         // seconds of a battle in which its player finds his keys: bots rather take each other
     const float BottomOfWorld = -100;
 
@@ -110,6 +111,7 @@ partial class BotScript
         var isMelee = Weapon?.weaponGroup == InventoryScript.WeaponGroup.melee;
         var isNear = way.Length() < Between(weaponDistanc / 2, weaponDistanc);
         if (refuge is { } place) mover.WalkingFollowTarget(place, true);
+        else if (isMelee && way.Length() < StrikeDistance) mover.TranslateTo(Transform.Position);
         else if (isNear && isMelee) mover.TranslateTo(foe.Transform.Position);
         else if (timeGoRandom > Time.Now) mover.RandomMovement(foe.Transform.Position);
         else mover.WalkingFollowTarget(foe.Transform.Position, false);

@@ -73,4 +73,18 @@ public sealed class GunGameTests : AmongBots
         Assert.Equal((BattleControllerScript.GameProcess.end, 0), (Zolt.BCS.gameProcess, Zolt.OH!.tempMap!.endGameStats.win));
         Assert.False(Net.Client.Room!.Open);
     }
+
+    [Fact]
+    public void A_bot_completes_the_knife_too()
+    {
+        Begin();
+        var bots = Zolt.BCS!.playersInfo.Select(static entry => entry.ps!).Where(static avatar => avatar.bot).ToArray();
+        foreach (var idle in bots[1..]) idle.Object.Get<BotScript>()!.Enabled = false;
+        bots[0].frags = 2 * Race.Ladder.Count - 3;
+        Beat(bots[0], 1);
+        Assert.Equal(Knife, bots[0].currentWeapon);
+        Zolt.BCS.startFreeze = false;
+        Play(60);
+        Assert.Equal((BattleControllerScript.GameProcess.end, 2 * Race.Ladder.Count), (Zolt.BCS.gameProcess, bots[0].frags));
+    }
 }
