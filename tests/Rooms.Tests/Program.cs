@@ -7,8 +7,6 @@ static class Program
 {
     public static Task<int> Main(string[] args)
     {
-        // Tests wait on the pool's threads, and relays have their work done there.
-        ThreadPool.SetMinThreads(100, 100);
         if (args is not ["--player", var port, var id])
             return TestPlatformTestFramework.RunAsync(args, SelfRegisteredExtensions.AddSelfRegisteredExtensions);
         Play(int.Parse(port), id);
