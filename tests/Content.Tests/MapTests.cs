@@ -41,6 +41,22 @@ public sealed class MapTests : IDisposable
         AssertSeen(name, PlacesInReach(world));
     }
 
+    /// <summary>Along its streets, from its edges over its roofs, and not from the rock around it, which nobody can climb.</summary>
+    [Fact]
+    public void In_the_Town_nobody_sees_another_over_more_than_80_blocks()
+    {
+        var places = PlacesInReach(Load("Town"));
+        Assert.All(places, static place => Assert.InRange(place.X, 4, Town.Size - 5));
+        var eyes = new Vector3(0, 1.4f, 0);
+        var ground = places.Where(static place => place.Y is 16.5f or 18.5f or 20.5f).ToArray();
+        var seen = from line in ground.GroupBy(static place => (place.X, 0f)).Concat(ground.GroupBy(static place => (0f, place.Z)))
+                   from a in line
+                   from b in line
+                   where b.X + b.Z - a.X - a.Z > 80 && !Physics.Blocked(a + eyes, b + eyes, 1 << Layers.World)
+                   select $"{a} sees {b}";
+        Assert.Empty(seen);
+    }
+
     [Fact]
     public void The_scene_of_a_map_builds_its_world()
     {

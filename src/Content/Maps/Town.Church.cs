@@ -29,8 +29,8 @@ static partial class Town
         Graves(map, 67, 91, 75, 94);
         Graves(map, 50, 103, 56, 108);
         Graves(map, 57, 105, 75, 108);
-        map.Cover(46, 90, 46, 92, Upper, Blocks.Leaves);
-        map.Cover(46, 108, 46, 110, Upper, Blocks.Leaves);
+        map.Cover(46, 89, 46, 92, Upper, Blocks.Leaves, 2);
+        map.Cover(46, 108, 46, 110, Upper, Blocks.Leaves, 2);
         map.Cover(80, 90, 82, 90, Upper, Blocks.Leaves);
         map.Cover(80, 109, 82, 109, Upper, Blocks.Leaves);
         foreach (var z in new[] { 95, 102 })

@@ -54,7 +54,7 @@ static partial class Town
         map.Cover(51, north + 2, 52, north + 3, Upper, Blocks.Crate);
         Field(map, 56, north, 72, north + 3);
         map.Cover(75, north + 1, 76, north + 2, Upper, Blocks.Hay);
-        map.Cover(75, north + 2, 75, north + 2, Upper, Blocks.Hay, 2);
+        map.Cover(75, north, 75, north + 2, Upper, Blocks.Hay, 2);
         Field(map, 79, north, 93, north + 3);
         map.Cover(97, north + 1, 99, north + 1, Upper, Blocks.Planks);
         map.Lawn(101, north - 1, Last - 4, Last - 3, Upper);
@@ -120,7 +120,11 @@ static partial class Town
         map.Stairs(x0 + 1, foot, x1 - 1, foot, Upper - 1, Heading.South, Blocks.Paving);
         map.Water(x0, Upper, Last - 2, x1, Height - 1, Last - 2);
         Kerb(map, x0 - 3, foot - 1, x1 + 3, foot - 1, Upper);
-        foreach (var x in new[] { x0 - 3, x1 + 3 }) Kerb(map, x, foot, x, Last - 3, Upper);
+        foreach (var x in new[] { x0 - 3, x1 + 3 })
+        {
+            Kerb(map, x, foot, x, Last - 4, Upper);
+            map.Cover(x, Last - 3, x, Last - 3, Upper, Blocks.MossyCliff, 2);               // nobody climbs from the kerb onto the verge
+        }
         map.LampPost(x0 - 3, foot - 1, Upper);
         map.LampPost(x1 + 3, foot - 1, Upper);
     }

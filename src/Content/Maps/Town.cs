@@ -96,6 +96,8 @@ static partial class Town
         for (var x = 3; x <= Last - 3; x++)
             if (map.Get(x, Lower, z) == Blocks.Paving) Kerb(map, x, z, x, z, Lower);
         foreach (var x in stairsToWater) Kerb(map, x, before, x + 1, before, Lower);
+        // Nobody climbs from it onto the rock.
+        foreach (var x in new[] { 4, Last - 4 }) map.Cover(x, z, x, z, Lower, Blocks.StoneBrick, 2);
     }
 
     /// <summary>One steps over it, and no car does: what lies behind has no way out for it.</summary>
@@ -155,13 +157,27 @@ static partial class Town
         map.Cart(49, 116, Upper);
         map.Cart(71, 113, Upper);
         map.Cart(95, 116, Upper);
-        // The quays, and the lane below the terrace.
+        // The quays, the lanes of the lower town, and the edge of the terrace.
         map.Cover(49, 27, 50, 28, Lower, Blocks.Crate, 2);
         map.Cover(84, 27, 85, 28, Lower, Blocks.Steel, 2);
         map.Cover(33, 37, 34, 39, Lower, Blocks.Hay, 2);
         map.Cover(100, 37, 101, 39, Lower, Blocks.Crate, 2);
         map.Cover(43, 61, 44, 63, Lower, Blocks.Crate, 2);
         map.Cover(88, 61, 89, 63, Lower, Blocks.Hay, 2);
+        map.Cover(33, 48, 34, 49, Lower, Blocks.Crate, 2);
+        map.Cover(54, 3, 55, 4, Lower, Blocks.Hay, 2);
+        map.Cover(73, 10, 74, 11, Lower, Blocks.Crate, 2);
+        map.Cover(53, 64, 55, 65, Lower, Blocks.Hay, 2);
+        map.Cover(72, TerraceZ, 73, TerraceZ, Terrace, Blocks.Leaves, 2);
+        // The edge of the upper town, and the ways around its church.
+        map.Cover(70, UpperZ, 70, UpperZ + 4, Upper, Blocks.StoneBrick, 2);
+        map.Cover(77, 86, 77, 87, Upper, Blocks.Leaves, 2);
+        map.Cover(76, 105, 76, 105, Upper, Blocks.Leaves, 2);
+        map.Cover(59, 111, 62, 112, Upper, Blocks.Leaves, 2);
+        // From there one looks over the roofs as far as to the southern street.
+        map.Cart(59, 82, Upper);
+        map.Cover(47, 79, 48, 79, Upper, Blocks.Crate, 2);
+        foreach (var (x0, x1) in new[] { (14, 15), (101, 102), (111, 112), (121, 123) }) map.Cover(x0, UpperZ, x1, UpperZ, Upper, Blocks.Leaves, 2);
         // Both sides of the garden.
         map.Cover(62, 118, 63, 119, Upper, Blocks.Hay, 2);
         map.Cover(55, 123, 56, 124, Upper, Blocks.Crate, 2);
