@@ -47,6 +47,19 @@ public sealed class DominationTests : AmongBots
         Assert.Equal(owner < 0 ? 0 : 1, Zolt.BCS!.bonusCounters.dominating);
     }
 
+    [Fact]
+    public void What_is_fought_over_pays_nobody()
+    {
+        Begin();
+        Zolt.BCS!.NO.ChangeDominatingPointState(Point.id, 1);
+        Put(Bot(ofOwnSide: false), -1);
+        Play(1);
+        Assert.Equal(1, Point.teamCaptured);
+        Put(Own, 1);
+        Play(9);
+        Assert.Equal(-1, Point.teamCaptured);
+    }
+
     [Theory]
     [InlineData(100, 19, 0.4f, true, 1)]
     [InlineData(100, 19, 0.6f, false, 0)]

@@ -45,9 +45,9 @@ public class DominatingPointScript : Component
     protected override void OnTriggerStay(Collider other)
     {
         if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } own }) return;
-        if (other.Object.Get<PlayerScript>() is not { dead: false } avatar) return;
-        if (avatar.team != own.team) Stop(Contested);
-        else if (avatar == own && _dominant is null && Time.Now >= _disabledTime && teamCaptured != own.team) Begin(own);
+        if (Time.Now < _disabledTime || other.Object.Get<PlayerScript>() is not { dead: false } avatar) return;
+        if (avatar.team != own.team && _dominant is not null) Stop(Contested);
+        else if (avatar == own && _dominant is null && teamCaptured != own.team) Begin(own);
     }
 
     void Begin(PlayerScript own)
