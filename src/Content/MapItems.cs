@@ -13,7 +13,7 @@ public static class MapItems
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
         FlagRed = 130, FlagBlue = 131, DominatingPoint = 132, BombPlant = 133,
         Switch = 134, Plate = 135, Door = 136, DoubleDoor = 137, Dummy = 138,
-        MountedGun = 139, SupplyCar = 140,
+        MountedGun = 139, SupplyCar = 140, HouseTop = 141, Awning = 142, Torch = 143,
         Loot = 150, BattleZone = 151, ZoneCorner = 152, InterestGrid = 153, BuyStation = 154;
 
     const int Count = 160;
@@ -45,6 +45,9 @@ public static class MapItems
         all[FlagBlue] = new Template(GoalItems.Flag(TeamControllerBase.Blue, GameTheme.BlueTeam));
         all[SupplyCar] = new Template(Content.SupplyCar.Build());
         all[MountedGun] = new Template(Content.MountedGun.Build());
+        all[HouseTop] = new Template(Shelters.HouseTop());
+        all[Awning] = new Template(Shelters.Awning());
+        all[Torch] = new Template(Shelters.Torch());
         all[Loot] = new Template(RoyaleItems.Loot());
         all[BattleZone] = new Template(RoyaleItems.Zone());
         all[ZoneCorner] = Marker(BattleZoneMesh.CornerTag);

@@ -90,6 +90,23 @@ public sealed class PictureTests : IDisposable
         Assert.NotEqual(picture.Pixels[picture.Width * picture.Height / 2 + picture.Width * 9 / 20], picture.Pixels[picture.Width * picture.Height / 2 + picture.Width * 11 / 20]);
     }
 
+    /// <summary>As the roof of a house over who is inside: also one who would show through as a silhouette is then seen as he is.</summary>
+    [Theory]
+    [InlineData(1, false, false)]
+    [InlineData(0.05f, false, true)]
+    [InlineData(0.05f, true, true)]
+    public void A_solid_thing_that_fades_lets_through_what_it_hid(float left, bool hasSilhouette, bool seen)
+    {
+        var box = AddBox(new Vector3(0, 0, 6));
+        if (hasSilhouette) box.Get<MeshRenderer>()!.Silhouette = Color.Black;
+        var shape = new BoxMesh();
+        shape.Add(new Vector3(0, 0, 4), new Vector3(4, 4, 0.2f), Color.Black);
+        var cover = shape.Renderer(MaterialKind.Unlit);
+        cover.Tint = Color.White.WithAlpha(left);
+        Scenes.Add(new SceneObject("cover") { Parts = { cover } });
+        Assert.Equal(seen, IsRed(Seen(Vector3.Zero, Vector3.UnitZ, fieldOfView: 30), 0.5f, 0.5f));
+    }
+
     /// <summary>Things that shine, show through and stand behind each other are all there, in whatever order they are drawn.</summary>
     [Fact]
     public void Beams_glass_and_text_are_seen_beside_each_other()

@@ -67,6 +67,7 @@ static class Arena
         map.Cover(22, 14, 22, 14, Ground, Blocks.Crate);
         map.Cover(20, 19, 22, 19, Ground, Blocks.Planks);
         map.LampPost(18, 22, Ground);
+        map.Items(MapItems.Torch, Ground + 1, (14, 12), (16, 22));
         map.Tree(4, 24, Ground, 4, radius: 1);
         map.Cover(8, 24, 11, 24, Ground, Blocks.Leaves);
         map.Cover(4, 10, 5, 11, Ground, Blocks.Rock);

@@ -31,10 +31,12 @@ static partial class Island
         map.Walls(VillageX - 1, Village + 1, VillageZ - 1, VillageX + 1, Village + 1, VillageZ + 1, Blocks.StoneBrick);
         map.Set(VillageX, Village + 1, VillageZ, Blocks.Water, 4);
         map.House(VillageX - 19, VillageZ - 6, VillageX - 12, VillageZ + 2, Village, 3, Blocks.WhitePlaster, Blocks.Hay);
-        map.House(VillageX + 12, VillageZ - 4, VillageX + 19, VillageZ + 4, Village, 3, Blocks.TimberFrame, Blocks.RoofTiles);
-        map.House(VillageX - 9, VillageZ + 11, VillageX - 1, VillageZ + 17, Village, 3, Blocks.OchrePlaster, Blocks.RoofTiles);
+        map.Hall(VillageX + 12, VillageZ - 4, VillageX + 19, VillageZ + 4, Village, Blocks.TimberFrame, Blocks.RoofTiles, Blocks.Planks);
+        map.Cover(VillageX + 15, VillageZ - 2, VillageX + 16, VillageZ - 2, Village, Blocks.Crate);
+        map.Hall(VillageX - 9, VillageZ + 11, VillageX - 1, VillageZ + 17, Village, Blocks.OchrePlaster, Blocks.RoofTiles, Blocks.Planks);
+        map.Cover(VillageX - 7, VillageZ + 13, VillageX - 7, VillageZ + 15, Village, Blocks.DarkPlanks);
         map.House(VillageX + 5, VillageZ + 11, VillageX + 13, VillageZ + 16, Village, 3, Blocks.WhitePlaster, Blocks.Slate);
-        map.House(VillageX - 10, VillageZ - 17, VillageX - 3, VillageZ - 11, Village, 3, Blocks.Planks, Blocks.Hay);
+        map.Hall(VillageX - 10, VillageZ - 17, VillageX - 3, VillageZ - 11, Village, Blocks.Planks, Blocks.Hay, Blocks.DarkPlanks);
         map.Stall(VillageX + 4, VillageZ - 6, VillageX + 7, VillageZ - 6, Village, Heading.North, Blocks.BlueAwning);
         map.Cover(VillageX - 7, VillageZ + 3, VillageX - 6, VillageZ + 4, Village, Blocks.Crate);
         map.Cover(VillageX + 7, VillageZ + 2, VillageX + 7, VillageZ + 4, Village, Blocks.Hay);
@@ -80,6 +82,11 @@ static partial class Island
             }
         foreach (var (x, z) in new[] { (x0, z0), (x1 - 3, z0), (x0, z1 - 3), (x1 - 3, z1 - 3) })
             map.Box(x, Fort + 1, z, x + 3, Fort + 6, z + 3, Blocks.StoneBrick);
+        foreach (var side in (int[])[-1, 1])
+        {
+            map.Items(MapItems.Torch, Fort + 1, (FortX + side * 3, z0 + 1), (FortX + side * 3, z1 - 1));
+            map.Items(MapItems.Torch, Fort + 1, (x0 + 1, FortZ + side * 3), (x1 - 1, FortZ + side * 3));
+        }
         map.Box(FortX - 5, Fort + 1, FortZ - 4, FortX + 5, Fort + 2, FortZ + 4, Blocks.StoneBrick);
         for (var x = FortX - 5; x <= FortX + 5; x++)
             for (var z = FortZ - 4; z <= FortZ + 4; z++)

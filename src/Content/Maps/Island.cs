@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Game;
 
 namespace Vantor.Content;
@@ -45,6 +46,7 @@ static partial class Island
         MeadowCover(map, ground);
         Nature(map, ground);
         if (isForRoyale) Royale(map, ground);
+        else LightPaths(map, ground);
         map.Cliffs(Sea - 4, 7, seed: 23);
         return map.Save();
     }
@@ -108,6 +110,30 @@ static partial class Island
             if (along >= 0 && along <= length && MathF.Abs(aside + bend) < 1.6f) return true;
         }
         return false;
+    }
+
+    /// <summary>Torches beside the paths: at night they lead from each place to the next.</summary>
+    static void LightPaths(MapBuilder map, Terrain ground)
+    {
+        const int apart = 13, farthest = 7;
+        for (var i = 1; i < path.Length; i++)
+        {
+            var (from, to) = (new Vector2(path[i - 1].X, path[i - 1].Z), new Vector2(path[i].X, path[i].Z));
+            var way = Vector2.Normalize(to - from);
+            for (var along = apart; along < Vector2.Distance(from, to) - apart; along += apart)
+            {
+                var side = new Vector2(way.Y, -way.X) * (along / apart % 2 == 0 ? 1 : -1);
+                for (var aside = -farthest; aside <= farthest; aside++)
+                {
+                    var at = from + way * along + side * aside;
+                    var (x, z) = ((int)at.X, (int)at.Y);
+                    // The path bends: its edge is where it was path a step before.
+                    if (IsPath(x, z) || !IsPath((int)(at - side).X, (int)(at - side).Y) || map.Get(x, ground.Top(x, z) + 1, z) != Blocks.Air) continue;
+                    if (!map.HasItemNear(x, z, 2)) map.Item(MapItems.Torch, x, ground.Top(x, z) + 1, z);
+                    break;
+                }
+            }
+        }
     }
 
     static void Flood(MapBuilder map, Terrain ground)
@@ -238,6 +264,8 @@ static partial class Island
             map.Clear(x - 1, y, z + 1, x + 1, y + 2, z + 2);
             map.Item(MapItems.BuyStation, x, y, z + 1);
         }
+        // Whoever looks into a house finds something.
+        map.Items(MapItems.Loot, Village + 1, (VillageX + 15, VillageZ + 2), (VillageX - 3, VillageZ + 13), (VillageX - 5, VillageZ - 13));
         for (var column = apart; column < Size - apart; column += apart)
             for (var row = apart; row < Size - apart; row += apart)
             {

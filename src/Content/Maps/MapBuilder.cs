@@ -132,6 +132,17 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
         MapItem Placed(int atX, int atZ) => new(number, atX, y, atZ, State: [(byte)atX, (byte)y, (byte)atZ]);
     }
 
+    /// <summary>Lets the blocks of a box, the top of a house, give way to the view of who is in the room below them.</summary>
+    /// <param name="floor">The blocks on which one walks there.</param>
+    public void OpenTop(int x0, int y0, int z0, int x1, int y1, int z1, int floor)
+    {
+        Add(Over(x0, z0, x1, z1));
+        if (Twofold) Add(Over(sizeX - 1 - x1, sizeZ - 1 - z1, sizeX - 1 - x0, sizeZ - 1 - z0));
+
+        MapItem Over(int lowX, int lowZ, int highX, int highZ) =>
+            new(MapItems.HouseTop, lowX + 1, floor + 1, lowZ + 1, State: [(byte)lowX, (byte)y0, (byte)lowZ, (byte)highX, (byte)y1, (byte)highZ]);
+    }
+
     /// <summary>A box of cells that a switch moves. It is known by a number, stands in the air, and begins closed or switched on.</summary>
     /// <param name="slowness">Of a door: tenths of a second to open, less one.</param>
     /// <param name="way">Of a horizontal door: onto which end it gathers.</param>

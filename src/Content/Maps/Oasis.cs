@@ -91,6 +91,7 @@ static class Oasis
         map.Cover(5, 28, 6, 29, Ground, Blocks.Hay, 2);
         map.Cover(15, 33, 15, 35, Ground, Blocks.Planks, 2);
         map.Cover(19, 30, 19, 31, Ground, Blocks.Sandstone);
+        map.Items(MapItems.Awning, Ground + 1, (13, 32), (17, 25));
         map.LampPost(3, 31, Ground);
         map.LampPost(18, 37, Ground);
     }

@@ -89,7 +89,9 @@ static partial class Town
         map.Pave(70, 10, 92, CanalSouth - 2, Lower, Blocks.Concrete, Blocks.Gravel);
         map.Pave(102, 10, Last - 4, CanalSouth - 2, Lower, Blocks.Concrete, Blocks.Gravel);
         map.Floor(70, 10, 92, 10, Lower, Blocks.Hazard);
-        map.House(72, 13, 82, 19, Lower, 3, Blocks.Brick, Blocks.Rust);
+        map.Hall(72, 13, 82, 19, Lower, Blocks.Brick, Blocks.Rust, Blocks.Concrete);
+        map.Cover(74, 15, 74, 16, Lower, Blocks.Crate, 2);
+        map.Cover(80, 17, 81, 17, Lower, Blocks.Hay);
         map.Box(86, Lower + 1, 13, 87, Lower + 2, 18, Blocks.BlueContainer);
         map.Box(90, Lower + 1, 12, 91, Lower + 2, 15, Blocks.RedContainer);
         map.Box(73, Lower + 1, 23, 77, Lower + 2, 24, Blocks.GreenContainer);
@@ -128,6 +130,7 @@ static partial class Town
         map.Stall(52, 57, 55, 58, Lower, Heading.North, Blocks.RedAwning);
         map.Cover(38, 50, 38, 51, Lower, Blocks.Crate);
         map.Cover(54, 49, 54, 51, Lower, Blocks.Hay);
+        map.Items(MapItems.Awning, Lower + 1, (39, 47), (54, 54));
         map.LampPost(41, 45, Lower);
         map.LampPost(52, 56, Lower);
 
@@ -139,7 +142,8 @@ static partial class Town
         map.Cover(20, 60, 22, 60, Lower, Blocks.Leaves);
         map.LampPost(14, 58, Lower);
 
-        map.House(71, 41, 80, 46, Lower, 3, Blocks.OchrePlaster, Blocks.Slate);
+        map.Hall(71, 41, 80, 46, Lower, Blocks.OchrePlaster, Blocks.Slate, Blocks.Planks);
+        map.Cover(73, 43, 73, 44, Lower, Blocks.DarkPlanks);
         map.House(84, 40, 91, 47, Lower, 3, Blocks.WhitePlaster, Blocks.RoofTiles);
         map.House(71, 51, 77, 60, Lower, 3, Blocks.TimberFrame, Blocks.RoofTiles);
         map.House(82, 52, 91, 58, Lower, 3, Blocks.Brick, Blocks.RoofTiles);

@@ -15,7 +15,8 @@ static partial class Town
 
         map.House(6, 88, 14, 94, Upper, 3, Blocks.WhitePlaster, Blocks.RoofTiles);
         map.House(5, 99, 12, 108, Upper, 3, Blocks.TimberFrame, Blocks.Slate);
-        map.House(26, 89, 35, 95, Upper, 3, Blocks.OchrePlaster, Blocks.Slate);
+        map.Hall(26, 89, 35, 95, Upper, Blocks.OchrePlaster, Blocks.Slate, Blocks.Planks);
+        map.Cover(28, 91, 28, 93, Upper, Blocks.DarkPlanks);
         map.House(26, 100, 33, 109, Upper, 3, Blocks.Brick, Blocks.RoofTiles);
         map.Cover(15, 97, 16, 97, Upper, Blocks.Crate, 2);
         map.Cover(37, 97, 37, 99, Upper, Blocks.Hay);

@@ -200,7 +200,7 @@ static partial class Town
         map.Item(MapItems.FlagBlue, 36, Lower + 1, 60);
         map.PlacedItem(MapItems.BombPlant, 52, Lower + 1, 47);
         map.PlacedItem(MapItems.BombPlant, 30, Lower + 1, 53);
-        map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (88, 20));
+        map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (79, 15));
         map.Items(MapItems.Boost, Upper + 1, (48, 94), (74, 88), (104, 96));
         map.Items(MapItems.MonsterRespawn, Lower + 1, (20, 48), (112, 26));
         map.Items(MapItems.MonsterRespawn, Upper + 1, (38, 110), (112, 91));

@@ -10,7 +10,7 @@ public sealed class MeshRenderer : Component
     public Mesh? Mesh { get; set; }
     public Material? Material { get; set; }
 
-    /// <summary>Multiplies the material's colour on this object alone.</summary>
+    /// <summary>Multiplies the material's colour on this object alone. One that isn't opaque lets show what is behind, whatever the material.</summary>
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>A line in this colour around the shape, whatever its material.</summary>

@@ -8,6 +8,7 @@ static partial class Renderer
 {
     const int FirstBlended = 2500;       // queues from here on show what is behind them
     const int AfterAll = 3050;           // after leaves and water
+    const int Faded = AfterAll + 2;      // after whoever stands behind it and has a silhouette
 
     readonly record struct Item(MeshRenderer? Mesh, QuadRenderer? Quads, Material Material, float Distance, int Queue);
 
@@ -101,7 +102,7 @@ static partial class Renderer
         }
         if (item.Mesh is not { Mesh: { } mesh } renderer) return;
         var isRim = item.Material == rim;
-        var program = item.Material.IsSolid ? solid! : clear!;
+        var program = item.Material.IsSolid && item.Queue != Faded ? solid! : clear!;
         Use(item.Material, program);
         HideInside(isRim, renderer.Transform.ToWorld);
         program.Set("world", renderer.Transform.ToWorld);
@@ -111,6 +112,9 @@ static partial class Renderer
         MeshUpload.Of(isRim ? Hull.Of(mesh) : mesh).Draw();
         DrawCalls++;
     }
+
+    /// <summary>A solid thing that lets show what is behind it for now.</summary>
+    static bool IsFaded(MeshRenderer renderer, Material material) => material.IsSolid && renderer.Tint.A < 1;
 
     static Color? RimOf(MeshRenderer renderer) =>
         renderer.Outline ?? (renderer.Material is { Kind: MaterialKind.Outline } outlined ? outlined.RimColor : null);
@@ -163,6 +167,11 @@ static partial class Renderer
             if (bounds.Empty || !view.Sees(bounds)) continue;
             var distance = Distance(view, bounds);
             var material = renderer.Material ?? plainSolid;
+            if (IsFaded(renderer, material))
+            {
+                items.Add(new Item(renderer, null, material, distance, Faded));              // without its rim, which one would see inside it
+                continue;
+            }
             items.Add(new Item(renderer, null, material, distance, material.Queue));
             if (RimOf(renderer) is not null) items.Add(new Item(renderer, null, rim, distance, rim.Queue));
             if (renderer.Silhouette is null) continue;

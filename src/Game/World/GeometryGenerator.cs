@@ -33,15 +33,28 @@ public sealed class GeometryGenerator
     /// <summary>Lists the cells of a column that show at least one side.</summary>
     public void collect(WorldCubes world, int startX, int startZ)
     {
-        collected.Clear();
-        Water.Clear();
-        UnknownCells = 0;
+        Begin();
         for (var x = startX; x < startX + WorldCubes.blockSize; x++)
             for (var y = 0; y < world.sizeY; y++)
             {
                 if (!world._cubegrid.HasChunk(x, y, startZ)) continue;
                 for (var z = startZ; z < startZ + WorldCubes.blockSize; z++) Collect(world, x, y, z);
             }
+    }
+
+    /// <summary>The same for the cells of a box; what lies outside the world counts as empty.</summary>
+    public void CollectBox(WorldCubes world, MapBox box)
+    {
+        Begin();
+        foreach (var (x, y, z) in box.Cells)
+            if (world.IsInWorld(x, y, z)) Collect(world, x, y, z);
+    }
+
+    void Begin()
+    {
+        collected.Clear();
+        Water.Clear();
+        UnknownCells = 0;
     }
 
     void Collect(WorldCubes world, int x, int y, int z)

@@ -143,6 +143,26 @@ public sealed class MachineTests : IDisposable
         }
     }
 
+    /// <summary>Above the heads it is solid and hides everybody, but not the own player from himself.</summary>
+    [Theory]
+    [InlineData(true, true, 1)]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 0)]
+    public void A_house_opens_to_who_is_inside(bool isOwn, bool isInside, int opened)
+    {
+        const int x0 = 10, z0 = 10, x1 = 18, z1 = 16;
+        Load(map => map.Hall(x0, z0, x1, z1, Floor, Blocks.Brick, Blocks.RoofTiles, Blocks.Planks));
+        var above = new Vector3(14, Floor + 12, 13);
+        Assert.True(Physics.Blocked(above, above with { Y = Floor + 3 }, 1 << Layers.World));
+        var guest = AvatarField.Enter(isInside ? above with { Y = Floor + 0.6f } : new Vector3(14, Floor + 0.6f, z1 + 1));
+        if (!isOwn) guest.type = Pawn.Remote;
+        AvatarField.Frames(1);
+        Assert.Equal(opened == 0, Physics.Blocked(above, above with { Y = Floor + 3 }, 1 << Layers.World));
+        guest.Transform.Position = new Vector3(25, Floor + 0.6f, 25);
+        AvatarField.Frames(1.5f);
+        Assert.True(Physics.Blocked(above, above with { Y = Floor + 3 }, 1 << Layers.World));
+    }
+
     [Fact]
     public void A_dummy_counts_its_head_half_as_much_again_and_gets_up()
     {
