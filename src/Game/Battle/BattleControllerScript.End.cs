@@ -31,7 +31,7 @@ partial class BattleControllerScript
         _lastEndGameType = endGameType;
         gameProcess = GameProcess.end;                   // before the table is read: it must not end the battle once more
         RefreshPlayersTable();
-        if (gameType == GameType.mission && endGameType == EndGameType.lose && TeskUI.HasDialog(ReviveMenu.ObjectName))
+        if (endGameType == EndGameType.lose && gameTypeController is { CanGoOn: true } && TeskUI.HasDialog(ReviveMenu.ObjectName))
         {
             ps?.paused = true;
             TeskUI.FindAndOpenDialog(ReviveMenu.ObjectName);       // it answers with Revive, or with another end
@@ -45,7 +45,7 @@ partial class BattleControllerScript
     {
         if (type != EndGameType.exit) RoomDoor.Close();
         ZoltAnalytics.SendStat(speed.Worst switch { < 5 => "FPS_0_5", < 10 => "FPS_5_10", < 20 => "FPS_10_20", _ => "FPS_20" });
-        var complete = IsComplete(type);
+        var complete = gameTypeController?.IsComplete(type) ?? type != EndGameType.exit;
         gameTypeController?.FinalizeGame(complete);
         Zolt.OH?.Object.SendDown(Messages.BattleEnded, complete);
         var stats = CalcGameStats(type);
@@ -61,10 +61,6 @@ partial class BattleControllerScript
         if (complete || type != EndGameType.exit) ShowScore(type, stats);               // also of a lost mission: the way out leads over it
         LeaveAvatar(type, complete);
     }
-
-    bool IsComplete(EndGameType type) => gameType != GameType.mission ? type != EndGameType.exit
-        : Zolt.OH?.tempMap?.missionType == MissionType.survival ? type != EndGameType.netError
-        : type == EndGameType.win;
 
     void Report(EndGameStats stats)
     {

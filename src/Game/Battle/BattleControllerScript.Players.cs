@@ -97,14 +97,9 @@ partial class BattleControllerScript
         entry.ps is not null && entry.pp is { IsLocal: false } and not RelayBotPlayer && entry.pp.UserId.Length > 0
         && entry.pp.UserId == Net.Client.LocalPlayer.UserId;
 
-    IEnumerable<PlayerInfo> Ranked(PlayerInfo[] entries)
-    {
-        var ranked = gameType == GameType.battleRoyale ? entries.OrderBy(static entry => entry.deadTime)
-            : gameMode == GameMode.cooperative ? entries.OrderByDescending(static entry => entry.Kills)
-            : entries.OrderByDescending(static entry => entry.Frags);
-        // Nothing that a client knows by itself may decide, or two of them would see different places.
-        return ranked.ThenBy(static entry => entry.Deaths).ThenBy(static entry => entry.onlineId).ThenBy(static entry => entry.pp.ActorNumber);
-    }
+    /// <summary>Nothing that a client knows by itself may decide, or two of them would see different places.</summary>
+    IEnumerable<PlayerInfo> Ranked(PlayerInfo[] entries) => entries.OrderByDescending(rules.Merit)
+        .ThenBy(static entry => entry.Deaths).ThenBy(static entry => entry.onlineId).ThenBy(static entry => entry.pp.ActorNumber);
 
     // ---- look-ups ----
 
@@ -130,7 +125,7 @@ partial class BattleControllerScript
     {
         Log.Info($"New player: {player.UserId} {player.Name}");
         RebuildPlayersTable(true);
-        if (gameType != GameType.battleRoyale) hud?.chat?.Add($"{InternPlayer(player).Name} {Localize.player_joined}");
+        if (!rules.NeedsFullHouse) hud?.chat?.Add($"{InternPlayer(player).Name} {Localize.player_joined}");
     }
 
     void OnPlayerLeft(Player player)

@@ -51,7 +51,7 @@ partial class BattleControllerScript
         if (hud is null) return;
         hud.isVisible = gameProcess != GameProcess.end && !isMenu && Zolt.OH is not { emptyScreen: true };
         hud.score?.ActiveSelf = isOverForWatcher || ZoltInput.GetKey(BattleKeys.Scores);
-        hud.expandedMap?.Object.ActiveSelf = gameType == GameType.battleRoyale && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey(BattleKeys.Map);
+        hud.expandedMap?.Object.ActiveSelf = rules.IsOnWideLand && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey(BattleKeys.Map);
     }
 
     void PressEscape()

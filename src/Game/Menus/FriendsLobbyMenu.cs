@@ -126,7 +126,7 @@ public sealed class FriendsLobbyMenu : Component
     void onItemClick()
     {
         if (Button.Current?.Object.Get<RoomItem>()?.room is not { } room || room.IsFull || Zolt.GPS is not { } profile) return;
-        if (room.gameType == GameType.dominating && Math.Abs(room.roomRating - profile.playerRating) > profile.maximumRatingDist)
+        if (GameRules.Of(room.gameType).PartsFriendsToo && Math.Abs(room.roomRating - profile.playerRating) > profile.maximumRatingDist)
             TeskUI.MessageBox(Localize.T("maximumRatingDist"));
         else if (room.AsksForPassword) OnlineManager.ShowPasswordRequest(room);
         else OnlineManager.instance?.joinRoom(room);

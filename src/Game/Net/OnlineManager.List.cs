@@ -45,7 +45,7 @@ partial class OnlineManager
             roomRating = rating,
             roomMapNumber = room.Properties.GetValueOrDefault(RoomKeys.Map) as long? ?? ObjectsHolderScript.TempMap.NoMap,
             roomPassword = RoomPassword.Read(room.Properties.GetValueOrDefault(RoomKeys.Password), out var invited),
-            invited = invited && (name.Type != GameType.dominating || IsNear(rating)),
+            invited = invited && (!GameRules.Of(name.Type).PartsFriendsToo || IsNear(rating)),
             players = room.Players,
             maxPlayers = room.MaxPlayers,
             isOpen = room.Open,

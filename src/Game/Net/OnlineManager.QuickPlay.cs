@@ -107,10 +107,10 @@ partial class OnlineManager
         yield return _CreateRoom(new() { roomName = knockedAt = encodeRoomName(profile.playerName, _gameType, sub), newGameType = _gameType, subGameType = sub });
     }
 
-    SubGameType SubTypeOfOwn(GameParamsScript profile) => _gameType switch
+    SubGameType SubTypeOfOwn(GameParamsScript profile) => GameRules.Of(_gameType) switch
     {
-        GameType.survival => SubGameType.auto,
-        not GameType.battleRoyale when profile.playerRating < profile.minimumRatingForPVP => SubGameType.botpve,
+        { BotsFillSeats: false } => SubGameType.auto,
+        { PartsByRating: true } when profile.playerRating < profile.minimumRatingForPVP => SubGameType.botpve,
         _ => SubGameType.botbalance,
     };
 

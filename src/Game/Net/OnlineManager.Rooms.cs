@@ -134,7 +134,7 @@ partial class OnlineManager
             : rco.newGameType == GameType.clanwar ? profile.clanWarConfig.teamMinCount
             : SquadSeats;
         limit += rco.numSpectator;
-        if (most > 0) limit = rco.newGameType == GameType.battleRoyale ? most : Math.Min(most, limit);
+        if (most > 0) limit = GameRules.Of(rco.newGameType).NeedsFullHouse ? most : Math.Min(most, limit);
         return sub == SubGameType.botpve ? Math.Max(1, limit / 2) : limit;
     }
 }

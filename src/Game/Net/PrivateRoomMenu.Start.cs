@@ -41,7 +41,7 @@ partial class PrivateRoomMenu
 
     void Autostart(Room room)
     {
-        if (_canStart || name.Type == GameType.battleRoyale) return;
+        if (_canStart || GameRules.Of(name.Type).NeedsFullHouse) return;
         var players = Fighters;
         var left = SecondsLeft(room);
         if (players < wait.Players || IsLopsided())
@@ -61,7 +61,7 @@ partial class PrivateRoomMenu
     void LetBotsCome()
     {
         botsCome?.Stop();
-        if (name.Type != GameType.survival) botsCome = Run(waitPlayers());
+        if (GameRules.Of(name.Type).BotsFillSeats) botsCome = Run(waitPlayers());
     }
 
     /// <summary>People come first. Then the seats are counted up one after the other, and the battle begins with the last.</summary>

@@ -16,7 +16,7 @@ partial class PlayerScript
     void EaseCamera(BattleControllerScript battle)
     {
         Zoom();
-        var isRaised = battle.gameType == GameType.battleRoyale || weaponGOScript is { sniper: true };
+        var isRaised = battle.rules.IsOnWideLand || weaponGOScript is { sniper: true };
         var rise = isRaised ? playerConfig.camOffsetSniper : 0;
         if (camSniperOffset == rise) return;
         camSniperOffset = Blend.Towards(camSniperOffset, rise, RisePerSecond * Time.Delta);

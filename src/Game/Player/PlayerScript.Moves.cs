@@ -78,13 +78,13 @@ partial class PlayerScript
 
     // ---- leaps ----
 
-    /// <summary>Sets it down somewhere else for everybody; only a battle royale does that.</summary>
+    /// <summary>Sets it down somewhere else for everybody; where the mode does that.</summary>
     public void Teleport(Vector3 position, Vector3 rotation) => view?.Send(nameof(_Teleport), Receivers.All, position, rotation);
 
     [RoomMessage]
     void _Teleport(Vector3 position, Vector3 rotation, MessageInfo info)
     {
-        if (Zolt.BCS is not { gameType: GameType.battleRoyale } || !FromOwner(info)) return;
+        if (Zolt.BCS is not { gameTypeController.SetsDownAnywhere: true } || !FromOwner(info)) return;
         myTransform.LocalAngles = rotation;
         rotationX = rotation.Y;
         MoveTo(position);

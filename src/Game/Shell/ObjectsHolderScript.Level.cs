@@ -143,7 +143,7 @@ partial class ObjectsHolderScript
         server.DownloadGameData(false, null);
         server.require("Assets5");
         server.require("Assets6");
-        if (battle.GameType is GameType.mission or GameType.survival) server.require("Assets7");
+        if (GameRules.Of(battle.GameType).HasMonsters) server.require("Assets7");
         while (server.isPending) yield return new WaitSeconds(DownloadPoll);
         yield return null;
 

@@ -20,6 +20,20 @@ public sealed record GameRules
     /// <summary>Players meet others of about their strength; where too few play, everybody meets everybody.</summary>
     public bool PartsByRating { get; init; } = true;
 
+    /// <summary>It begins when every seat of its numbers is taken, by bots in the end.</summary>
+    public bool NeedsFullHouse { get; init; }
+
+    /// <summary>Not even friends meet in it when their ratings lie far apart.</summary>
+    public bool PartsFriendsToo { get; init; }
+
+    /// <summary>Whoever falls is out and watches the others; the last one wins.</summary>
+    public bool IsForLastOne { get; init; }
+
+    /// <summary>The land is wide: one looks from higher up, and has a map of all of it.</summary>
+    public bool IsOnWideLand { get; init; }
+
+    public bool HasMonsters { get; init; }
+
     /// <summary>The map's vehicle points bring theirs.</summary>
     public bool HasVehicles { get; init; } = true;
 
@@ -34,38 +48,47 @@ public sealed record GameRules
     /// <summary>How long a lobby waits for others; none for the usual time.</summary>
     public Func<GameParamsScript, LobbyWait>? Wait { get; init; }
 
+    /// <summary>Who has more of it stands higher in the table.</summary>
+    public Func<PlayerInfo, int> Merit { get; init; } = static entry => entry.Frags;
+
     /// <summary>The table of scores.</summary>
     public Func<ScoreBoard, Tab?> Scores { get; init; } = static board => board.dm;
 
     /// <summary>What the picture shows besides the clock.</summary>
     public Func<UIHUD, HUDStatus?> Panel { get; init; } = static _ => null;
 
-    static readonly GameRules sides = new() { Mode = GameMode.teams, SparesOwnSide = true, Scores = static board => board.team };
+    static readonly GameRules
+        sides = new() { Mode = GameMode.teams, SparesOwnSide = true, Scores = static board => board.team },
+        againstMonsters = new() { Mode = GameMode.cooperative, HasMonsters = true, BotsFillSeats = false, Merit = static entry => entry.Kills };
 
     static readonly Dictionary<GameType, GameRules> all = new()
     {
         [GameType.none] = new() { Scores = static _ => null },
-        [GameType.survival] = new()
+        [GameType.survival] = againstMonsters with
         {
-            Aim = "ui_mode_survival", Mode = GameMode.cooperative, Controller = static () => new Survival(), BotsFillSeats = false, PartsByRating = false,
+            Aim = "ui_mode_survival", Controller = static () => new Survival(), PartsByRating = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
             Scores = static board => board.survival, Panel = static hud => hud.survivalStats,
         },
         [GameType.shooter] = new() { Aim = "ui_mode_shooter", Controller = static () => new ShooterController(), LimitsItems = true },
         [GameType.teams] = sides with { Aim = "ui_mode_teams", Controller = static () => new TeamShooterController() },
-        [GameType.mission] = new()
+        [GameType.mission] = againstMonsters with
         {
-            Controller = MissionBase.Make, Mode = GameMode.cooperative, SparesOwnSide = true, BotsFillSeats = false,
+            Controller = MissionBase.Make, SparesOwnSide = true,
             Panel = static hud => Zolt.OH?.tempMap?.missionType == MissionType.survival ? hud.survivalStats : hud.mission0Stats,
         },
         [GameType.captureTheFlag] = sides with { Aim = "ui_mode_flag", Controller = static () => new CaptureTheFlagController() },
-        [GameType.dominating] = sides with { Aim = "ui_mode_points", Controller = static () => new DominatingController(), Panel = static hud => hud.dominatingStats },
+        [GameType.dominating] = sides with
+        {
+            Aim = "ui_mode_points", Controller = static () => new DominatingController(), PartsFriendsToo = true, Panel = static hud => hud.dominatingStats,
+        },
         [GameType.bomb] = sides with { Aim = "ui_mode_bomb", Controller = static () => new BombController() },
         [GameType.clanwar] = sides with { Controller = static () => new GTClanWar(), BotsFillSeats = false, PartsByRating = false },
         [GameType.gungame] = new() { Aim = "ui_mode_guns", Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {
-            Aim = "ui_royale_aim", Controller = static () => new BattleRoyale(), PartsByRating = false, HasVehicles = false, LivesByFinds = true,
+            Aim = "ui_royale_aim", Controller = static () => new BattleRoyale(), PartsByRating = false, NeedsFullHouse = true,
+            IsForLastOne = true, IsOnWideLand = true, HasVehicles = false, LivesByFinds = true, Merit = static entry => -entry.deadTime,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartBattleRoyale),
             Scores = static board => board.battleRoyale, Panel = static hud => hud.BattleRoyele,
         },

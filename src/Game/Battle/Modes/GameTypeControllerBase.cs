@@ -21,6 +21,15 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>Bots may still come and go; not where every loss counts for ever.</summary>
     public virtual bool TakesBots => true;
 
+    /// <summary>An avatar's owner may put it wherever he wants; others hear nothing of such a leap.</summary>
+    public virtual bool SetsDownAnywhere => false;
+
+    /// <summary>It was played to its end, and counts for all that asks for whole battles.</summary>
+    public virtual bool IsComplete(EndGameType type) => type != EndGameType.exit;
+
+    /// <summary>Who has lost may be asked whether he goes on.</summary>
+    public virtual bool CanGoOn => false;
+
     /// <summary>How it ends for the player if he leaves now.</summary>
     public virtual EndGameType WayOut => EndGameType.exit;
 

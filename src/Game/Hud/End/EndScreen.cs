@@ -15,7 +15,7 @@ public class EndScreen : Component
     {
         Object.ActiveSelf = true;
         // Last one standing tells every place in words of its own.
-        var shown = stats.gameType == GameType.battleRoyale ? null : stats.win == 1 ? winScreen : loseScreen;
+        var shown = GameRules.Of(stats.gameType).IsForLastOne ? null : stats.win == 1 ? winScreen : loseScreen;
         foreach (var screen in new[] { winScreen, loseScreen }) screen.ActiveSelf = screen == shown;
         Run(_WaitAnimEnd(shown, stats));
     }

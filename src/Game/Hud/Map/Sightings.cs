@@ -13,7 +13,7 @@ public static class Sightings
     {
         if (other == own || !other.IsAlive || other.dead) return false;
         var isMate = battle.gameMode == GameMode.cooperative || battle.gameMode == GameMode.teams && other.team == own.team;
-        if (isMate || battle.gameType == GameType.battleRoyale && own.dead) return true;
+        if (isMate || battle.rules.IsForLastOne && own.dead) return true;
         return other.lastShotTime + Heard > Time.Now && other.weaponGOScript is { isSilencer: false };
     }
 

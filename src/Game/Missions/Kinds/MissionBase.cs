@@ -34,6 +34,12 @@ public abstract class MissionBase : GameTypeControllerBase
     /// <summary>All play together: nobody gains by a false word.</summary>
     public override bool isLedByMaster => true;
 
+    /// <summary>Who leaves or loses has not done it. How long one survives counts either way.</summary>
+    public override bool IsComplete(EndGameType type) =>
+        Zolt.OH?.tempMap?.missionType == MissionType.survival ? type != EndGameType.netError : type == EndGameType.win;
+
+    public override bool CanGoOn => true;
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -110,6 +110,8 @@ public partial class BattleRoyale : ShooterController
 
     EndGameType Result => win ? EndGameType.win : EndGameType.lose;
 
+    public override bool SetsDownAnywhere => true;
+
     /// <summary>Who has fallen has his place, and can go home with it.</summary>
     public override EndGameType WayOut => Zolt.BCS?.ps is { dead: true } ? Result : EndGameType.exit;
 
