@@ -16,7 +16,7 @@ public class RoyaleBotScript : BotScript
     const float Sight = 18;              // blocks in which its player would see it appear
 
     /// <summary>Numbers of items that it may have found.</summary>
-    static readonly int[] finds = [0, 6, 12, 13];
+    static readonly int[] finds = [0, 6, 7, 12, 13];
 
     /// <summary>Where it is going to appear; none once it has.</summary>
     Vector3? startPos;
