@@ -181,6 +181,12 @@ static class BattleClient
     public static int[] Unseen() =>
         [.. Everybody.Where(static avatar => avatar.viewType == Pawn.Remote && (avatar.dead || avatar.skin is { ActiveSelf: false })).Select(static avatar => avatar.onlineId)];
 
+    /// <summary>What is written over the battle, which usually runs without: it comes late.</summary>
+    public static void OpenHud() => Scenes.LoadBeside("HUDMob");
+
+    public static string Chat() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.chat.textLabel.Text : "";
+    public static int Ping() => Net.Client.Ping;
+
     public static int OwnFrags() => Battle?.ps?.frags ?? -1;
     public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;

@@ -101,6 +101,29 @@ public sealed class BattleTests : Gathering
         Assert.True(client.Ask(BattleClient.Rests));
     }
 
+    [Fact]
+    public void Whose_hits_come_too_late_reads_that_his_line_is_slow()
+    {
+        const int slow = 200;                    // ms there and back
+        using var way = new UdpForwarder(Port);
+        var shooter = Enter(GameType.shooter, seconds: 600, way.Port);
+        shooter.Do(BattleClient.OpenHud);
+        var slowest = 0;
+        Until(() => Shoot() > 0);
+        Assert.True(slowest > slow || !Reads());                     // a busy machine answers late by itself
+        way.Latency = slow;
+        Until(() => Shoot() > 0 && Reads());
+
+        int Shoot()
+        {
+            slowest = Math.Max(slowest, shooter.Ask(BattleClient.Ping));
+            shooter.Do(BattleClient.Shoot);
+            return shooter.Ask(BattleClient.OwnFrags);
+        }
+
+        bool Reads() => shooter.Ask(BattleClient.Chat).Contains("Your connection is slow.");
+    }
+
     /// <summary>The master's line is slow, and another's points come while he answers.</summary>
     [Fact]
     public void Who_comes_while_points_are_counted_misses_none()
