@@ -42,17 +42,23 @@ public sealed class HandTests : IDisposable
         AvatarField.Frames(0.1f);
     }
 
-    [Fact]
-    public void A_grenade_that_was_aimed_before_the_menu_opened_stays_in_the_hand()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_grenade_that_was_aimed_before_one_died_or_opened_the_menu_stays_in_the_hand(bool dies)
     {
         own.GiveItem(new FastInventar(InventarType.items, 0));
         Input.Feed.Down(Key.G);
         AvatarField.Frames(0.3f);
-        own.paused = true;
+        var ring = own.shootingSectorController!.defeatRadius;
+        Assert.True(ring.ActiveSelf);
+        if (dies) own.Die(0, 0, false, 0, 0);
+        else own.paused = true;
         AvatarField.Frames(0.3f);
+        Assert.False(ring.ActiveSelf);
         Input.Feed.Up(Key.G);
         AvatarField.Frames(0.1f);
         own.paused = false;
+        while (own.dead) AvatarField.Frame();
         AvatarField.Frames(0.3f);
         Assert.Empty(Scenes.All<NetGrenadeScript>());
     }
@@ -120,6 +126,22 @@ public sealed class HandTests : IDisposable
         own.GetNewWeapon(AssaultRifle, 12, null);
         Assert.Equal((AssaultRifle, AssaultRifle, GrenadeLauncher),
             (own.currentWeapon, own.fastInventar[PlayerScript.MainSlot].Num, own.fastInventar[PlayerScript.SpecialSlot].Num));
+    }
+
+    [Fact]
+    public void Of_two_guns_that_lie_together_one_can_take_both()
+    {
+        foreach (var weapon in (int[])[AssaultRifle, RocketLauncher])
+            Net.Instantiate(WeaponWorld.TemplateName, AvatarField.Middle, Quaternion.Identity, 0, WeaponWorld.DataOf(weapon, [-1, -1, -1, -1, -1, -1], 12));
+        var taken = new HashSet<int>();
+        for (var time = 0; time < 2; time++)
+        {
+            AvatarField.Frames(0.3f);
+            Input.Feed.Tap(Key.E);
+            AvatarField.Frames(0.3f);
+            taken.Add(own.currentWeapon);
+        }
+        Assert.Equal([AssaultRifle, RocketLauncher], taken.Order());
     }
 
     [Fact]

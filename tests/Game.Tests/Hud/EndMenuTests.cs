@@ -80,6 +80,19 @@ public sealed class EndMenuTests : IDisposable
     }
 
     [Fact]
+    public void Haste_costs_nobody_what_he_gets_for_reading()
+    {
+        XADS.ShowResult? result = null;
+        XADS.Show(XADS.Rewarded, ended => result = ended, "");
+        Pass(0.2f);
+        Return();
+        Assert.Null(result);
+        Pass(10);
+        Return();
+        Assert.Equal(XADS.ShowResult.Finished, result);
+    }
+
+    [Fact]
     public void A_server_that_never_answers_locks_nobody_in()
     {
         EndBattleMenu.ShowFinalScore(Result(EndGameType.lose));

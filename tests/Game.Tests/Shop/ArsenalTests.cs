@@ -126,6 +126,32 @@ public sealed class ArsenalTests : IDisposable
         Assert.DoesNotContain($"w{TrainingRifle}", Listed());
     }
 
+    /// <summary>Its figure hears nothing while the page is closed.</summary>
+    [Fact]
+    public void What_the_player_takes_into_battle_is_looked_up_as_its_page_opens()
+    {
+        Profile.inventarWeaponsExpireTime[SubmachineGun] = (long)Time.Now + 2;
+        Profile.fastInventar[0] = new(InventarType.weapons, SubmachineGun);
+        var page = TeskMenu.OpenTab<EquipMenu>(EquipMenu.PageName)!;
+        OpenMenu.Frames();
+        Assert.Equal("w4", $"{page.filters[0].invItem}");
+        var figure = new Figure();
+        page.stage.Show(new SceneObject("figure") { Parts = { figure } }, 0);
+        TeskMenu.OpenTab(WeaponsMenu.PageName);
+        OpenMenu.Frames(150);                                            // the rent ends
+        figure.Looked = false;
+        TeskMenu.OpenTab(EquipMenu.PageName);
+        OpenMenu.Frames();
+        Assert.Equal((FastInventar.NONE, true), (page.filters[0].invItem, figure.Looked));
+    }
+
+    sealed class Figure : Component
+    {
+        public bool Looked { get; set; }
+
+        void WeaponsUpdate() => Looked = true;
+    }
+
     /// <summary>The second and the third row are empty at first.</summary>
     [Fact]
     public void Nobody_goes_unarmed_because_he_took_an_empty_row()
