@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
@@ -35,9 +34,10 @@ public sealed class SeenShotsTests : IDisposable
         shooter.Do(Line.Arm);
         Patience.Until(() => witness.Ask(Line.SeesWeapon), Frame);
         witness.Do(Line.Count);
-        var clock = Stopwatch.StartNew();
-        for (var frame = 0; shooter.Ask(Line.Shoot) < Shots && clock.Elapsed.TotalSeconds < 60; frame++) Frame();
-        for (var frame = 0; frame < 60; frame++) Frame();
+        Patience.Until(() => shooter.Ask(Line.Shoot) == Shots, Frame);
+        shooter.Do(Line.SayThatWasAll);
+        Patience.Until(() => witness.Ask(BattleClient.Told) == 1, Frame);
+        Frame();                                         // the last bullet starts
         Assert.InRange(witness.Ask(Line.Counted), Shots * 19 / 20, Shots);
         Assert.InRange(witness.Ask(Line.FarthestAside), 0, 3.1f);
     }
@@ -92,6 +92,9 @@ public sealed class SeenShotsTests : IDisposable
             avatar.CreateShot(avatar.getCamRay().Origin, Vector3.UnitZ + new Vector3(0, 0.1f, 0));
             return ++shots;
         }
+
+        /// <summary>It arrives after every shot.</summary>
+        public static void SayThatWasAll() => Net.Client.Room?.Write("said", true);
 
         // ---- the one who sees it ----
 
