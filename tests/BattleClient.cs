@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Vantor.Content;
 using Vantor.Engine;
@@ -7,20 +6,17 @@ using Vantor.Rooms;
 
 namespace Vantor;
 
-/// <summary>One player's whole client of a battle in the Arena, without window, menu and game server. It runs in real time, as its relay does.</summary>
+/// <summary>One player's whole client of a battle in the Arena, without window, menu and game server. Whoever plays it says how fast time passes.</summary>
 static class BattleClient
 {
     /// <summary>After so many ms of silence a link counts as dead.</summary>
     public const int Silence = 2500;
-
-    const float LongestFrame = 0.1f;
 
     public static readonly RoomOptions Options = new()
     {
         PlayerTimeToLive = 10_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
     };
 
-    static readonly Stopwatch watch = new();
     static string room = "", world = "Arena";
     static int company = 1;
 
@@ -38,8 +34,7 @@ static class BattleClient
             profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })];
             if (profile.getGameTypeConfig(GameType.battleRoyale).config is BattleRoyaleConfigObj royale) (royale.landingTime, royale.safeTime) = (5, 3);
         });
-        watch.Start();
-        Play();
+        Runtime.Frame(0.02f);
         room = RoomFor(what.Type);
         Zolt.GPS!.playerId = what.Player;
         var own = Net.Client.LocalPlayer;
@@ -106,12 +101,10 @@ static class BattleClient
         };
     }
 
-    /// <summary>One frame; true while a battle is played or over.</summary>
-    public static bool Play()
+    /// <summary>One frame.</summary>
+    public static void Play(float seconds)
     {
-        var passed = (float)watch.Elapsed.TotalSeconds;
-        watch.Restart();
-        Runtime.Frame(Math.Clamp(passed, 0.001f, LongestFrame));
+        Runtime.Frame(seconds);
         if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, Options);
         if (Net.Client.InRoom && Scenes.Current != "Arena")
         {
@@ -119,8 +112,10 @@ static class BattleClient
             Net.Client.QueueRunning = Net.Client.Players.Count < company;
             if (!Net.Client.QueueRunning) Scenes.Load("Arena");
         }
-        return Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
     }
+
+    /// <summary>A battle is played or over.</summary>
+    public static bool IsInBattle() => Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
 
     /// <summary>
     /// What this client would show: who is where with how many victims and deaths. The ends of two clients lie up to a second apart: who

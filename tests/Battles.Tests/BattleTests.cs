@@ -81,7 +81,7 @@ public sealed class BattleTests : Gathering
         second.Do(BattleClient.Enter, (way.Port, 2, (int)GameType.teams, 90));
         Until(() => second.Ask(BattleClient.IsLoading));
         way.Cut = true;
-        Until(() => second.Ask(BattleClient.Play));
+        Until(() => second.Ask(BattleClient.IsInBattle));
         Until(() => !second.Ask(BattleClient.IsLinked));
         way.Cut = false;
         Until(() => second.Ask(BattleClient.Own).Contains("alive") && clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
@@ -132,11 +132,11 @@ public sealed class BattleTests : Gathering
         Enter(GameType.teams, seconds: 600, way.Port);
         var scorer = Enter(GameType.teams, seconds: 600);
         var points = 0;
-        var next = DateTime.UtcNow;
+        var next = pace.Now;
         void Count()
         {
-            if (DateTime.UtcNow < next) return;
-            next = DateTime.UtcNow.AddSeconds(0.45);
+            if (pace.Now < next) return;
+            next = pace.Now + 0.45f;
             scorer.Do(BattleClient.Score, 1);
             points++;
         }
@@ -148,9 +148,9 @@ public sealed class BattleTests : Gathering
             Until(() =>
             {
                 Count();
-                return client.Ask(BattleClient.Play);
+                return client.Ask(BattleClient.IsInBattle);
             });
-            for (var until = DateTime.UtcNow.AddSeconds(2); DateTime.UtcNow < until; Frame()) Count();
+            for (var until = pace.Now + 2; pace.Now < until; Frame()) Count();
         }
         Assert.InRange(points, 5, 99);
         AllAgree(BattleClient.TeamScores);
@@ -163,8 +163,8 @@ public sealed class BattleTests : Gathering
         const int seconds = 50;                          // nobody gets in during the last thirty
         using var way = new UdpForwarder(Port) { Latency = 50, Jitter = 20, Loss = 0.05 };
         for (var i = 0; i < 2; i++) Enter(GameType.shooter, seconds, way.Port);
-        var hidden = new Dictionary<int, DateTime>();
-        var (longest, who) = (TimeSpan.Zero, 0);
+        var hidden = new Dictionary<int, float>();
+        var (longest, who) = (0f, 0);
         Until(() =>
         {
             foreach (var client in clients) client.Do(BattleClient.Shoot);
@@ -172,10 +172,10 @@ public sealed class BattleTests : Gathering
             var unseen = clients.SelectMany(static client => client.Ask(BattleClient.Unseen)).Where(living.Contains).ToHashSet();
             foreach (var seen in hidden.Keys.Except(unseen).ToArray()) hidden.Remove(seen);
             foreach (var avatar in unseen)
-                if (!hidden.TryAdd(avatar, DateTime.UtcNow) && DateTime.UtcNow - hidden[avatar] > longest) (longest, who) = (DateTime.UtcNow - hidden[avatar], avatar);
+                if (!hidden.TryAdd(avatar, pace.Now) && pace.Now - hidden[avatar] > longest) (longest, who) = (pace.Now - hidden[avatar], avatar);
             return clients.TrueForAll(static client => client.Ask(BattleClient.IsOver));
         });
-        Assert.True(longest.TotalSeconds < 1, $"{who} lived unseen for {longest.TotalSeconds:0.0} s");
+        Assert.True(longest < 1, $"{who} lived unseen for {longest:0.0} s");
         AllAgree(BattleClient.Scores);
         Assert.All(clients, static client => Assert.True(client.Ask(BattleClient.OwnFrags) > 0, client.Ask(BattleClient.Scores)));
     }

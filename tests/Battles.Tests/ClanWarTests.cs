@@ -15,7 +15,7 @@ public sealed class ClanWarTests : Gathering
         Until(() =>
         {
             client.Do(ClanClient.NameClans);
-            return clan == Stranger ? client.Ask(BattleClient.Play) | client.Ask(BattleClient.IsLoading) : client.Ask(ClanClient.HasAvatar);
+            return clan == Stranger ? client.Ask(BattleClient.IsInBattle) | client.Ask(BattleClient.IsLoading) : client.Ask(ClanClient.HasAvatar);
         });
         return client;
     }
@@ -52,8 +52,7 @@ public sealed class ClanWarTests : Gathering
         var left = bear.Ask(BattleClient.SecondsLeft);
         Until(() => bear.Ask(BattleClient.SecondsLeft) < left - 2);
         Assert.False(stranger.Ask(ClanClient.HasAvatar));
-        Assert.All(clients, client => Assert.StartsWith("1:0", client.Ask(BattleClient.TeamScores)));
-        // While one loads, all stand still here, and their clocks with them.
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.TeamScores).StartsWith("1:0")));
         Assert.All(clients, client => Assert.InRange(client.Ask(BattleClient.SecondsLeft) - bear.Ask(BattleClient.SecondsLeft), -3, 3));
     }
 }

@@ -13,16 +13,11 @@ public sealed class DeviceTests : Gathering
 
     SeparateGame Enter() => Enter(GameType.none, seconds: 90);
 
-    void Wait(float seconds)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(seconds); DateTime.UtcNow < end;) Frame();
-    }
-
     [Fact]
     public void Somebody_elses_hurts_each_once_and_its_owner_gets_the_credit()
     {
         var (owner, victim, other) = (Enter(), Enter(), Enter());
-        Wait(0.5f);
+        Frames(0.5f);
         owner.Do(DeviceClient.StandFree);
         foreach (var client in clients) client.Do(DeviceClient.Bear, Tough);
         Lay();
@@ -31,7 +26,7 @@ public sealed class DeviceTests : Gathering
         victim.Do(DeviceClient.StandOnIt);
         other.Do(DeviceClient.StandOnIt);                        // both clients say that it goes off
         Until(() => clients.TrueForAll(static client => !client.Ask(DeviceClient.IsThere)));
-        Wait(0.5f);
+        Frames(0.5f);
         Assert.Equal(Tough, owner.Ask(DeviceClient.Health));
         Assert.All([victim, other], static hurt => Assert.InRange(Tough - hurt.Ask(DeviceClient.Health), 60, 120));
 
@@ -45,7 +40,7 @@ public sealed class DeviceTests : Gathering
         void Lay()
         {
             foreach (var client in clients.Except([owner])) client.Do(DeviceClient.StandAside);
-            Wait(0.3f);
+            Frames(0.3f);
             owner.Do(DeviceClient.ThrowMine);
             Until(() => clients.TrueForAll(static client => client.Ask(DeviceClient.IsThere)));
             var laid = clients.ConvertAll(static client => client.Ask(DeviceClient.Clock));
@@ -57,17 +52,17 @@ public sealed class DeviceTests : Gathering
     public void Somebody_elses_turret_shoots_for_its_owner_and_falls_to_a_foes_shots()
     {
         var (owner, victim, _) = (Enter(), Enter(), Enter());
-        Wait(0.5f);
+        Frames(0.5f);
         foreach (var client in clients) client.Do(DeviceClient.StandAside);
         owner.Do(DeviceClient.StandFree);
-        Wait(0.3f);
+        Frames(0.3f);
         owner.Do(DeviceClient.LayTurret);
         Until(() => clients.TrueForAll(static client => client.Ask(DeviceClient.HasTurret)));
         victim.Do(DeviceClient.Bear, 25);
         victim.Do(DeviceClient.StandBeforeTurret);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Scores).Contains("player 1 of -1 1:0")));
         victim.Do(DeviceClient.HitTurret, 60);
-        Wait(0.3f);
+        Frames(0.3f);
         Assert.All(clients, static client => Assert.True(client.Ask(DeviceClient.HasTurret)));
         victim.Do(DeviceClient.HitTurret, 60);
         Until(() => clients.TrueForAll(static client => !client.Ask(DeviceClient.HasTurret)));

@@ -11,12 +11,13 @@ public abstract class Gathering : IDisposable
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
 
     private protected readonly List<SeparateGame> clients = [];
+    private protected readonly Pace pace = new();
 
     protected int Port => relay.Port;
 
     private protected virtual string Map => "Arena";
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         foreach (var client in clients) client.Dispose();
         relay.Dispose();
@@ -29,7 +30,7 @@ public abstract class Gathering : IDisposable
         clients.Add(client);
         client.Do(BattleClient.Choose, Map);
         client.Do(BattleClient.Enter, (port ?? Port, clients.Count, (int)type, seconds));
-        Until(() => client.Ask(BattleClient.Play));
+        Until(() => client.Ask(BattleClient.IsInBattle));
         return client;
     }
 
@@ -56,10 +57,16 @@ public abstract class Gathering : IDisposable
     private protected virtual string State(SeparateGame client) => client.Ask(BattleClient.Scores);
 
     /// <summary>No more frames than a screen shows: many battles run at once.</summary>
-    private protected void Frame()
+    private protected virtual void Frame()
     {
         Thread.Sleep(FrameTime);
-        foreach (var client in clients) client.Ask(BattleClient.Play);
+        var passed = pace.Advance();
+        foreach (var client in clients) client.Do(BattleClient.Play, passed);
+    }
+
+    private protected void Frames(float seconds)
+    {
+        for (var end = pace.Now + seconds; pace.Now < end;) Frame();
     }
 
     private protected void AllAgree<T>(Func<T> answer) => Until(() => clients.Select(client => client.Ask(answer)).Distinct().Count() == 1);

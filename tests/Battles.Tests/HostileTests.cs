@@ -6,62 +6,63 @@ using Vantor.Rooms;
 namespace Vantor.Battles.Tests;
 
 /// <summary>A battle with somebody whose client says what it likes.</summary>
-public sealed class HostileTests : IDisposable
+public sealed class HostileTests : Gathering
 {
     const int BattleSeconds = 200;
     const int Ground = 3, Monster = 6, Vehicle = 10, Question = 13, AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
 
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
-    readonly SeparateGame honest = new();
     readonly List<Intruder> intruders = [];
+    string map = "Arena";
+    TimeSpan longestFrame;
 
-    public void Dispose()
+    private protected override string Map => map;
+
+    SeparateGame Honest => clients[0];
+
+    private protected override string State(SeparateGame client) => client.Ask(BattleClient.Own);
+
+    public override void Dispose()
     {
         foreach (var intruder in intruders) intruder.Dispose();
-        honest.Dispose();
-        relay.Dispose();
+        base.Dispose();
+    }
+
+    private protected override void Frame()
+    {
+        var watch = Stopwatch.StartNew();
+        base.Frame();
+        if (watch.Elapsed > longestFrame) longestFrame = watch.Elapsed;
+        foreach (var intruder in intruders) intruder.Play();
     }
 
     /// <summary>One who calls himself as he wants comes to somebody who plays.</summary>
     Intruder Meet(string userId, string name)
     {
-        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.teams, BattleSeconds));
-        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.Bots) == 5);
+        Enter(GameType.teams, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.Bots) == 5);
         var other = Join(userId, name);
-        Until(() => honest.Ask(BattleClient.Bots) == 4);
+        Until(() => Honest.Ask(BattleClient.Bots) == 4);
         return other;
     }
 
     Intruder Join(string userId, string name, string? ownRoom = null)
     {
-        var other = new Intruder(relay.Port, userId, name) { OwnRoom = ownRoom };
+        var other = new Intruder(Port, userId, name) { OwnRoom = ownRoom };
         intruders.Add(other);
         Until(() => other.Client.InRoom);
         return other;
     }
 
-    void Until(Func<bool> condition) => Patience.Until(condition, Frame, () => honest.Ask(BattleClient.Own));
-
-    TimeSpan longestFrame;
-
-    void Frame()
-    {
-        var watch = Stopwatch.StartNew();
-        honest.Ask(BattleClient.Play);
-        if (watch.Elapsed > longestFrame) longestFrame = watch.Elapsed;
-        foreach (var intruder in intruders) intruder.Play();
-    }
-
-    string Avatar => honest.Ask(BattleClient.AvatarTemplate);
+    string Avatar => Honest.Ask(BattleClient.AvatarTemplate);
 
     /// <summary>Nobody kills, moves, arms or heals another's avatar by a word, ends the battle, or fills it with figures.</summary>
     [Fact]
     public void Each_speaks_for_himself_alone()
     {
         var foe = Meet("2", "player 1");
-        honest.Do(BattleClient.Protect);
-        var victim = honest.Ask(BattleClient.OwnId);
-        var before = honest.Ask(BattleClient.Own);
+        Honest.Do(BattleClient.Protect);
+        var victim = Honest.Ask(BattleClient.OwnId);
+        var before = Honest.Ask(BattleClient.Own);
         var avatar = Avatar;
         for (var i = 0; i < 100; i++) foe.Client.Instantiate(avatar, new Vector3(20, 30, 20), Quaternion.Identity);
         foe.Say(victim, "_Die", DamageMessage.NoKiller, 0, false, (short)0, (short)0);
@@ -74,30 +75,30 @@ public sealed class HostileTests : IDisposable
         for (var i = 0; i < 1000; i++) foe.Call(Points, 1, 1);
         foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 19, new object?[] { 1 } });
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
-        var left = honest.Ask(BattleClient.SecondsLeft);
-        Until(() => Math.Abs(left - honest.Ask(BattleClient.SecondsLeft)) > 2);         // the table is made anew
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        var left = Honest.Ask(BattleClient.SecondsLeft);
+        Until(() => Math.Abs(left - Honest.Ask(BattleClient.SecondsLeft)) > 2);         // the table is made anew
 
-        Assert.Equal(before, honest.Ask(BattleClient.Own));
-        Assert.Contains($"{victim} player 1", honest.Ask(BattleClient.Scores));
-        Assert.InRange(honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds);
-        Assert.True(honest.Ask(BattleClient.Play));
-        Assert.False(honest.Ask(BattleClient.IsOver));
-        Assert.True(honest.Ask(BattleClient.Avatars) < 50);
-        Assert.True(honest.Ask(BattleClient.SecondTeamsScore) < 20);
+        Assert.Equal(before, Honest.Ask(BattleClient.Own));
+        Assert.Contains($"{victim} player 1", Honest.Ask(BattleClient.Scores));
+        Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds);
+        Assert.True(Honest.Ask(BattleClient.IsInBattle));
+        Assert.False(Honest.Ask(BattleClient.IsOver));
+        Assert.True(Honest.Ask(BattleClient.Avatars) < 50);
+        Assert.True(Honest.Ask(BattleClient.SecondTeamsScore) < 20);
     }
 
     /// <summary>He sits in it, and leads the room too.</summary>
     [Fact]
     public void Nobody_moves_empties_or_destroys_anothers_car_by_a_word()
     {
-        honest.Do(BattleClient.Choose, "Town");
-        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.none, BattleSeconds));
-        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(VehicleClient.Count) == 1);
-        honest.Do(VehicleClient.Board);
-        Until(() => honest.Ask(VehicleClient.Seat) == 0);
+        map = "Town";
+        Enter(GameType.none, BattleSeconds);
+        Until(() => Honest.Ask(VehicleClient.Count) == 1);
+        Honest.Do(VehicleClient.Board);
+        Until(() => Honest.Ask(VehicleClient.Seat) == 0);
         var foe = Join("2", "foe");
-        var (car, own) = (honest.Ask(VehicleClient.ViewId), honest.Ask(BattleClient.OwnId));
+        var (car, own) = (Honest.Ask(VehicleClient.ViewId), Honest.Ask(BattleClient.OwnId));
         foe.Say(car, "_NS", new Vector3(1, 90, 1), Quaternion.Identity, Vector3.Zero, Vector3.Zero, 0f, 0f, 0f);
         foe.Say(car, "_ExitDrive", own);
         foreach (var seat in (int[])[2, -1, 99])
@@ -114,29 +115,29 @@ public sealed class HostileTests : IDisposable
         for (var call = Vehicle; call < Vehicle + 3; call++)
             foreach (var point in (int[])[0, -1, 5000]) foe.Call(call, point);
         foe.Say(car, "_ApplyDamage", (short)1, 0, 0, (short)0);          // hits do count
-        Until(() => honest.Ask(VehicleClient.Health) != 300);
+        Until(() => Honest.Ask(VehicleClient.Health) != 300);
         Assert.Equal((299, 0, $"{own} 0 0 0", 1),
-            (honest.Ask(VehicleClient.Health), honest.Ask(VehicleClient.Seat), honest.Ask(VehicleClient.Seats), honest.Ask(VehicleClient.Count)));
-        Assert.InRange(honest.Ask(VehicleClient.Place)[1], 20, 21);
+            (Honest.Ask(VehicleClient.Health), Honest.Ask(VehicleClient.Seat), Honest.Ask(VehicleClient.Seats), Honest.Ask(VehicleClient.Count)));
+        Assert.InRange(Honest.Ask(VehicleClient.Place)[1], 20, 21);
     }
 
     /// <summary>A monster dies by its owner's word alone, and nobody hits it in another's name.</summary>
     [Fact]
     public void Nobody_kills_anothers_monster_by_a_word()
     {
-        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.none, BattleSeconds));
-        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.OwnId) > 0);
-        honest.Do(MonsterClient.Make, "Walker");
-        Until(() => honest.Ask(MonsterClient.Count) == 1);
+        Enter(GameType.none, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(MonsterClient.Make, "Walker");
+        Until(() => Honest.Ask(MonsterClient.Count) == 1);
         var foe = Join("2", "foe");
-        var (monster, own, before) = (int.Parse(honest.Ask(MonsterClient.Alive).Split(' ')[0]), honest.Ask(BattleClient.OwnId), honest.Ask(MonsterClient.OfFirst));
+        var (monster, own, before) = (int.Parse(Honest.Ask(MonsterClient.Alive).Split(' ')[0]), Honest.Ask(BattleClient.OwnId), Honest.Ask(MonsterClient.OfFirst));
         foe.Say(monster, "_Die", own, (short)0);
         foe.Say(monster, "_ApplyDamage", short.MaxValue, own, (short)0, 1);
         foe.Say(monster, "_ApplyDamage", short.MinValue, 0, (short)0, 1);
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
-        Assert.Equal((1, before), (honest.Ask(MonsterClient.Count), honest.Ask(MonsterClient.OfFirst)));
-        Assert.Contains("player 1 0", honest.Ask(MonsterClient.Kills));
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.Equal((1, before), (Honest.Ask(MonsterClient.Count), Honest.Ask(MonsterClient.OfFirst)));
+        Assert.Contains("player 1 0", Honest.Ask(MonsterClient.Kills));
     }
 
     /// <summary>Who made the room decides on what comes next, and not on the battle that others fight in it.</summary>
@@ -144,23 +145,22 @@ public sealed class HostileTests : IDisposable
     public void The_master_ends_nobodys_battle()
     {
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.teams));
-        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.teams, BattleSeconds));
-        Until(() => honest.Ask(BattleClient.Play));
+        Enter(GameType.teams, BattleSeconds);
         master.Call(Clock, BattleSeconds - 50f);         // his answer to the newcomer
-        Until(() => honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 55);
-        honest.Do(BattleClient.Protect);
+        Until(() => Honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 55);
+        Honest.Do(BattleClient.Protect);
 
-        var before = honest.Ask(BattleClient.Own);
+        var before = Honest.Ask(BattleClient.Own);
         master.Call(Clock, 0f);
         master.Call(AllScores, 250, 0, 0, 0, 100f);
         for (var i = 0; i < 100; i++) master.Call(Points, 10, 1);
         master.Call(NewRound, 1);
-        master.Say(honest.Ask(BattleClient.OwnId), "_GiveLotOfDrop", [(object[])[1, 5]]);
+        master.Say(Honest.Ask(BattleClient.OwnId), "_GiveLotOfDrop", [(object[])[1, 5]]);
         master.Client.Room?.Write(RoomKeys.Map, 1L);
-        Until(() => honest.Ask(BattleClient.IsOver) || honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 65);
-        Assert.False(honest.Ask(BattleClient.IsOver));
-        Assert.Equal(before, honest.Ask(BattleClient.Own));
-        Assert.InRange(honest.Ask(BattleClient.SecondsLeft), BattleSeconds - 70, BattleSeconds - 60);
+        Until(() => Honest.Ask(BattleClient.IsOver) || Honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 65);
+        Assert.False(Honest.Ask(BattleClient.IsOver));
+        Assert.Equal(before, Honest.Ask(BattleClient.Own));
+        Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), BattleSeconds - 70, BattleSeconds - 60);
     }
 
     /// <summary>What he does again and again, and what comes of it.</summary>
@@ -180,30 +180,30 @@ public sealed class HostileTests : IDisposable
         var foe = Meet("2", "foe");
         foe.Client.Instantiate(Avatar, new Vector3(20, 90, 20), Quaternion.Identity);
         foe.Charge = foe.Client.Instantiate("Frag grenade", new Vector3(20, 90, 20), Quaternion.Identity)!.ViewId;
-        honest.Do(BattleClient.Protect);
+        Honest.Do(BattleClient.Protect);
         var (act, suffered, most) = attacks[attack];
         var worst = 0;
         for (var i = 0; i < 100; i++)
         {
-            foe.Near = honest.Ask(BattleClient.Place);
-            act(foe, honest.Ask(BattleClient.OwnId));
+            foe.Near = Honest.Ask(BattleClient.Place);
+            act(foe, Honest.Ask(BattleClient.OwnId));
             Frame();
-            worst = Math.Max(worst, honest.Ask(suffered));
+            worst = Math.Max(worst, Honest.Ask(suffered));
         }
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
-        Assert.Equal(most, Math.Max(worst, honest.Ask(suffered)));
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.Equal(most, Math.Max(worst, Honest.Ask(suffered)));
     }
 
     [Fact]
     public void Who_throws_flash_after_flash_blinds_nobody_for_good()
     {
         var foe = Meet("2", "foe");
-        var victim = honest.Ask(BattleClient.OwnId);
+        var victim = Honest.Ask(BattleClient.OwnId);
         bool IsBlind()
         {
-            foe.Say(victim, "_ApplyFlash", honest.Ask(BattleClient.Place));
-            return honest.Ask(BattleClient.IsBlind);
+            foe.Say(victim, "_ApplyFlash", Honest.Ask(BattleClient.Place));
+            return Honest.Ask(BattleClient.IsBlind);
         }
         Until(IsBlind);
         Until(() => !IsBlind());
@@ -226,65 +226,61 @@ public sealed class HostileTests : IDisposable
     public void Nobody_wins_by_his_word(string claim)
     {
         var (type, make) = claims[claim];
-        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)type, BattleSeconds));
-        Until(() => honest.Ask(BattleClient.Play));
+        Enter(type, BattleSeconds);
         var foe = Join("2", "foe");
         for (var i = 0; i < 5; i++) make(foe);
-        var clock = Stopwatch.StartNew();
-        Until(() => clock.Elapsed.TotalSeconds > 1);
-        Assert.Equal("0:0:0:0", honest.Ask(BattleClient.TeamScores));
+        Frames(1);
+        Assert.Equal("0:0:0:0", Honest.Ask(BattleClient.TeamScores));
     }
 
     [Fact]
     public void Nobody_takes_ground_from_afar()
     {
-        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.dominating, BattleSeconds));
-        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.OwnId) > 0);
-        honest.Do(BattleClient.Protect);
-        honest.Do(GoalClient.ToPoint, 0);
-        Until(() => honest.Ask(GoalClient.Owners) == "0 -1 -1");
+        Enter(GameType.dominating, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.Protect);
+        Honest.Do(GoalClient.ToPoint, 0);
+        Until(() => Honest.Ask(GoalClient.Owners) == "0 -1 -1");
         var foe = Join("2", "foe");
         foe.Client.LocalPlayer.Write(RoomKeys.Team, 1);
         foe.Client.Instantiate(Avatar, new Vector3(20, 90, 20), Quaternion.Identity);
-        Until(() => honest.Ask(BattleClient.Scores).Contains("foe of 1"));
-        foreach (var point in honest.Ask(GoalClient.PointIds))
+        Until(() => Honest.Ask(BattleClient.Scores).Contains("foe of 1"));
+        foreach (var point in Honest.Ask(GoalClient.PointIds))
             foreach (var side in (int[])[-1, 1]) foe.Call(Ground, point, side);
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
-        Assert.Equal("0 -1 -1", honest.Ask(GoalClient.Owners));
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.Equal("0 -1 -1", Honest.Ask(GoalClient.Owners));
     }
 
     /// <summary>He says himself how many he has beaten.</summary>
     [Fact]
     public void Nobody_wins_a_gun_race_as_it_begins()
     {
-        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.gungame, BattleSeconds));
-        Until(() => honest.Ask(BattleClient.Play));
+        Enter(GameType.gungame, BattleSeconds);
         var foe = Join("2", "foe");
         foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity);
         foe.Client.LocalPlayer.Write(RoomKeys.Frags, 1000);
-        Until(() => honest.Ask(BattleClient.MostFrags) == 1000);
+        Until(() => Honest.Ask(BattleClient.MostFrags) == 1000);
         foe.Client.Raise(GunGameController.WonEvent);
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
-        var clock = Stopwatch.StartNew();
-        Until(() => clock.Elapsed.TotalSeconds > 3);                 // the table is made anew
-        Assert.False(honest.Ask(BattleClient.IsOver));
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Frames(3);                 // the table is made anew
+        Assert.False(Honest.Ask(BattleClient.IsOver));
     }
 
     /// <summary>Else he would come back beyond the world, again and again.</summary>
     [Fact]
     public void Who_has_fallen_is_helped_up_where_he_lies()
     {
-        honest.Do(BattleClient.Enter, (relay.Port, 1, (int)GameType.survival, BattleSeconds));
-        Until(() => honest.Ask(BattleClient.Play) && honest.Ask(BattleClient.OwnId) > 0);
+        Enter(GameType.survival, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         var foe = Join("2", "foe");
-        honest.Do(BattleClient.Fall);
-        Until(() => honest.Ask(BattleClient.Own).Contains("dead"));
-        foe.Say(honest.Ask(BattleClient.OwnId), "_SurvivalRespawn", new Vector3(1, 1e30f, 1));
+        Honest.Do(BattleClient.Fall);
+        Until(() => Honest.Ask(BattleClient.Own).Contains("dead"));
+        foe.Say(Honest.Ask(BattleClient.OwnId), "_SurvivalRespawn", new Vector3(1, 1e30f, 1));
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
-        Assert.InRange(honest.Ask(BattleClient.Place).Y, -20, 100);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.InRange(Honest.Ask(BattleClient.Place).Y, -20, 100);
     }
 
     /// <summary>All at one place, where each of them touches all others.</summary>
@@ -299,8 +295,8 @@ public sealed class HostileTests : IDisposable
             Frame();
         }
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
-        Assert.InRange(things.Sum(thing => honest.Ask(BattleClient.Things, thing)), 1, most);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.InRange(things.Sum(thing => Honest.Ask(BattleClient.Things, thing)), 1, most);
     }
 
     /// <summary>Whoever answers them all is thrown out for talking too much.</summary>
@@ -312,9 +308,8 @@ public sealed class HostileTests : IDisposable
         var foe = Meet("2", "foe");
         var answers = 0;
         foe.Client.EventRaised += raised => answers += raised.Code == NetworkObject.RPCEVENT ? 1 : 0;
-        var clock = Stopwatch.StartNew();
         for (var i = 0; i < 1000; i++) foe.Call(question, about);
-        Until(() => clock.Elapsed.TotalSeconds > 3);
+        Frames(3);
         Assert.InRange(answers, least, most);
     }
 
@@ -326,8 +321,8 @@ public sealed class HostileTests : IDisposable
         var turret = foe.Client.Instantiate("Turret", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
         for (var i = 0; i < 100; i++) foe.Say(turret, "_ApplyDamage", short.MaxValue);
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
-        honest.Do(BattleClient.Fall);                                // what he says now comes behind the rest
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Honest.Do(BattleClient.Fall);                                // what he says now comes behind the rest
         Until(() => foe.Heard.Contains("_Die"));
         Assert.Single(foe.Heard, "_Die");
     }
@@ -338,7 +333,7 @@ public sealed class HostileTests : IDisposable
     {
         var foe = Meet("2", "foe");
         var avatar = foe.Client.Instantiate(Avatar, new Vector3(20, 13, 20), Quaternion.Identity)!.ViewId;
-        Until(() => honest.Ask(BattleClient.Avatars) > 4);
+        Until(() => Honest.Ask(BattleClient.Avatars) > 4);
         longestFrame = default;
         for (var i = 0; i < 3000; i++)
         {
@@ -346,7 +341,7 @@ public sealed class HostileTests : IDisposable
             foe.Say(avatar, "_CreateShotMin", Quaternion.Identity, true);
         }
         foe.Client.Room?.Write("said", true);
-        Until(() => honest.Ask(BattleClient.Told) == 1);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
         Assert.InRange(longestFrame.TotalSeconds, 0, 1);             // a tenth of what it takes to build all these weapons
     }
 
@@ -355,14 +350,14 @@ public sealed class HostileTests : IDisposable
     public void Three_links_of_one_player_have_one_vote()
     {
         Meet("2", "first");
-        honest.Do(BattleClient.Protect);
+        Honest.Do(BattleClient.Protect);
         Join("2", "second");
         Join("2", "third");
-        var victim = honest.Ask(BattleClient.OwnId);
+        var victim = Honest.Ask(BattleClient.OwnId);
         foreach (var foe in intruders) foe.Say(victim, "_Die", DamageMessage.NoKiller, 0, false, (short)0, (short)0);
         foreach (var foe in intruders) foe.Client.Room?.Write($"said{foe.Client.LocalPlayer.ActorNumber}", true);
-        Until(() => honest.Ask(BattleClient.Told) == 3);
-        Assert.Contains("alive", honest.Ask(BattleClient.Own));
+        Until(() => Honest.Ask(BattleClient.Told) == 3);
+        Assert.Contains("alive", Honest.Ask(BattleClient.Own));
     }
 
     /// <summary>His account counts, and not the name that somebody gives himself.</summary>
@@ -370,6 +365,6 @@ public sealed class HostileTests : IDisposable
     public void Who_comes_in_again_from_elsewhere_leaves_here()
     {
         Meet("1", "somebody").Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity);
-        Until(() => honest.Ask(BattleClient.IsOver) || honest.Ask(BattleClient.Own) == "none");
+        Until(() => Honest.Ask(BattleClient.IsOver) || Honest.Ask(BattleClient.Own) == "none");
     }
 }

@@ -20,7 +20,7 @@ public sealed class RoyaleTests : Gathering
             client.Do(BattleClient.Await, players);
             client.Do(BattleClient.Enter, (player == 1 ? portOfFirst ?? Port : Port, player, (int)GameType.battleRoyale, seconds));
         }
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Play)));
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsInBattle)));
     }
 
     /// <summary>Who is far away isn't heard; who comes near is seen where he is, and can be shot.</summary>

@@ -24,11 +24,6 @@ public sealed class VehicleTests : Gathering
     /// <summary>Without bots: they would shoot at it.</summary>
     SeparateGame Enter() => Enter(GameType.none, 90, way.Port);
 
-    void Frames(float seconds)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(seconds); DateTime.UtcNow < end;) Frame();
-    }
-
     [Fact]
     public void Who_asks_at_once_gets_a_seat_of_his_own_and_speaks_for_himself_alone()
     {
@@ -66,7 +61,7 @@ public sealed class VehicleTests : Gathering
         var farthest = clients.Select(static client => client.Ask(VehicleClient.Place)[0]).ToArray();
         var left = driver.Ask(VehicleClient.Place)[0];
         var back = 0f;
-        for (var end = DateTime.UtcNow.AddSeconds(3); DateTime.UtcNow < end; Frame())
+        for (var end = pace.Now + 3; pace.Now < end; Frame())
             foreach (var (number, client) in clients.Index())
             {
                 var x = client.Ask(VehicleClient.Place)[0];
@@ -93,10 +88,10 @@ public sealed class VehicleTests : Gathering
         clients[0].Do(VehicleClient.Hit, 60);
         clients[1].Do(VehicleClient.Hit, 60);
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Count) == 0));
-        var lost = DateTime.UtcNow;
+        var lost = pace.Now;
         Assert.Equal(1, clients.Sum(static client => client.Ask(VehicleClient.Destroyed)));
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Count) == 1));
-        Assert.InRange((DateTime.UtcNow - lost).TotalSeconds, 9, 14);
+        Assert.InRange(pace.Now - lost, 9, 14);
         Frames(3);
         Assert.All(clients, static client => Assert.Equal((1, 300), (client.Ask(VehicleClient.Count), client.Ask(VehicleClient.Health))));
     }

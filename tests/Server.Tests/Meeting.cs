@@ -5,6 +5,7 @@ public abstract class Meeting : IDisposable
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("vantor-meeting-").FullName;
     private protected readonly List<SeparateGame> clients = [];
+    readonly Pace pace = new();
 
     /// <summary>The server's address. Its settings lie in the folder.</summary>
     protected abstract string Address { get; }
@@ -31,6 +32,11 @@ public abstract class Meeting : IDisposable
     /// <summary>What a failure tells of a client.</summary>
     private protected virtual string State(SeparateGame client) => $"{client.Ask(WholeClient.Place)}: {client.Ask(WholeClient.People)}";
 
-    private protected void Until(Func<bool> condition) => Patience.Until(condition, () => clients.ForEach(static client => client.Do(WholeClient.Frame)),
-        () => string.Join('\n', clients.Select(State)));
+    private protected void Until(Func<bool> condition) => Patience.Until(condition, Frame, () => string.Join('\n', clients.Select(State)));
+
+    void Frame()
+    {
+        var passed = pace.Advance();
+        foreach (var client in clients) client.Do(WholeClient.Frame, passed);
+    }
 }

@@ -1,17 +1,12 @@
-using System.Diagnostics;
 using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Game;
 
 namespace Vantor.Server.Tests;
 
-/// <summary>A whole game without a window, from its first scene on, against servers that others use too. It runs in real time, as they do.</summary>
+/// <summary>A whole game without a window, from its first scene on, against servers that others use too.</summary>
 static class WholeClient
 {
-    const float LongestFrame = 0.1f;
-
-    static readonly Stopwatch watch = new();
-
     /// <param name="where">The folders of the servers and of this player's profile, and the servers' address.</param>
     public static void Start((string ServerFolder, string ProfileFolder, string Address) where)
     {
@@ -22,15 +17,9 @@ static class WholeClient
         BuiltContent.OpenInstalled();
         GameContent.Register("Town");
         Scenes.Load(GameContent.FirstScene);
-        watch.Start();
     }
 
-    public static void Frame()
-    {
-        var passed = (float)watch.Elapsed.TotalSeconds;
-        watch.Restart();
-        Runtime.Frame(Math.Clamp(passed, 0.001f, LongestFrame));
-    }
+    public static void Frame(float seconds) => Runtime.Frame(seconds);
 
     public static void Play(int type) => OnlineManager.instance?.QuickPlay((GameType)type);
 

@@ -1,0 +1,26 @@
+using System.Diagnostics;
+
+namespace Vantor;
+
+/// <summary>
+/// The time in which all games of a test live: that of the clock, as long as the machine keeps up. If it is slow or busy, their time goes
+/// slower, too, and the same for each.
+/// </summary>
+sealed class Pace
+{
+    const float LongestFrame = 0.05f;
+
+    readonly Stopwatch watch = Stopwatch.StartNew();
+
+    /// <summary>Seconds.</summary>
+    public float Now { get; private set; }
+
+    /// <summary>A frame begins; so many seconds have passed since the last one.</summary>
+    public float Advance()
+    {
+        var passed = MathF.Min((float)watch.Elapsed.TotalSeconds, LongestFrame);
+        watch.Restart();
+        Now += passed;
+        return passed;
+    }
+}
