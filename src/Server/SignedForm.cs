@@ -33,13 +33,7 @@ sealed class SignedForm
             if (values.Count != 1) return null;
             fields[key] = values.ToString();
         }
-        return fields.Remove("sig", out var signature) && IsEqual(signature, Sign(fields, secret)) ? new SignedForm(fields) : null;
-    }
-
-    public static string Sign(IEnumerable<KeyValuePair<string, string>> fields, string secret)
-    {
-        var sorted = fields.OrderBy(field => field.Key, StringComparer.Ordinal);
-        return AuxFunc.GetMD5(string.Concat(sorted.Select(field => $"{field.Key}={field.Value}")) + secret);
+        return fields.Remove("sig", out var signature) && IsEqual(signature, AuxFunc.Signature(fields.Select(field => (field.Key, field.Value)), secret)) ? new SignedForm(fields) : null;
     }
 
     static bool IsEqual(string a, string b) =>

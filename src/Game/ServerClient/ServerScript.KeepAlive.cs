@@ -16,8 +16,8 @@ partial class ServerScript
 
     IEnumerator KeepAlive()
     {
-        var query = $"id={serverId}&requestCode={(int)ServerRequestCode.KeepAlive}";
-        var address = $"{phpServer}{mainPhpScript}?{query}&sig={AuxFunc.GetMD5(query.Replace("&", "") + phpSecret)}";
+        var fields = Sign(new() { ["id"] = $"{serverId}", ["requestCode"] = $"{(int)ServerRequestCode.KeepAlive}" });
+        var address = $"{phpServer}{mainPhpScript}?{string.Join('&', fields.Select(static field => $"{field.Key}={field.Value}"))}";
         for (var retries = 0; ; retries++)
         {
             var exchange = Web.Get(address);
@@ -25,7 +25,7 @@ partial class ServerScript
             if (exchange.Error.Length == 0) yield break;
             if (retries == KeepAliveRetries)
             {
-                Zolt.OH?.LinkError(exchange.Error, $"{phpServer}{mainPhpScript}?{query}");
+                Zolt.OH?.LinkError(exchange.Error, phpServer + mainPhpScript);
                 yield break;
             }
             yield return new WaitSeconds(KeepAliveRetryPause);

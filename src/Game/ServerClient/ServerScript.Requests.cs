@@ -121,7 +121,7 @@ partial class ServerScript
     List<(string Key, string Value)> Sign(Dictionary<string, string> parameters)
     {
         var form = parameters.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => (pair.Key, pair.Value)).ToList();
-        form.Add(("sig", AuxFunc.GetMD5(string.Concat(form.Select(pair => $"{pair.Key}={pair.Value}")) + phpSecret)));
+        form.Add(("sig", AuxFunc.Signature(form, phpSecret)));
         return form;
     }
 

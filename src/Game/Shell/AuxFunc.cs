@@ -13,6 +13,14 @@ public static class AuxFunc
 
     public static string GetMD5(byte[] bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
 
+    /// <summary>Signs a request's fields, in whichever order they come.</summary>
+    /// <param name="before">Whatever else is signed, ahead of them.</param>
+    public static string Signature(IEnumerable<(string Key, string Value)> fields, string secret, string before = "")
+    {
+        var sorted = fields.OrderBy(static field => field.Key, StringComparer.Ordinal);
+        return GetMD5(before + string.Concat(sorted.Select(static field => $"{field.Key}={field.Value}")) + secret);
+    }
+
     public static byte[] Zip(string text)
     {
         var packed = new MemoryStream();

@@ -28,7 +28,7 @@ public abstract class SignedNetwork(PlatformWeb owner, NetworkPlace place) : Web
     protected internal static string Sign(IEnumerable<(string Key, string Value)> parameters, string before, string secret)
     {
         var sorted = parameters.OrderBy(pair => pair.Key, StringComparer.Ordinal).ToArray();
-        return $"{Query(sorted)}sig={AuxFunc.GetMD5(before + string.Concat(sorted.Select(pair => $"{pair.Key}={pair.Value}")) + secret)}";
+        return $"{Query(sorted)}sig={AuxFunc.Signature(sorted, secret, before)}";
     }
 
     /// <summary>None if the answer is no list of people.</summary>
