@@ -24,7 +24,12 @@ sealed partial class Ledger : IDisposable
     {
         (this.connection, this.ended, this.spoken) = (connection, ended, spoken);
         // Opened before the first read: two purchases at once would otherwise both see the same money.
-        transaction = connection.BeginTransaction();
+        try { transaction = connection.BeginTransaction(); }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
     }
 
     public Player? WithId(int id) => Find("id = $value", id);
@@ -77,12 +82,19 @@ sealed partial class Ledger : IDisposable
         if (hasSpoken) spoken();
     }
 
+    /// <summary>Whatever the disk says to it, the next one has his turn.</summary>
     public void Dispose()
     {
-        transaction.Dispose();
-        connection.Dispose();
-        ended?.Invoke();
-        ended = null;
+        try
+        {
+            transaction.Dispose();
+            connection.Dispose();
+        }
+        finally
+        {
+            ended?.Invoke();
+            ended = null;
+        }
     }
 
     Player? Find(string condition, object value)
