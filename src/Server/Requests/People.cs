@@ -63,6 +63,10 @@ static class People
         return visit.Ledger.Best(MostAtOnce, above, league == Leagues.Count - 1 ? int.MaxValue : (league + 1) * Leagues.Width);
     }
 
+    /// <summary>The highest rating of each rank.</summary>
+    public static string RankLimits(Visit visit) =>
+        new JsonObject { ["ratingConfig"] = string.Join(';', visit.Catalogue.Ranks.Select(rank => rank.Limit)) }.ToJsonString();
+
     /// <summary>The player's friends, and those of his platform's friends who play here too.</summary>
     public static string Friends(Visit visit)
     {

@@ -52,6 +52,7 @@ static class Requests
         Unlock => Account.Unlock(visit),
         Statistics => People.Card(visit),
         Top10 => People.Best(visit),
+        RatingConfig => People.RankLimits(visit),
         FriendList => People.Friends(visit),
         Profiles when visit.Form.Has("vid") => Social.Event(visit),
         Profiles => People.Names(visit),
@@ -70,6 +71,6 @@ static class Requests
         ClanChat => ClanHall.Say(visit),
         ServerRequestCode.News => News.Latest(visit),
 
-        _ => Unopened.Answer(visit),
+        _ => Visit.Refused,                      // only reports, of which nobody awaits an answer
     };
 }
