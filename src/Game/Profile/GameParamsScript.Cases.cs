@@ -5,7 +5,7 @@ namespace Vantor.Game;
 // Cases and boxes: the server draws what is in them.
 partial class GameParamsScript
 {
-    const int SecondsOfDay = 86400, ForGood = -1;
+    const int ForGood = -1;
 
     /// <summary>The price in money of opening a case that the player holds.</summary>
     public int PriceToOpen(CaseDescObj opened) => (int)unboxPrice.ElementAtOrDefault((int)opened.caseType - 1);
@@ -48,7 +48,7 @@ partial class GameParamsScript
         if (Zolt.IS is not { } catalogue) return;
         var isWeapon = (InventarType)prize.fi.Type == InventarType.weapons;
         if (!isWeapon) catalogue.GiveItem(prize.fi, prize.cnt);
-        else if (!HasForGood(prize.fi)) catalogue.GiveItem(prize.fi, prize.cnt >= SecondsOfDay ? prize.cnt / SecondsOfDay : ForGood);
+        else if (!HasForGood(prize.fi)) catalogue.GiveItem(prize.fi, prize.cnt >= DataUtils.SecondsOfDay ? prize.cnt / DataUtils.SecondsOfDay : ForGood);
     }
 
     /// <summary>Codes and counts, separated by ";". A count with a "+" is a rental's days; it becomes seconds.</summary>
@@ -58,7 +58,7 @@ partial class GameParamsScript
         return [.. list.Split(';').Chunk(2).Where(pair => pair.Length == 2).Select(pair => new FastInventarCnt
         {
             fi = FastInventar.Parse(pair[0]),
-            cnt = pair[1].StartsWith('+') ? TryConvert.ToInt32(pair[1][1..]) * SecondsOfDay : TryConvert.ToInt32(pair[1]),
+            cnt = pair[1].StartsWith('+') ? TryConvert.ToInt32(pair[1][1..]) * DataUtils.SecondsOfDay : TryConvert.ToInt32(pair[1]),
         })];
     }
 }

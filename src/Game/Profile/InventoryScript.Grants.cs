@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // What the player is given and uses, and the quick slots that follow.
 partial class InventoryScript
 {
-    const int SecondsOfDay = 86400, ForGood = -1, SlotsThatHoldItems = 10;
+    const int ForGood = -1, SlotsThatHoldItems = 10;
 
     /// <param name="count">Pieces, money, or days; -1 gives a weapon for good.</param>
     public void GiveItem(FastInventar fi, int count)
@@ -42,7 +42,7 @@ partial class InventoryScript
         }
     }
 
-    static void Lengthen(ref long expiry, int days) => expiry = DataUtils.TimeAdd((int)expiry, days * SecondsOfDay);
+    static void Lengthen(ref long expiry, int days) => expiry = DataUtils.TimeAdd((int)expiry, days * DataUtils.SecondsOfDay);
 
     /// <summary>Gifts of the server; weapons among them are for good.</summary>
     public void giveMultiple(IEnumerable<FastInventarCnt> gifts)

@@ -5,6 +5,8 @@ namespace Vantor.Game;
 /// <summary>Times and lists as servers and rooms send them.</summary>
 public static class DataUtils
 {
+    public const int SecondsOfDay = 24 * 60 * 60;
+
     public static double DateTimeToUnixTimestamp(DateTime time) => (time.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds;
     public static DateTime UnixTimeStampToUTC(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
     public static DateTime UnixTimeStampToDateTime(double seconds) => UnixTimeStampToUTC(seconds).ToLocalTime();

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // The player's record, a list whose places are fixed.
 partial class LoadParamsScript
 {
-    const int RecordEnd = 29, SecondsOfDay = 86400;
+    const int RecordEnd = 29;
     const int EmptyType = 0xF;           // what four bits leave of "none"
     const double Endless = 1e12;
 
@@ -16,7 +16,7 @@ partial class LoadParamsScript
         Log.Info($"id = {profile.playerId}");
         var time = TryConvert.ToLong(Json.Text(reply["t"]));
         server.SyncTime(time);
-        profile.dayNum = (int)(time / SecondsOfDay);
+        profile.dayNum = (int)(time / DataUtils.SecondsOfDay);
         Log.Info($"{time} {profile.dayNum}");
         profile.bonusDay = Json.Int(reply["d"]);
         profile.bonusCollected = Json.Int(reply["df"]);

@@ -9,7 +9,7 @@ namespace Vantor.Game;
 public class CardPrize : Component
 {
     const float HalfTurn = 0.16f;
-    const int NumberBits = 0xFFF, WeaponShift = 16, SecondsOfDay = 86400;
+    const int NumberBits = 0xFFF, WeaponShift = 16;
 
     Routine? turning;
 
@@ -51,7 +51,7 @@ public class CardPrize : Component
         {
             InventarType.skin or InventarType.items => $"x{value}",
             InventarType.money => $"{value}",
-            InventarType.weapons when value >= SecondsOfDay => string.Format(Localize.is_days_left, value / SecondsOfDay),
+            InventarType.weapons when value >= DataUtils.SecondsOfDay => string.Format(Localize.is_days_left, value / DataUtils.SecondsOfDay),
             _ => "",
         };
     }

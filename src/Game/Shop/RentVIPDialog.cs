@@ -27,8 +27,8 @@ public sealed class RentVIPDialog : TariffDialog
     /// <summary>Other things are as good as owned from a month on; here somebody wants to know what he paid for.</summary>
     static string TimeLeft(double end)
     {
-        const int day = 86400, longest = 100 * 365;
-        var days = Math.Ceiling((end - Time.Now) / day);
+        const int longest = 100 * 365;
+        var days = Math.Ceiling((end - Time.Now) / DataUtils.SecondsOfDay);
         return days is > 1 and < longest ? Localize.is_time_left + string.Format(Localize.is_days_left, days) : VIPMenu.ExpriteTime((float)end);
     }
 

@@ -18,7 +18,7 @@ public sealed class RevardedOrFreeStaff : Component
     public static bool hasFree => Zolt.SS is { } server && Day(TryConvert.ToDouble(Prefs.Text(DAYKEY))) < Day(server.GetUTC());
 
     /// <summary>The server's: that is when it gives the next one, whatever this machine's clock says.</summary>
-    static int Day(double unixSeconds) => (int)(unixSeconds / 86400);
+    static int Day(double unixSeconds) => (int)(unixSeconds / DataUtils.SecondsOfDay);
 
     public static void ShowMark() => HotMarker.ToggleMark(Mark, hasFree);
 

@@ -8,7 +8,6 @@ public sealed class RewardedBoxesDialog : BoxesDialog
 {
     public new const string ObjectName = "dialog_revarded";
 
-    const int Day = 86400;
     const string STEPKEY = "rv.turn_1", DAYKEY = "rv.unxitime_1";
 
     public required Countdown resetLabel;
@@ -29,7 +28,7 @@ public sealed class RewardedBoxesDialog : BoxesDialog
         if (opened is null) return;
         var now = Zolt.SS?.GetUTC() ?? 0;
         var begun = TryConvert.ToDouble(Prefs.Text(DAYKEY));
-        if (begun + Day < now)
+        if (begun + DataUtils.SecondsOfDay < now)
         {
             begun = now;
             Prefs.Set(DAYKEY, TryConvert.ToString(begun));
@@ -38,7 +37,7 @@ public sealed class RewardedBoxesDialog : BoxesDialog
         _bonusStep = Prefs.Int(STEPKEY);
         var isHeld = profile.inventarItems[opened.id] > 0;
         rewardButton.ActiveSelf = !isHeld && _bonusStep < VideoLadder.Steps && XADS.IsReady(XADS.Rewarded);
-        resetLabel.end = begun + Day;
+        resetLabel.end = begun + DataUtils.SecondsOfDay;
         resetLabel.Object.ActiveSelf = !isHeld && _bonusStep >= VideoLadder.Steps;
         videoCountLabel.Text = Localize.Format("ui_watchvideocount", _bonusStep);
     }

@@ -5,8 +5,6 @@ namespace Vantor.Game;
 /// <summary>A weapon in the arsenal's list.</summary>
 public sealed class WeaponItem : UIInventoryItem
 {
-    const int Day = 86400;
-
     protected override Offer OfferOf(GameParamsScript profile, InventoryScript catalogue)
     {
         var state = WeaponState.Of(profile, catalogue, fi.Num);
@@ -17,7 +15,7 @@ public sealed class WeaponItem : UIInventoryItem
     protected override void SpecificInvalidate()
     {
         if (Zolt.GPS is { } profile && Zolt.IS is { } catalogue && WeaponState.Of(profile, catalogue, fi.Num).IsRented)
-            cnt.Text = string.Format(Localize.is_days_left, (int)MathF.Ceiling((profile.inventarWeaponsExpireTime[fi.Num] - Time.Now) / Day));
+            cnt.Text = string.Format(Localize.is_days_left, (int)MathF.Ceiling((profile.inventarWeaponsExpireTime[fi.Num] - Time.Now) / DataUtils.SecondsOfDay));
     }
 
     void WeaponsUpdate() => Invalidate();

@@ -1,3 +1,5 @@
+using Vantor.Game;
+
 namespace Vantor.Server;
 
 /// <summary>What a player has of one kind, as lists with a place for every number of the catalogue.</summary>
@@ -10,7 +12,7 @@ static class Holdings
     /// <summary>Only a weapon's time may say "for good".</summary>
     public static long PlainTime(long end, long now) => end == Player.ForGood ? Math.Min(now + FarYears, int.MaxValue) : end;
 
-    const long FarYears = 10L * 365 * 24 * 60 * 60;
+    const long FarYears = 10L * 365 * DataUtils.SecondsOfDay;
 
     static string Join(int length, Func<int, long> value) => string.Join(';', Enumerable.Range(0, length).Select(value));
 }

@@ -1,11 +1,11 @@
 using Microsoft.Data.Sqlite;
+using Vantor.Game;
 
 namespace Vantor.Server;
 
 // Wars of clans, and who came to them.
 partial class Ledger
 {
-    const long Day = 24 * 60 * 60;
     const string Wars = "SELECT id, room, first, second, firstRating, secondRating, began, isOver FROM war";
 
     public War? WarWithId(int id) => FirstWar($"{Wars} WHERE id = $id", ("$id", id));
@@ -38,7 +38,7 @@ partial class Ledger
     /// <summary>Somebody of this clan has begun a battle in this room.</summary>
     public void Muster(string room, int clan, long now)
     {
-        Run("DELETE FROM muster WHERE time < $yesterday", ("$yesterday", now - Day));
+        Run("DELETE FROM muster WHERE time < $yesterday", ("$yesterday", now - DataUtils.SecondsOfDay));
         Run("INSERT OR REPLACE INTO muster (room, clan, time) VALUES ($room, $clan, $now)", ("$room", room), ("$clan", clan), ("$now", now));
     }
 

@@ -8,7 +8,6 @@ sealed class Player
     /// <summary>The time at which what is owned for good ends.</summary>
     public const long ForGood = 1;
 
-    const int Day = 24 * 60 * 60;
     const int MostAnswers = 4, LongestKey = 64;
 
     public int Id { get; init; }
@@ -100,7 +99,7 @@ sealed class Player
     public int DailyTasks { get; set; }
     public long DailyTaskDate { get; set; }
 
-    /// <summary>By id: 0 he has asked, 1 a friend, 3 he was asked.</summary>
+    /// <summary>By id: 0 who has asked him, 1 a friend, 3 whom he has asked.</summary>
     public Dictionary<int, int> Friends { get; init; } = [];
 
     /// <summary>The number of his next free gift, and the day of the last.</summary>
@@ -152,8 +151,8 @@ sealed class Player
     /// <summary>The calendar goes on by one with each day on which he comes.</summary>
     public void Arrive(long now)
     {
-        if (BonusDate == now / Day) return;
-        BonusDate = now / Day;
+        if (BonusDate == now / DataUtils.SecondsOfDay) return;
+        BonusDate = now / DataUtils.SecondsOfDay;
         BonusDay++;
         BonusCollected = 0;
     }
@@ -200,5 +199,5 @@ sealed class Player
         held[number] = (int)Math.Min((long)held.GetValueOrDefault(number) + count, int.MaxValue);
 
     /// <summary>Days on top of a time that still runs, or from now.</summary>
-    public static long Extend(long end, int days, long now) => end == ForGood ? ForGood : Math.Max(end, now) + (long)days * Day;
+    public static long Extend(long end, int days, long now) => end == ForGood ? ForGood : Math.Max(end, now) + (long)days * DataUtils.SecondsOfDay;
 }

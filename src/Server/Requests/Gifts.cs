@@ -62,9 +62,9 @@ static class Gifts
     {
         var (player, ladder) = (visit.Player, visit.Catalogue.VideoLadder);
         if (step < 0 || step >= ladder.Length || !gift.Equals(ladder[step])) return false;
-        if (player.VideoDate != Today(visit))
+        if (player.VideoDate != visit.Today)
         {
-            player.VideoDate = Today(visit);
+            player.VideoDate = visit.Today;
             player.VideoSteps.Clear();
         }
         if (player.VideoSteps.Count(taken => taken == step) == LadderScreens || !SawVideo(visit)) return false;
@@ -80,11 +80,11 @@ static class Gifts
     {
         var gifts = visit.Catalogue.FreeGifts;
         var step = visit.Form.Int("cs");
-        var isFirst = visit.Player.FreeGiftDate != Today(visit);
+        var isFirst = visit.Player.FreeGiftDate != visit.Today;
         if (gifts.Length == 0 || step < 0 || !isFirst && (step - visit.Player.FreeGifts) % gifts.Length != 0) return "";
         var gift = gifts[step % gifts.Length];
         if (gift.fi.ToString() != visit.Form["fi"] || !isFirst && !SawVideo(visit)) return "";
-        (visit.Player.FreeGifts, visit.Player.FreeGiftDate) = (step + 1, Today(visit));
+        (visit.Player.FreeGifts, visit.Player.FreeGiftDate) = (step + 1, visit.Today);
         visit.Player.Give(gift, visit.Now);
         return $"{step}{gift.fi}";
     }
@@ -140,6 +140,4 @@ static class Gifts
         visit.Player.LastVideo = visit.Now;
         return true;
     }
-
-    static long Today(Visit visit) => visit.Now / (24 * 60 * 60);
 }

@@ -7,7 +7,7 @@ namespace Vantor.Server;
 static class Tasks
 {
     const int Parts = 3, AllParts = (1 << Parts) - 1;
-    const int Hour = 60 * 60, Day = 24 * Hour, Rest = 8 * Hour;
+    const int Rest = 8 * 60 * 60;
     const int MostADay = 2;              // the player's midnight is not the server's
 
     public static JsonArray List(Player player, Catalogue catalogue) => new([.. catalogue.Tasks.Select((task, place) =>
@@ -89,7 +89,7 @@ static class Tasks
         if (!task.IsDaily) return "{}";
         var claimed = Math.Max(0, visit.Form.Int("score")) & AllParts;
         var rested = visit.Now - state.Paid;
-        if (rested > Day || rested >= Rest && (state.Score & ~claimed) != 0) state.Score = 0;          // another day
+        if (rested > DataUtils.SecondsOfDay || rested >= Rest && (state.Score & ~claimed) != 0) state.Score = 0;          // another day
         var due = Enumerable.Range(0, Parts).Where(part => (claimed & ~state.Score & 1 << part) != 0 && IsReached(task, state, part)).ToArray();
         return due.Length > 0 && (state.Score > 0 || MayBegin(visit)) ? Pay(visit, task, state, due) : "{}";
     }
@@ -99,7 +99,7 @@ static class Tasks
     static bool MayBegin(Visit visit)
     {
         var player = visit.Player;
-        if (player.DailyTaskDate != visit.Now / Day) (player.DailyTaskDate, player.DailyTasks) = (visit.Now / Day, 0);
+        if (player.DailyTaskDate != visit.Today) (player.DailyTaskDate, player.DailyTasks) = (visit.Today, 0);
         return player.DailyTasks++ < MostADay;
     }
 

@@ -9,6 +9,9 @@ sealed record Visit(Player Player, SignedForm Form, Ledger Ledger, Catalogue Cat
 
     public required ChatRooms Chat { get; init; }
 
+    /// <summary>The server's day, counted from 1970.</summary>
+    public long Today => Now / DataUtils.SecondsOfDay;
+
     /// <summary>The number in this field, if it is one of a list so long.</summary>
     public bool TryNumber(string key, int length, out int number) => (number = Form.Int(key)) >= 0 && number < length;
 
