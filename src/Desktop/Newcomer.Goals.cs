@@ -18,6 +18,7 @@ partial class Newcomer
         CaptureTheFlagController mode => Flag(mode, own),
         DominatingController mode => Point(mode, own),
         Survival => Scenes.All<SurvivalRespawnScript>().FirstOrDefault(static marker => marker.fallen is { isLocal: false })?.Transform.Position ?? Before(Supply(own)),
+        BombController => Bomb(own),
         BattleRoyale mode => OnIsland(mode, own),
         _ => null,
     };

@@ -50,6 +50,7 @@ public sealed partial class Newcomer(float aim, float delay) : Component
         if (nearest != foe) (foe, noticedAt) = (nearest, Time.Now + delay);
         TakeSupply(eye, avatar);
         if (battle.gameTypeController is BattleRoyale) TakeGun(avatar);
+        if (battle.gameTypeController is BombController rounds && WorksAtBomb(rounds, avatar)) return;
         if (foe is not null && Time.Now >= noticedAt && !avatar.carryingTheFlag) Shoot(eye, avatar, foe);
         else Search(eye, avatar, WayToGoal(battle, avatar) ?? (foe ?? Nearest(avatar, eye, seen: false))?.Transform.Position);
     }

@@ -41,7 +41,7 @@ partial class BotScript
         Show();
     }
 
-    void Stand()
+    protected void Stand()
     {
         mover.Stop();
         avatar.Steer(Transform.Position, Transform.Rotation, Vector3.Zero);
@@ -50,7 +50,7 @@ partial class BotScript
     /// <summary>For so many seconds it sees nobody.</summary>
     public void Blind(float seconds) => blindUntil = Time.Now + seconds;
 
-    void Decide(BattleControllerScript battle)
+    protected virtual void Decide(BattleControllerScript battle)
     {
         var isItsTurn = battle.generalBotIndex < 2 || curentIndex % battle.generalBotIndex == myIndex % battle.generalBotIndex;
         if (isItsTurn || !_target.IsAlive) _target = FindTarget(battle);
@@ -131,7 +131,7 @@ partial class BotScript
         Weapon is { flySpeed: > 0 and var speed } ? foe.worldMoveDir with { Y = 0 } * (way with { Y = 0 }).Length() / speed : Vector3.Zero;
 
     /// <summary>While its weapon waits for the next shot it doesn't turn.</summary>
-    void Look(Vector3 direction)
+    protected void Look(Vector3 direction)
     {
         var level = (direction with { Y = 0 }).Length();
         if (avatar.nextShotTime >= Time.Now || level < 0.01f) return;

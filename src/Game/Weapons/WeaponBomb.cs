@@ -30,7 +30,7 @@ public class WeaponBomb : WeaponScript
     /// <summary>It shoots nothing: the trigger only begins.</summary>
     public override void WeaponShot(Template? bullet, Vector3 hitPoint, DamageMessage dm)
     {
-        if (_init || owner is not { isLocal: true } carrier || !canPlant(carrier.Transform.Position) || GroundBefore(carrier) is not { } ground) return;
+        if (_init || owner is not { viewType: Pawn.Local } carrier || !canPlant(carrier.Transform.Position) || GroundBefore(carrier) is not { } ground) return;
         (_init, _initialPos, rechargingWeaponStart) = (true, ground, Time.Now);
     }
 
@@ -48,10 +48,10 @@ public class WeaponBomb : WeaponScript
         base.OnUpdate();
         if (!_init || owner is not { } carrier) return;
         var held = Time.Now - rechargingWeaponStart;
-        _init = carrier.holdsFire && Vector3.Distance(carrier.Transform.Position, _initialPos) <= FarthestAway && canPlant(_initialPos);
+        _init = (carrier.bot || carrier.holdsFire) && Vector3.Distance(carrier.Transform.Position, _initialPos) <= FarthestAway && canPlant(_initialPos);
         if (!_init) return;
-        if (held < reloadTime) ShowProgress(held);
-        else Plant(carrier);
+        if (held >= reloadTime) Plant(carrier);
+        else if (carrier.isLocal) ShowProgress(held);
     }
 
     void Plant(PlayerScript carrier)

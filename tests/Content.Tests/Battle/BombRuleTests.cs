@@ -126,6 +126,30 @@ public sealed class BombRuleTests : AmongBots
         static bool Has(PlayerScript avatar) => avatar is { dead: false } && avatar.fastInventar[PlayerScript.SpecialSlot].Num == BombController.BOMB_ID;
     }
 
+    /// <summary>Nobody of the other side does anything meanwhile, and nobody falls.</summary>
+    [Fact]
+    public void Bots_take_up_a_lost_bomb_and_plant_it_and_those_of_the_other_side_disarm_it()
+    {
+        Begin();
+        Side(0).First(BombController.Carries).Die(0, 0, false, 0, 0);
+        Wake(0, static () => BombController.Bomb is { activated: true });
+        Assert.DoesNotContain(Side(0), BombController.Carries);
+        foreach (var red in Side(0)) red.Transform.Position = Side(1)[0].Transform.Position;             // away from it
+        Wake(1, static () => Battle.teamScore[1] == 1);
+        Assert.Equal(0, Battle.teamScore[0]);
+
+        static void Wake(int team, Func<bool> until)
+        {
+            foreach (var bot in Scenes.All<BotScript>(inactiveToo: true)) bot.Enabled = bot.Object.Get<PlayerScript>()!.team == team;
+            for (var passed = 0f; !until(); passed += Frame)
+            {
+                Assert.True(passed < 60);
+                foreach (var avatar in Side(1 - team)) avatar.Refill();
+                Runtime.Frame(Frame);
+            }
+        }
+    }
+
     [Fact]
     public void A_fallen_carrier_leaves_the_bomb_to_his_side_and_blue_holds_a_key_for_ten_seconds()
     {

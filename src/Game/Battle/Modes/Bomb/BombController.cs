@@ -32,7 +32,8 @@ public class BombController : TeamControllerBase
 
     public override bool isLedByMaster => true;
 
-    static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
+    /// <summary>The one that lies there, planted or lost; none while somebody carries it.</summary>
+    public static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
 
     static BombScript? Planted => Bomb is { activated: true } planted ? planted : null;
 
@@ -55,7 +56,12 @@ public class BombController : TeamControllerBase
     /// <summary>A planted bomb can lie there.</summary>
     public bool IsPlace(Vector3 bomb) => bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, bomb) < 2 * Reach);
 
+    /// <summary>Where a bot means to plant: no defender knows beforehand.</summary>
+    public Vector3? AnyPlace() => bombPlant.Count > 0 ? bombPlant[Random.Shared.Next(bombPlant.Count)].Transform.Position : null;
+
     public static bool canDisarm(BombScript? bomb, PlayerScript avatar) => bomb is { armed: true, activated: true } && avatar is { team: Blue, dead: false };
+
+    public override BotScript MakeBot() => new BombBotScript();
 
     // ---- every client ----
 
@@ -98,7 +104,7 @@ public class BombController : TeamControllerBase
         hud?.sm.ShowMessage(Localize.T("ui_bomb_yours"), Theme.Current.Accent, NewsTime);
     }
 
-    static bool Carries(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == new FastInventar(InventarType.weapons, BOMB_ID);
+    public static bool Carries(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == new FastInventar(InventarType.weapons, BOMB_ID);
 
     void BombPlanted()
     {
@@ -170,12 +176,20 @@ public class BombController : TeamControllerBase
 
     public void BombExplode() => EndRound(Red);
 
-    /// <summary>To any living attacker who has his slots; to a bot only where no person attacks.</summary>
-    void TryGiveBomb(BattleControllerScript battle)
+    /// <summary>Living attackers who have their slots: bots only where no person attacks.</summary>
+    static PlayerScript[] Able(BattleControllerScript battle)
     {
         var living = battle.playersInfo.Select(static entry => entry.ps).OfType<PlayerScript>().Where(static avatar => avatar is { team: Red, dead: false, delayRespawned: false }).ToArray();
         var people = Array.FindAll(living, static avatar => !avatar.bot);
-        if ((people.Length > 0 ? people : living) is not { Length: > 0 } able) return;
+        return people.Length > 0 ? people : living;
+    }
+
+    /// <summary>Who of the attackers may have it.</summary>
+    public static bool MayCarry(PlayerScript avatar) => Zolt.BCS is { } battle && Able(battle).Contains(avatar);
+
+    void TryGiveBomb(BattleControllerScript battle)
+    {
+        if (Able(battle) is not { Length: > 0 } able) return;
         bomber = able[Random.Shared.Next(able.Length)];
         (isHandedOut, lastSeen) = (true, Time.Real);
         bomber.GiveLotOfDrop([new(InventarType.weapons, BOMB_ID)]);

@@ -25,7 +25,8 @@ public class BombScript : WeaponWorld
     /// <summary>It can still be disarmed.</summary>
     public bool armed { get; private set; } = true;
 
-    public bool activated { get; private set; } = true;
+    /// <summary>It was planted, and not lost by its carrier.</summary>
+    public bool activated => view?.Data is not [false, ..];
 
     static BombController? Mode => Zolt.BCS?.gameTypeController as BombController;
 
@@ -33,7 +34,6 @@ public class BombScript : WeaponWorld
     {
         timeToExplosion = Time.Now + Countdown;
         cameAt = Time.Real;
-        activated = view?.Data is not [false, ..];
         activatedGO?.ActiveSelf = activated;
         weaponId = BombController.BOMB_ID;
         if (!activated) return;
@@ -55,38 +55,37 @@ public class BombScript : WeaponWorld
 
     // ---- taking up a lost one ----
 
-    /// <summary>Not between two rounds: the next one brings another.</summary>
+    /// <summary>Not between two rounds: the next one brings another. Bots leave it to people.</summary>
     public override bool canPickup(PlayerScript ps) =>
-        !activated && ps is { isLocal: true, team: TeamControllerBase.Red } && Mode is not { IsPause: true } && base.canPickup(ps);
+        !activated && ps.viewType == Pawn.Local && Mode is not { IsPause: true } && BombController.MayCarry(ps) && base.canPickup(ps);
 
     public override bool canAutoPickup(PlayerScript ps) => true;
 
-    protected override bool MayTake(in MessageInfo info) => !activated && Speaker(info) is { team: TeamControllerBase.Red };
+    protected override bool MayTake(in MessageInfo info) => !activated && Speaker(info, TeamControllerBase.Red) is not null;
 
-    static PlayerScript? Speaker(in MessageInfo info) => info.Sender is null or { IsLocal: true } ? Zolt.BCS?.ps : PlayerScript.FromRelay(info.Sender);
+    /// <summary>Whom the word is about: of all whom its client steers, himself and his bots, the nearest of that side.</summary>
+    PlayerScript? Speaker(in MessageInfo info, int team)
+    {
+        var client = info.Sender ?? Net.Client.LocalPlayer;
+        return Scenes.All<PlayerScript>().Where(avatar => !avatar.dead && avatar.team == team && avatar.view?.Owner == client).MinBy(Away);
+    }
 
-    protected override void Taken(in MessageInfo info) => Mode?.TakenUp(Speaker(info));
+    protected override void Taken(in MessageInfo info) => Mode?.TakenUp(Speaker(info, TeamControllerBase.Red));
 
     // ---- disarming ----
 
-    /// <summary>Another frame in which the own player works at it.</summary>
+    /// <summary>Another frame in which an avatar of this client works at it.</summary>
     public void ActivateByPlayer(PlayerScript ps)
     {
         rechargingWeaponTick = Time.Now;
-        if (_init) return;
-        (_init, rechargingWeaponStart) = (true, Time.Now);
+        if (!_init) (_init, rechargingWeaponStart) = (true, Time.Now);
+        if (ps.isLocal) DrawActivity(Time.Now - rechargingWeaponStart);
     }
 
     void Disarm()
     {
-        var held = Time.Now - rechargingWeaponStart;
         _init = Time.Now - rechargingWeaponTick <= KeyMayRest;
-        if (!_init) return;
-        if (held < reloadTime)
-        {
-            DrawActivity(held);
-            return;
-        }
+        if (!_init || Time.Now - rechargingWeaponStart < reloadTime) return;
         _init = false;
         Tell(nameof(_BombDisarm), Receivers.AllInOrder);
     }
@@ -109,7 +108,7 @@ public class BombScript : WeaponWorld
 
     /// <summary>Only a living defender beside it can have done it.</summary>
     bool IsAtHand(in MessageInfo info) => info.Sender is null or { IsLocal: true }
-        || PlayerScript.FromRelay(info.Sender) is { dead: false, team: TeamControllerBase.Blue } other && Away(other) < Near + reloadTime / 10;
+        || Speaker(info, TeamControllerBase.Blue) is { } other && Away(other) < Near + reloadTime / 10;
 
     public float Away(PlayerScript avatar) => Vector3.Distance(avatar.Transform.Position, Transform.Position);
 
@@ -139,7 +138,7 @@ public class BombScript : WeaponWorld
     public void _Remove(MessageInfo info)
     {
         if (!FromOwner(info) && info.Sender != Net.Client.Master) return;
-        armed = activated = false;
+        armed = false;
         Object.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);
     }
