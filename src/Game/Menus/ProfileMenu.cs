@@ -121,11 +121,14 @@ public sealed class ProfileMenu : Component
     {
         if (Zolt.IS?.GetPlayerModel() is not { } figure) return;
         stage.Show(figure, StageRoom.Facing);
-        // A card tells of fewer clothes than can be worn: a halo would be missing.
-        var (skin, clothes) = card.playerId == profile.playerId ? (profile.playerSkin, profile.playerClothes) : (card.curskin, card.curclothes);
-        figure.Send(Messages.Dress, DressScript.Text(skin >= 0 ? skin : profile.GetCharSkin(card.curchar, false), clothes));
+        figure.Send(Messages.Dress, DressOf(profile, card));
         figure.SetLayerBelow(Layers.MenuRoom);
     }
+
+    /// <summary>A card tells of fewer clothes than can be worn: the player himself would miss his halo.</summary>
+    internal static string DressOf(GameParamsScript profile, GameParamsScript.UserStatistic card) => card.playerId == profile.playerId
+        ? profile.DressText
+        : DressScript.Text(card.curskin >= 0 ? card.curskin : profile.GetCharSkin(card.curchar, false), card.curclothes);
 
     public void onCareerClick() => TeskMenu.OpenTab("career_menu");
 }

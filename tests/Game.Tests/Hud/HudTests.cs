@@ -91,7 +91,14 @@ public sealed class HudTests : IDisposable
         for (var i = 0; i < 2; i++) Hud.deadTab.KilledPlayerFull(Avatar, rival, 0);
         for (var i = 0; i < 3; i++) Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
         Assert.Equal(Localize.Format("ui_youkillerfrags", 2, 3, ""), Hud.deadTab.killerMenuInfo.YouVersuskillerLabel.Text);
-        Assert.Equal(Localize.Format("ui_killerhp", 100), Hud.deadTab.killerMenuInfo.killerHP.Text);
+        var health = Hud.deadTab.killerMenuInfo.killerHP;
+        foreach (var language in Content.Texts.Installed.Reverse())              // English is the last
+        {
+            LocalizeUtils.load(Content.Texts.Read(language));
+            Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
+            Assert.Equal(Localize.Format("ui_killerhp", 100), health.Text);
+            Assert.Single(health.Wrap(health.Text, health.Width));
+        }
 
         var part = Zolt.IS!.weaponSkins.FindIndex(static one => one.rareType == RareType.legendary);
         rival.weaponGOScript = new WeaponScript { weaponId = 0, currentSetup = [-1, -1, part, -1, -1, -1] };

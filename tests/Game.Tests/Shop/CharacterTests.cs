@@ -53,6 +53,20 @@ public sealed class CharacterTests : IDisposable
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
 
+    /// <summary>The server's cards have fewer places for clothes than a figure.</summary>
+    [Fact]
+    public void On_his_own_card_the_player_sees_all_that_he_wears()
+    {
+        const int halo = 17, places = 6;
+        Profile.playerId = 7;
+        Profile.playerClothes[^1] = halo;
+        var card = Profile.GetLocalStatistic();
+        card.curclothes = Profile.playerClothes[..places];
+        Assert.EndsWith($";{halo}", ProfileMenu.DressOf(Profile, card));
+        card.playerId = 8;
+        Assert.DoesNotContain($"{halo}", ProfileMenu.DressOf(Profile, card));
+    }
+
     /// <summary>Of health and armour only whole points count, each for itself; VIP players stand two levels higher, but never above the last.</summary>
     [Fact]
     public void Abilities_are_what_was_trained_and_what_is_worn()
