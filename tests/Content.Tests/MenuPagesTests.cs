@@ -122,6 +122,27 @@ public sealed class MenuPagesTests : IDisposable
         IEnumerable<int> Offered() => cards.Index().Where(card => card.Item.takePrizeButton.Object.ActiveSelf).Select(card => card.Index);
     }
 
+    /// <summary>Who left his first lessons finds the way back to them, too.</summary>
+    [Fact]
+    public void The_next_mission_is_marked_until_the_player_has_seen_it()
+    {
+        MissionBox.missions = [new() { id = 1 }, new() { id = 2 }];
+        Assert.True(IsMarked());
+        TeskMenu.OpenTab(Game.MissionsMenu.PageName);
+        Assert.False(IsMarked());
+        MissionBox.updateMission(1, 100);
+        Assert.True(IsMarked());
+        MissionBox.updateMission(2, 100);
+        Assert.False(IsMarked());
+
+        static bool IsMarked()
+        {
+            TeskMenu.OpenTab("options_menu");
+            Head.OnHomeClick();
+            return HotMarker.IsMarked(Game.MissionsMenu.PageName);
+        }
+    }
+
     [Fact]
     public void A_page_that_was_open_before_speaks_the_new_language()
     {

@@ -43,6 +43,7 @@ public sealed class HomeMenu : Component
         ShowChosenMode();
         (TeskMenu.instance as MainMenu)?.ApplyDress();
         RevardedOrFreeStaff.ShowMark();
+        MissionsMenu.ShowMark();
         offer?.Show(OfferBox.find<OfferDiscount>() is { } discount && discount.expire > Time.Utc ? discount : null);
         viral?.ActiveSelf = ViralDialog.HasMissions;
         AskForNews();

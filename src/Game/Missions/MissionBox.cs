@@ -32,7 +32,7 @@ public static partial class MissionBox
             mapId = Json.Text(entry["map_id"]),
             maxscore = Json.Int(entry["maxscore"]),
             type = (MissionType)Json.Int(entry["type"]),
-            config = parseMissionParams(Json.Text(entry["params"]) ?? ""),
+            config = Json.Text(entry["params"]) is { } settings ? parseMissionParams(settings) : [0, 0],
             firstMoney = Json.Int(entry["money"]),
             firstGold = Json.Int(entry["gold"]),
             offline = Json.Int(entry["online"]) == 0,
@@ -110,14 +110,7 @@ public static partial class MissionBox
         var (mission, score) = (Json.Int(result["mission"]), Json.Int(result["score"]));
         updateMission(mission, score);
         TaskBox.updateTask(mission, score);
-        if (Json.Int(result["firsttime"]) == 1) TakeFirstReward(mission);
+        if (Json.Int(result["firsttime"]) == 1) Zolt.GPS?.Receive(FastInventarCnt.FromBonus(FindMissionById(mission).bonus ?? []));      // the money is in already
         answered?.Invoke(result);
-    }
-
-    /// <summary>The money came with the answer. What is open now is marked in the menu.</summary>
-    static void TakeFirstReward(int mission)
-    {
-        Zolt.GPS?.Receive(FastInventarCnt.FromBonus(FindMissionById(mission).bonus ?? []));
-        if (selectMissionId() is >= 0 and var next && missions[next].score < 1) HotMarker.ToggleMark(MissionsMenu.PageName, true);
     }
 }

@@ -30,11 +30,7 @@ public sealed class MissionKindTests : AmongBots
     [InlineData(killNMonstersInMSeconds, "2;20", "kill wait 21 revive wait 15 kill", "won")]
     public void A_mission_ends_as_it_should(MissionType type, string settings, string story, string end)
     {
-        BattleClient.EnterAlone(GameType.mission, 1);
-        var mission = Zolt.OH!.tempMap!;
-        (mission.missionId, mission.missionType, mission.missionConfig) = (9, type, MissionBox.parseMissionParams(settings));
-        Scenes.LoadBeside("HUDMob");
-        while (Battle is not { gameProcess: BattleControllerScript.GameProcess.game }) Play(Frame);
+        var mission = Begin(type, settings);
         var words = story.Split(' ');
         for (var word = 0; word < words.Length; word++)
         {
@@ -43,6 +39,30 @@ public sealed class MissionKindTests : AmongBots
             Play(2 * Frame);
         }
         Assert.Equal(end, Battle.gameProcess == BattleControllerScript.GameProcess.game ? "plays" : mission.endGameStats.win == 1 ? "won" : TeskUI.Find<ReviveMenu>(ReviveMenu.ObjectName) is null ? "left" : "lost");
+    }
+
+    [Fact]
+    public void The_table_of_scores_names_the_mission_and_counts_monsters()
+    {
+        MissionBox.missions = [new() { id = 9, title = "mission_name[3]" }];
+        Begin(killNMonsters, "5;5;-1;-1").Id = -9;
+        (Battle.ps!.kills, Battle.ps.frags) = (3, 0);
+        Play(3);
+        Input.Feed.Down(Key.Tab);
+        Play(2 * Frame);
+        var table = Scenes.All<Tab>().Single();
+        Assert.Equal((Localize.mission_name[3], false), (table.mapname!.Text, table.timer!.Running));
+        Assert.Equal("3", table.Object.AllBelow<Game.TabRow>().Single().cols[0].Text);
+    }
+
+    static ObjectsHolderScript.TempMap Begin(MissionType type, string settings)
+    {
+        BattleClient.EnterAlone(GameType.mission, 1);
+        var mission = Zolt.OH!.tempMap!;
+        (mission.missionId, mission.missionType, mission.missionConfig) = (9, type, MissionBox.parseMissionParams(settings));
+        Scenes.LoadBeside("HUDMob");
+        while (Battle is not { gameProcess: BattleControllerScript.GameProcess.game }) Play(Frame);
+        return mission;
     }
 
     static void Do(string word)

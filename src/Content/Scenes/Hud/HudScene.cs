@@ -38,7 +38,7 @@ public static class HudScene
         var (modes, marks) = (ModePanels.Build(shapes), MapCorner.Points(shapes));
         var (death, countdown, log, task) = (DeathScreen.Build(), DeathScreen.Countdown(), ChatLog.Build(), TaskCorner.Build());
         var fallen = new SceneObject("fallen") { Parts = { death, countdown } };
-        var score = ScorePanel.Overlay(corner, news, log, ring, fallen, offers);
+        var score = ScorePanel.Overlay(corner, modes, news, log, ring, fallen, offers);
         var living = new SceneObject("living") { ActiveSelf = false, Parts = { MapCorner.Edges(shapes, corner, clock, modes, health, log, weapon, task), marks, ring, crosshair, health, weapon, task, bar, offers } };
         var (whole, message) = (MapCorner.Whole(shapes), LandingMap.Message());
         var landing = LandingMap.Build(shapes, message);

@@ -23,7 +23,7 @@ public static class Entries
         var picture = Picture("picture", 0, 10, height - 34, depth + 2);
         var rarity = Kit.Box("rarity", 0, -height / 2f + 4, width - 12, 3, Theme.QuietText, depth: depth + 1, sprite: "pill");
         var title = Kit.Text("name", "", 0, -height / 2f + 16, Theme.SmallText - 2, width: width - 10, depth: depth + 4);
-        var count = Kit.Text("count", "", width / 2f - 7, height / 2f - 13, Theme.SmallText - 1, pivot: Pivot.Right, depth: depth + 4);
+        var count = Kit.Text("count", "", width / 2f - 7, height / 2f - 13, Theme.SmallText - 1, pivot: Pivot.Right, depth: depth + 4).Outlined();
         icon.Parts.Add([picture, rarity, title, count]);
         return icon.With(new HitBox(), new ItemDescIcon
         {

@@ -59,7 +59,10 @@ public sealed record GameRules
 
     static readonly GameRules
         sides = new() { Mode = GameMode.teams, SparesOwnSide = true, Scores = static board => board.team },
-        againstMonsters = new() { Mode = GameMode.cooperative, HasMonsters = true, BotsFillSeats = false, Merit = static entry => entry.Kills };
+        againstMonsters = new()
+        {
+            Mode = GameMode.cooperative, HasMonsters = true, BotsFillSeats = false, Merit = static entry => entry.Kills, Scores = static board => board.survival,
+        };
 
     static readonly Dictionary<GameType, GameRules> all = new()
     {
@@ -68,7 +71,7 @@ public sealed record GameRules
         {
             Aim = "ui_mode_survival", Controller = static () => new Survival(), PartsByRating = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
-            Scores = static board => board.survival, Panel = static hud => hud.survivalStats,
+            Panel = static hud => hud.survivalStats,
         },
         [GameType.shooter] = new() { Aim = "ui_mode_shooter", Controller = static () => new ShooterController(), LimitsItems = true },
         [GameType.teams] = sides with { Aim = "ui_mode_teams", Controller = static () => new TeamShooterController() },

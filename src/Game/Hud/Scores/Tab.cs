@@ -33,14 +33,14 @@ public abstract class Tab : Component
     {
         if (battle is null) return "";
         if (battle.Id >= 0) return battle.Id < Localize.buildinMapName.Length ? Localize.buildinMapName[battle.Id] : "";
-        return MissionBox.FindMissionById(battle.missionId).title ?? "";
+        return Localize.T(MissionBox.FindMissionById(battle.missionId).title ?? "");
     }
 
     protected override void OnUpdate()
     {
         if (Zolt.BCS is not { } battle) return;
         var isPlayed = battle.gameProcess == BattleControllerScript.GameProcess.game;
-        timer?.Object.ActiveSelf = battle.gameTypeController is not Survival;            // waves last as long as they last
+        timer?.Object.ActiveSelf = battle.gameTypeController is not (Survival or MissionBase);            // waves last as long as they last, and a mission has its own clock
         var left = isPlayed ? Math.Max(0, RoundGameType.SecondsLeft(battle)) : 0;
         if (timer is not null && shownTime.Changes(left)) timer.Text = HUDTimer.Text(left);
         if (filled == battle.playersInfo || filled is not null && !isPlayed) return;

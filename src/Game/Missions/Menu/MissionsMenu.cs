@@ -8,6 +8,9 @@ public sealed class MissionsMenu : Component
 {
     public const string PageName = "missions_menu";
 
+    /// <summary>The number of the mission that was the next one when the player last looked.</summary>
+    const string SeenKey = "missions.seen";
+
     public required MissionTab tab;
     public required RowList list;
 
@@ -16,9 +19,17 @@ public sealed class MissionsMenu : Component
 
     protected override void OnCreate() => tab.Changed.Add(this, nameof(ShowCurrent));
 
+    /// <summary>Lights up while the next mission is one that the player hasn't seen here.</summary>
+    public static void ShowMark()
+    {
+        var next = MissionBox.selectMission(MissionBox.selectMissionId());
+        HotMarker.ToggleMark(PageName, next is { id: > 0, score: < 1 } && next.id != Prefs.Int(SeenKey));
+    }
+
     protected override void OnEnable()
     {
-        HotMarker.ToggleMark(PageName, false);
+        Prefs.Set(SeenKey, MissionBox.selectMission(MissionBox.selectMissionId()).id);
+        ShowMark();
         MissionBox.updateMissions();
         Redraw();
         tab.Object.ActiveSelf = MissionBox.missions.Length > 0;

@@ -14,8 +14,8 @@ static class MissionEnd
     public static SceneObject Reward()
     {
         const int height = 310;
-        var title = Kit.Text("title", "", 0, 116, Theme.TitleText, width: Width - 64);
-        var rewards = MissionsMenu.Rewards(0, 4, Pivot.Center);
+        var title = Kit.Text("title", "", 0, 124, Theme.TitleText, width: Width - 64);
+        var rewards = MissionsMenu.Rewards(0, -4, Pivot.Center);
         var (post, next) = (Kit.Button("post", "social_tell_friends", 0, 0, ButtonWidth), Kit.Button("next", "ui_continue", 0, 0, ButtonWidth, color: Theme.Go));
         var buttons = Kit.At("buttons", 0, -104).With(new Grid { CellWidth = ButtonWidth + 16, Pivot = Pivot.Center }).Holding(post, next.With(new Shortcut()));
         buttons.Part<Grid>().Reposition();
@@ -23,7 +23,7 @@ static class MissionEnd
         post.Part<Button>().Clicked.Add(menu, nameof(EndMissionDialog.postAndExit));
         next.Part<Button>().Clicked.Add(menu, nameof(EndMissionDialog.exitDialog));
         return Fixed(EndMissionDialog.ObjectName, "", height).With(menu)
-            .Holding(title, Kit.Text("done", "mission_done", 0, 84, Theme.NormalText, Theme.Go, width: Width - 64), rewards, buttons);
+            .Holding(title, Kit.Text("done", "mission_done", 0, 94, Theme.NormalText, Theme.Go, width: Width - 64), rewards, buttons);
     }
 
     public static SceneObject Revive()
