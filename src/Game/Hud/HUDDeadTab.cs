@@ -68,16 +68,14 @@ public class HUDDeadTab : Component
     /// <summary>No player is to blame, so there is nobody to be shown.</summary>
     void ShowMishap(PlayerScript victim, short weaponType)
     {
-        killerMenuInfo.killerNick.Text = $"{victim.playerName} {(weaponType == (short)WeaponType.Bot ? Localize.dead_by_zombie : Localize.dead_by_nature)}";
-        killerMenuInfo.killerNick.Color = Color.White;
-        foreach (var line in (Label[])[killerMenuInfo.killerHP, killerMenuInfo.killerLvl, killerMenuInfo.YouVersuskillerLabel]) line.Text = "";
-        killerMenuInfo.killerRank.Texture = null;
-        ShowWeapon(weaponType, skin: -1);
-        for (var slot = 0; slot < killerMenuInfo.killerWeaponModulesTx.Length; slot++) ShowPart(slot, -1);
+        killerMenuInfo.killer.ActiveSelf = false;
+        killerMenuInfo.mishap.Text = $"{victim.playerName} {(weaponType == (short)WeaponType.Bot ? Localize.dead_by_zombie : Localize.dead_by_nature)}";
     }
 
     void Show(PlayerScript killer, short weaponType)
     {
+        killerMenuInfo.killer.ActiveSelf = true;
+        killerMenuInfo.mishap.Text = "";
         killerMenuInfo.killerNick.Text = killer.playerName;
         if (Zolt.BCS is { } battle) killerMenuInfo.killerNick.Color = Color.Lerp(Sightings.ColorOf(killer, battle), Color.White, 0.2f);
         killerMenuInfo.killerHP.Text = Localize.Format("ui_killerhp", Math.Clamp(killer.health, 0, 100));

@@ -135,10 +135,9 @@ partial class PlayerScript
 
     void Announce(PlayerScript? killer, int killerId, short weaponType, BattleControllerScript battle)
     {
-        if (killer == this || killerId is DamageMessage.NoKiller or DamageMessage.Environment)
-            battle.ShowFrag(killer, this, (short)WeaponType.Melee);
-        else battle.ShowFrag(killer, this, killerId < 0 ? (short)WeaponType.Bot : weaponType);
-        battle.hud?.deadTab?.KilledPlayerFull(killer, this, weaponType);
+        var cause = killerId < DamageMessage.Environment ? (short)WeaponType.Bot : weaponType;
+        battle.ShowFrag(killer, this, killer == this || killerId is DamageMessage.NoKiller or DamageMessage.Environment ? (short)WeaponType.Melee : cause);
+        battle.hud?.deadTab?.KilledPlayerFull(killer, this, cause);
     }
 
     // ---- the body ----

@@ -109,6 +109,7 @@ public sealed class HudTests : IDisposable
 
         for (var i = 0; i < 9; i++) Hud.deadTab.KilledPlayerFull(null, Avatar, -10);
         Assert.Equal("", Hud.deadTab.enemyName);
+        Assert.False(Hud.deadTab.killerMenuInfo.killer.ActiveSelf);
     }
 
     [Theory]

@@ -57,11 +57,11 @@ static class DeathScreen
         var rarity = Kit.Box("rarity", right - 84, -25, 156, 3, Theme.QuietText, depth: 2, sprite: "pill");
         var parts = Enumerable.Range(0, WeaponScript.SetupSlots - 1).Select(slot => Picture($"part {slot}", PartX(slot), -46, ModuleSide)).ToArray();
         var lines = parts.Select((_, slot) => Kit.Box($"rarity {slot}", PartX(slot), -62, ModuleSide - 4, 2, Theme.QuietText, depth: 2, sprite: "mark")).ToArray();
-        var card = Kit.Box("card", 0, 0, Width, Height);
-        card.Parts.Add([rank, nick, level, health, tally, ground, weapon, name, rarity]);
-        card.Parts.Add([.. parts, .. lines]);
-        return card.With(new KillerMenuInfo
+        var killer = Kit.At("killer", 0, 0).Holding([rank, nick, level, health, tally, ground, weapon, name, rarity, .. parts, .. lines]);
+        var mishap = Kit.Text("mishap", "", 0, 0, Theme.LargeText, width: Width - 32);
+        return Kit.Box("card", 0, 0, Width, Height).Holding(killer, mishap).With(new KillerMenuInfo
         {
+            killer = killer, mishap = mishap.Part<Label>(),
             killerNick = nick.Part<Label>(),
             killerHP = health.Part<Label>(),
             killerLvl = level.Part<Label>(),
