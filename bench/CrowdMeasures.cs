@@ -4,37 +4,40 @@ using Vantor.Game;
 
 namespace Vantor.Bench;
 
-/// <summary>A battle's frames without a picture: 16 avatars, and the same with 40 monsters of all kinds.</summary>
+/// <summary>A battle's frames without a picture: 16 avatars, the same with 40 monsters of all kinds, and 20 on the largest map.</summary>
 static class CrowdMeasures
 {
-    const int Avatars = 16, Monsters = 40;
     const float Frame = 1 / 60f, Warm = 20, Measured = 60;
 
     static readonly string[] kinds = ["Walker", "Walker", "Crawler", "Crawler", "Spitter", "Bloater", "Ghost", "Walker"];
 
     public static void Run()
     {
-        Console.WriteLine("monsters | ms a frame | 99 of 100 below | KB allocated a frame");
-        foreach (var monsters in new[] { 0, Monsters }) Measure(monsters);
+        Console.WriteLine("battle | avatars | monsters | ms a frame | 99 of 100 below | frames that allocate nothing | KB allocated a frame");
+        Measure("Arena", GameType.shooter, avatars: 16, monsters: 0);
+        Measure("Arena", GameType.shooter, avatars: 16, monsters: 40);
+        Measure("Island", GameType.shooter, avatars: 20, monsters: 0);
+        Measure("Island", GameType.battleRoyale, avatars: 20, monsters: 0);
     }
 
-    static void Measure(int monsters)
+    static void Measure(string map, GameType type, int avatars, int monsters)
     {
-        BattleClient.EnterAlone(GameType.shooter, Avatars);
+        BattleClient.EnterAlone(type, avatars, map);
         while (Zolt.BCS?.ps is null) Runtime.Frame(Frame);
         BattleClient.Protect();
         for (var passed = 0f; passed < Warm; passed += Frame) Step(monsters);
-        var frames = new List<double>();
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        var (frames, quiet, allocated) = (new List<double>((int)(Measured / Frame) + 2), 0, 0L);
         for (var passed = 0f; passed < Measured; passed += Frame)
         {
-            var began = Stopwatch.GetTimestamp();
+            var (began, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             Step(monsters);
             frames.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+            var taken = GC.GetAllocatedBytesForCurrentThread() - before;
+            allocated += taken;
+            if (taken == 0) quiet++;
         }
-        var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / 1024.0 / frames.Count;
         frames.Sort();
-        Console.WriteLine($"{MonsterScript.CountLiving()} | {frames.Average():0.00} | {frames[frames.Count * 99 / 100]:0.00} | {allocated:0.0}");
+        Console.WriteLine($"{map}, {type} | {Zolt.BCS.playersInfo.Count(static entry => entry.ps is { IsAlive: true, dead: false })} | {MonsterScript.CountLiving()} | {frames.Average():0.00} | {frames[frames.Count * 99 / 100]:0.00} | {100 * quiet / frames.Count} % | {allocated / 1024.0 / frames.Count:0.0}");
         Runtime.Stop();
         (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
     }

@@ -38,7 +38,9 @@ public sealed class MapTests : IDisposable
         AssertTeamsApart();
         if (BuiltInMaps.All().Any(map => map.name == name && (map.gameTypesFlags & 1 << (int)GameType.survival) != 0)) AssertMonstersCome();
         AssertGoals(name, world);
-        AssertSeen(name, PlacesInReach(world));
+        var places = PlacesInReach(world);
+        AssertNobodySticks(places);
+        AssertSeen(name, places);
     }
 
     /// <summary>Along its streets, from its edges over its roofs, and not from the rock around it, which nobody can climb.</summary>
@@ -214,6 +216,26 @@ public sealed class MapTests : IDisposable
                 if (floors[below].At(-dx, -dz) < edge - 0.5f) Assert.True(Navigation.Path(at, home, corners, jumps: false), $"there is no way back from {at}");
             }
         return reached;
+    }
+
+    /// <summary>Under whatever hangs low one gets as far as the ways say, and doesn't hit his head on a step.</summary>
+    static void AssertNobodySticks(IEnumerable<Vector3> places)
+    {
+        const float far = 3;
+        foreach (var car in Scenes.WithTag("AmmoCar")) car.ActiveSelf = false;           // ways don't know of it
+        var (home, corners) = (Scenes.WithTag("Respawn")[0].Transform.Position, new List<Vector3>());
+        foreach (var place in places.Where(static place => Physics.Blocked(place + Vector3.UnitY, place + 3 * Vector3.UnitY, 1 << Layers.World)))
+        {
+            Assert.True(Navigation.Path(place, home, corners, jumps: false));
+            var end = corners.FindIndex(corner => Vector3.Distance(corner, place) > far);
+            if (end > 0)
+            {
+                var way = corners[end] - corners[end - 1];
+                corners[end] = corners[end - 1] + way * Math.Min(1, far / way.Length());
+                corners.RemoveRange(end + 1, corners.Count - end - 1);
+            }
+            Assert.True(Walker.StuckOn(corners) is null, $"who comes to {place} sticks");
+        }
     }
 
     /// <summary>Whoever plays sees his own figure almost everywhere, and never past the end of the world: one team from the south, the other from the north.</summary>

@@ -15,6 +15,7 @@ public class NavigationTests
             var sign = rows[rows.Length - 1 - z][x];
             if (sign is >= '0' and <= '9') floors.Add(new Floor((sign - '0') / 2f));
             if (sign == '/') floors.Add(new Floor(0.5f, 1));                          // a full slope that rises to the east
+            if (sign is 'o' or 'n') floors.Add(new Floor(sign == 'o' ? 0 : 0.5f, Ceiling: 2.5f));     // below a low roof, and half a step up there
             if (sign == '=') floors.AddRange([new Floor(0), new Floor(3)]);           // a bridge
         }
 
@@ -98,6 +99,10 @@ public class NavigationTests
     [InlineData("0000333", false, false)]
     [InlineData("000/222", true, true)]
     [InlineData("000#000", false, false)]
+    [InlineData("0ooo000", true, true)]
+    [InlineData("000nn11", true, true)]
+    [InlineData("0ooo111", true, true)]
+    [InlineData("0ooo222", false, false)]                            // one would hit his head
     public void Steps_up_to_half_a_block_are_walked_and_a_block_is_jumped(string row, bool jumping, bool walking)
     {
         var (low, high) = (new Vector3(0, 0, 0), new Vector3(6, (row[^1] - '0') / 2f, 0));

@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 sealed partial class NavigationMap
 {
-    const float WalkStep = 0.5f, JumpStep = 1, Tolerance = 0.01f;
+    const float WalkStep = 0.5f, JumpStep = 1, HeadRoom = 2, Tolerance = 0.01f;
 
     /// <summary>A rectangle of columns with the same floor; its bounds are the middles of its outermost columns.</summary>
     readonly record struct Field(int X0, int Z0, int X1, int Z1, Floor Floor, int FirstGate, int EndGate);
@@ -134,7 +134,7 @@ sealed partial class NavigationMap
         for (var at = firstFloor[toX * sizeZ + toZ]; at < firstFloor[toX * sizeZ + toZ + 1] && count < next.Length; at++)
         {
             var rise = Rise(floor, floors[at], stepX, stepZ);
-            if (MathF.Abs(rise) <= JumpStep + Tolerance) next[count++] = (fieldOf[at], rise > WalkStep + Tolerance);
+            if (MathF.Abs(rise) <= JumpStep + Tolerance && FitsBetween(floor, floors[at], stepX, stepZ)) next[count++] = (fieldOf[at], rise > WalkStep + Tolerance);
         }
         return count;
     }
@@ -146,6 +146,13 @@ sealed partial class NavigationMap
         var one = to.At(stepX * -0.5f + alongX, stepZ * -0.5f + alongZ) - from.At(stepX * 0.5f + alongX, stepZ * 0.5f + alongZ);
         var other = to.At(stepX * -0.5f - alongX, stepZ * -0.5f - alongZ) - from.At(stepX * 0.5f - alongX, stepZ * 0.5f - alongZ);
         return MathF.Abs(one) > MathF.Abs(other) ? one : other;
+    }
+
+    /// <summary>Whoever crosses the edge stands on the higher floor while his head is still below the lower ceiling.</summary>
+    static bool FitsBetween(in Floor from, in Floor to, int stepX, int stepZ)
+    {
+        var highest = MathF.Max(from.At(stepX * 0.5f, stepZ * 0.5f), to.At(stepX * -0.5f, stepZ * -0.5f));
+        return MathF.Min(from.Ceiling, to.Ceiling) - highest > HeadRoom - Tolerance;
     }
 
     int[] MakeIslands()

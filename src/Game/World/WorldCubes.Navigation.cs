@@ -27,7 +27,9 @@ partial class WorldCubes : IWalkableWorld
                 {
                     var wet = _cubegrid.get(x, y + 1, z) == BlockType.Water;
                     var deep = wet && _cubegrid.get(x, y + 2, z) == BlockType.Water;
-                    if (!deep) floors.Add(wet ? floor with { Cost = WadingCost } : floor);
+                    if (wet) floor = floor with { Cost = WadingCost };
+                    if (free == HeadRoom) floor = floor with { Ceiling = y + 0.5f + free };
+                    if (!deep) floors.Add(floor);
                 }
                 free = 0;
             }
