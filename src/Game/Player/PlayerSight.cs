@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -6,7 +7,7 @@ namespace Vantor.Game;
 public class PlayerSight : Component
 {
     const int UnderPanels = -1;              // health must be read when it is lowest
-    const float Head = 1.4f;
+    const float Eyes = 1.55f;
     const float LeastPain = 0.02f, Clearing = 2;             // seconds in which a flash fades
 
     static readonly Color blood = Color.Hex(0xE02A1E), frost = Color.Hex(0x8FD3FF);
@@ -33,7 +34,7 @@ public class PlayerSight : Component
 
     protected override void OnUpdate()
     {
-        var inWater = !avatar.dead && Zolt.WHS?.GetCubePhysType(avatar.Transform.Position + new System.Numerics.Vector3(0, Head, 0)) == CubePhys.water;
+        var inWater = !avatar.dead && Zolt.WHS?.IsUnderWater(avatar.Transform.Position + Eyes * Vector3.UnitY) == true;
         if (inWater != isUnderwater) Dive(inWater);
     }
 

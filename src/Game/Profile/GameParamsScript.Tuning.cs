@@ -68,8 +68,13 @@ partial class GameParamsScript
         "health", "armor", "speed", "defend", "qwe", "qwe", "qwe", "qwe", "qwe", "qwe", "qew", "qwe", "qwe", "qwe", "qwe",
     ];
 
-    /// <summary>All zero for a game type without a record.</summary>
-    public GameTypeConfig getGameTypeConfig(GameType type) => gameTypeConfig.Find(config => config.gametype == type);
+    /// <summary>All zero for a game type without a record. Battles ask in every frame, so it takes no memory.</summary>
+    public GameTypeConfig getGameTypeConfig(GameType type)
+    {
+        foreach (var config in gameTypeConfig)
+            if (config.gametype == type) return config;
+        return default;
+    }
 
     // ---- prices ----
 

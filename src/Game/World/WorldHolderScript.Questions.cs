@@ -10,6 +10,15 @@ partial class WorldHolderScript
     /// <summary>What it is to move through the cell at a place.</summary>
     public CubePhys GetCubePhysType(Vector3 pos) => physAreas[(int)MathF.Round(pos.X), (int)MathF.Round(pos.Y), (int)MathF.Round(pos.Z)];
 
+    /// <summary>Whether a place lies below the surface of water, which needn't fill its uppermost cells.</summary>
+    public bool IsUnderWater(Vector3 pos)
+    {
+        if (GetCubePhysType(pos) != CubePhys.water) return false;
+        var (x, y, z) = ((int)MathF.Round(pos.X), (int)MathF.Round(pos.Y), (int)MathF.Round(pos.Z));
+        if (BlockWorld.WCS is not { } world || world._cubegrid.get(x, y + 1, z) == BlockType.Water) return true;
+        return pos.Y < y - 0.5f + (float)world.waterLevel[x, y, z] / WorldCubes.maxWaterLevel;
+    }
+
     /// <summary>Whether a device may be set down there: not beside a spawn point of those who own it.</summary>
     public bool canMount(Vector3 pos)
     {

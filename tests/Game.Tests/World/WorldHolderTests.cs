@@ -46,6 +46,7 @@ public sealed class WorldHolderTests : IDisposable
         for (var x = 0; x < 16; x++)
             for (var z = 0; z < 32; z++) cells.set(x, 0, z, 1);
         cells.set(4, 2, 2, BlockType.Water);
+        cells.setdata(4, 2, 2, 3);
         var holder = Start(MapWriter.Write(16, 8, 32, cells, [new MapItem(8, 3, 1, 9)]));
 
         Assert.True(holder.Ready);
@@ -57,6 +58,7 @@ public sealed class WorldHolderTests : IDisposable
         Assert.Equal(holder.gameItems[0].Object, holder.FindItem(3 + 9 * 256 + 65536));
         Assert.Equal(CubePhys.water, holder.GetCubePhysType(new Vector3(3.5f, 2.49f, 1.8f)));        // halves go to the even cell
         Assert.Equal(CubePhys.air, holder.GetCubePhysType(new Vector3(4.5f, 2.5f, 1.4f)));
+        Assert.Equal((true, false), (holder.IsUnderWater(new Vector3(4, 1.9f, 2)), holder.IsUnderWater(new Vector3(4, 2, 2))));        // it stands 3/7 high
         Assert.NotNull(Navigation.Nearest(new Vector3(8, 1, 8), 3));
         Assert.Equal((64, 128), (holder.minimap.tx!.Width, holder.minimap.tx.Height));
         Assert.Equal(new Vector2(32, 64), holder.minimap.center);
