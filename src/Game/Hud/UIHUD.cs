@@ -109,9 +109,10 @@ public partial class UIHUD : Component
         var hasTeams = battle.gameMode == GameMode.teams;
         teams.Object.ActiveSelf = hasTeams;
         if (hasTeams) teams.BeginGame();
-        frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative;
+        var hasOwnCells = curstat == BattleRoyele;                    // who lives has no place there yet
+        frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative && !hasOwnCells;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
-        place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter;
+        place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter && !hasOwnCells;
     }
 
     public virtual void SetTeam(int team)

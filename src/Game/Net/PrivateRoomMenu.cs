@@ -95,7 +95,7 @@ public partial class PrivateRoomMenu : Component
         inviteButton?.ActiveSelf = _canStart;
         timerLabel.Text = _canStart ? "" : !IsWaiting(room) ? Localize.ui_wait_load_map
             : SecondsLeft(room) is { } left ? $"{Localize.ui_game_will_start} {MathF.Ceiling(Math.Clamp(left, 0, wait.Seconds))}"
-            : Localize.ui_competwaitplayers;
+            : BotSeats(room) > 0 ? Localize.T("ui_lobby_bots_come") : Localize.ui_competwaitplayers;
     }
 
     static bool IsWaiting(Room room) => ObjectsHolderScript.MapOf(room) == ObjectsHolderScript.TempMap.NoMap;
@@ -103,7 +103,9 @@ public partial class PrivateRoomMenu : Component
     static float? SecondsLeft(Room room) => room.TryGet(RoomKeys.Deadline, out float deadline) ? deadline - (float)Net.Client.ServerTime : null;
 
     /// <summary>Seats of people, and those that bots will have.</summary>
-    int Taken(Room room) => Math.Min(maxPlayer, Fighters + (room.TryGet(RoomKeys.BotSeats, out int bots) ? Math.Max(0, Math.Min(bots, maxPlayer)) : 0));
+    int Taken(Room room) => Math.Min(maxPlayer, Fighters + BotSeats(room));
+
+    int BotSeats(Room room) => room.TryGet(RoomKeys.BotSeats, out int bots) ? Math.Clamp(bots, 0, Math.Max(0, maxPlayer - Fighters)) : 0;
 
     static int TeamOf(Player player) => player.TryGet(RoomKeys.Team, out int team) ? team : -1;
     static int RatingOf(Player player) => player.TryGet(RoomKeys.PlayerRating, out short rating) ? rating : 0;
@@ -145,7 +147,7 @@ public partial class PrivateRoomMenu : Component
     void OnRoomProperties(PropertyTable changes)
     {
         TakeChanges(changes);
-        if (changes.ContainsKey(RoomKeys.BotSeats)) ShowCount();
+        if (changes.ContainsKey(RoomKeys.BotSeats)) ShowPlayers();
     }
 
     void TakeChanges(IReadOnlyDictionary<string, object?> changes)
@@ -198,20 +200,23 @@ public partial class PrivateRoomMenu : Component
         seats.Value = maxPlayer > 0 ? (float)Taken(room) / maxPlayer : 0;
     }
 
+    /// <summary>The last row is that of all bots.</summary>
     void ShowPlayers()
     {
         ShowCount();
         var own = TeamOf(Net.Client.LocalPlayer);
         foreach (var (team, button) in joinButtons.Index()) button.Enabled = team != own;
-        list.Fill(rowPrefab, Net.Client.Players, (row, player) =>
+        var bots = Net.Client.Room is { } room ? BotSeats(room) : 0;
+        IEnumerable<Player?> rows = Net.Client.Players;
+        list.Refresh(rowPrefab, bots > 0 ? rows.Append(null) : rows, (row, player) =>
         {
-            row.Child("name")?.Get<Label>()?.Text = RoomPlayers.NameOf(player);
-            row.Child("rating")?.Get<Label>()?.Text = $"{RatingOf(player)}";
-            row.Child("league")?.Get<Picture>()?.Texture = Zolt.RM.ligaTexForRating(RatingOf(player));
-            row.Child("own")?.ActiveSelf = player.IsLocal;
+            row.Child("name")?.Get<Label>()?.Text = player is null ? Localize.Format("ui_lobby_bots", bots) : RoomPlayers.NameOf(player);
+            row.Child("rating")?.Get<Label>()?.Text = player is null ? "" : $"{RatingOf(player)}";
+            row.Child("league")?.Get<Picture>()?.Texture = player is null ? null : Zolt.RM.ligaTexForRating(RatingOf(player));
+            row.Child("own")?.ActiveSelf = player is { IsLocal: true };
             if (row.Child("side")?.Get<Sprite>() is not { } side) return;
-            side.Object.ActiveSelf = HasSides && TeamOf(player) >= 0;
-            side.Color = BattleControllerScript.sideColor.ElementAtOrDefault(TeamOf(player));
+            side.Object.ActiveSelf = HasSides && player is not null && TeamOf(player) >= 0;
+            side.Color = player is null ? Color.White : BattleControllerScript.sideColor.ElementAtOrDefault(TeamOf(player));
         });
     }
 }

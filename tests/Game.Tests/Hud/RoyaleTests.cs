@@ -79,6 +79,9 @@ public sealed class RoyaleTests : IDisposable
         Assert.Equal((40 * block - 32 * block) * side, seen.Center.X, 0.1f);
         Assert.Equal((20 * block - 16 * block) * side, seen.Center.Y, 0.1f);
         Assert.Equal((16 * block, 8 * block), (seen.Width, seen.Height), Near);
+        var edge = map.edge.Transform.Position;
+        Assert.Equal((seen.Center.X, seen.Center.Y), (edge.X, edge.Y), Near);
+        Assert.Equal(8 * block, map.edge.Hole, 0.1f);
     }
 
     static bool Near((float X, float Y) one, (float X, float Y) other) => Math.Abs(one.X - other.X) < 0.1f && Math.Abs(one.Y - other.Y) < 0.1f;

@@ -124,6 +124,7 @@ public sealed class LobbyTests : IDisposable
         Assert.EndsWith(" 20", menu.timerLabel.Text);
         master.Room!.Write(RoomKeys.BotSeats, int.MaxValue);
         UntilAll(() => menu.playersCount.Text == "4/4");
+        Assert.Equal(3, Names.Length);                       // two people, and the bots
 
         Runtime.Frame(31);
         Frames(1);

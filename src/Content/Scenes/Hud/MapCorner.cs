@@ -29,10 +29,10 @@ static class MapCorner
     static SceneObject Map(Atlas shapes)
     {
         const int inner = MapSide - 2 * Frame;
-        var (ground, own) = (Kit.At("ground", 0, 0).With(new Picture()), Own(shapes));
-        var turned = Kit.At("turned", 0, 0).Holding(ground, own);
+        var (ground, edge, own) = (Kit.At("ground", 0, 0).With(new Picture()), Edge(), Own(shapes));
+        var turned = Kit.At("turned", 0, 0).Holding(ground, edge, own);
         return Kit.Box("map", -HudScene.Edge - MapSide / 2, -HudScene.Edge - MapSide / 2, MapSide, MapSide)
-            .With(new MiniMap { tx = ground.Part<Picture>(), turned = turned, own = own, marks = Marks(shapes) })
+            .With(new MiniMap { tx = ground.Part<Picture>(), turned = turned, own = own, edge = edge.Part<Ring>(), marks = Marks(shapes) })
             .Holding(View(inner, 1).Holding(turned));
     }
 
@@ -40,12 +40,12 @@ static class MapCorner
     public static SceneObject Whole(Atlas shapes)
     {
         const int side = 470, depth = 20;
-        var (ground, own) = (Kit.At("ground", 0, 0).With(new Picture()), Own(shapes));
-        var turned = Kit.At("turned", 0, 0).Holding(ground, own);
+        var (ground, edge, own) = (Kit.At("ground", 0, 0).With(new Picture()), Edge(), Own(shapes));
+        var turned = Kit.At("turned", 0, 0).Holding(ground, edge, own);
         var view = View(side, depth + 1).Holding(turned);
         var map = Kit.At("whole map", 0, 0).With(new Panel { Depth = depth }, new ExpandedMap
         {
-            tx = ground.Part<Picture>(), turned = turned, own = own, marks = Marks(shapes), mask = view.Part<Panel>(), side = side,
+            tx = ground.Part<Picture>(), turned = turned, own = own, edge = edge.Part<Ring>(), marks = Marks(shapes), mask = view.Part<Panel>(), side = side,
         });
         map.ActiveSelf = false;
         return map.Holding(Kit.Box("box", 0, 0, side + 2 * Frame, side + 2 * Frame), view);
@@ -53,6 +53,13 @@ static class MapCorner
 
     static SceneObject View(int side, int depth) =>
         Kit.At("view", 0, 0).With(new Panel { Depth = depth, Clips = true, Clip = new Rect(-side / 2, -side / 2, side, side) });
+
+    /// <summary>Reaches over the whole map, wherever the zone is.</summary>
+    static SceneObject Edge()
+    {
+        const int wide = 4000;
+        return Kit.At("edge", 0, 0).With(new Ring { Width = wide, Height = wide, Depth = 2, Visible = false, Color = BattleZoneMesh.Burning, LineColor = BattleZoneMesh.Edge });
+    }
 
     static SceneObject Own(Atlas shapes)
     {

@@ -63,7 +63,9 @@ static class ModePanels
     static SceneObject Royale()
     {
         var cells = Cells("ui_royale_alive", "money", "ui_tab_kills");
-        return Strip("royale", cells.Length * CellWidth).Holding(cells).With(new HUDStatus { values = [.. cells.Select(cell => cell.Part<HUDValue>())] });
+        var strip = Strip("royale", cells.Length * CellWidth).Holding(cells).With(new HUDStatus { values = [.. cells.Select(cell => cell.Part<HUDValue>())] });
+        strip.Transform.LocalPosition = new(0, BelowClock - HudScene.Edge - Height / 2, 0);          // there is no clock above it
+        return strip;
     }
 
     /// <summary>What is to be done, in one line that stays.</summary>

@@ -66,6 +66,17 @@ sealed partial class Brush
         quads.Add(a, b, c, d);
     }
 
+    /// <summary>Four corners anywhere, in one colour.</summary>
+    public void Quad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color32 color)
+    {
+        var white = Stamps.White;
+        Corner(a.X, a.Y, white.X, white.Y, color, out var first);
+        Corner(b.X, b.Y, white.X, white.Y, color, out var second);
+        Corner(c.X, c.Y, white.X, white.Y, color, out var third);
+        Corner(d.X, d.Y, white.X, white.Y, color, out var fourth);
+        quads.Add(first, second, third, fourth);
+    }
+
     public void Triangle(Vector2 a, Vector2 b, Vector2 c, Rect area, Rect source, Color32 color)
     {
         Point(a, out var first);

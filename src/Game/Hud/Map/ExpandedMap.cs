@@ -12,9 +12,6 @@ public class ExpandedMap : MiniMap
 
     public required int side;
 
-    /// <summary>What is left of the world: x and z in blocks. The game type writes it.</summary>
-    public Rect? battleZone;
-
     protected override float Scale(WorldHolderScript world) =>
         world.minimap.tx is { } picture ? (float)side / Math.Max(picture.Width, picture.Height) : 1;
 
@@ -28,10 +25,12 @@ public class ExpandedMap : MiniMap
         mask.Clip = looksSouth ? new Rect(-seen.Right, -seen.Top, seen.Width, seen.Height) : seen;
     }
 
+    /// <summary>Of a zone that reaches beyond the world, what lies in it.</summary>
     Rect PartOf(Rect zone, WorldHolderScript world)
     {
-        var scale = world.minimap.mapscale * Scale(world);
-        var corner = new Vector2(zone.X - world.sizeX / 2, zone.Y - world.sizeZ / 2) * scale;
-        return new Rect(corner.X, corner.Y, zone.Width * scale.X, zone.Height * scale.Y);
+        var (scale, middle, edge) = (world.minimap.mapscale * Scale(world), new Vector2(world.sizeX / 2, world.sizeZ / 2), new Vector2(side / 2f));
+        var low = Vector2.Clamp((new Vector2(zone.X, zone.Y) - middle) * scale, -edge, edge);
+        var high = Vector2.Clamp((new Vector2(zone.Right, zone.Top) - middle) * scale, -edge, edge);
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 }

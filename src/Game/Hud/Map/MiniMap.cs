@@ -20,6 +20,12 @@ public class MiniMap : Component
     /// <summary>The player.</summary>
     public required SceneObject own;
 
+    /// <summary>Lies over the ground that burns.</summary>
+    public required Ring edge;
+
+    /// <summary>The square around the circle that a zone leaves of the world: x and z in blocks. The game type writes it.</summary>
+    public Rect? battleZone;
+
     /// <param name="spriteName">Empty for a plain mark.</param>
     public readonly record struct Point2D(string spriteName, Vector3 position, Color color);
 
@@ -43,6 +49,7 @@ public class MiniMap : Component
         own.Transform.LocalAngles = new Vector3(0, 0, ScreenMarks.Angle(camera, Vector3.Zero, avatar.Transform.Forward) - north);
         own.Transform.LocalPosition = new Vector3(From(middle, avatar.Transform.Position, scale), 0);
         ShowGround(world, middle);
+        ShowZone(middle, scale);
         marks.Begin();
         foreach (var player in battle.playersInfo)
             if (player.ps is { } other && Sightings.Shows(other, battle, avatar))
@@ -63,6 +70,14 @@ public class MiniMap : Component
         var offset = world.minimap.center - new Vector2(picture.Width, picture.Height) / 2;
         var way = new Vector2(world.sizeX / 2 - middle.X, world.sizeZ / 2 - middle.Z) * world.minimap.mapscale;
         tx.Transform.LocalPosition = new Vector3((way - offset) * scale, 0);
+    }
+
+    void ShowZone(Vector3 middle, Vector2 scale)
+    {
+        edge.Visible = battleZone is not null;
+        if (battleZone is not { } zone) return;
+        edge.Hole = zone.Width / 2 * scale.X;
+        edge.Transform.LocalPosition = new Vector3(From(middle, new Vector3(zone.Center.X, 0, zone.Center.Y), scale), 0);
     }
 
     protected static Vector2 From(Vector3 middle, Vector3 place, Vector2 scale) => new Vector2(place.X - middle.X, place.Z - middle.Z) * scale;

@@ -27,7 +27,7 @@ partial class BattleRoyale
         if (hud is not { BattleRoyele.values: [var alive, var money, var victims] } screen) return;
         if (battleZone is { } zone)
         {
-            screen.expandedMap.battleZone = new(zone.GetCentr().X - zone.sizeZone / 2, zone.GetCentr().Z - zone.sizeZone / 2, zone.sizeZone, zone.sizeZone);
+            screen.miniMapScript.battleZone = screen.expandedMap.battleZone = new(zone.GetCentr().X - zone.sizeZone / 2, zone.GetCentr().Z - zone.sizeZone / 2, zone.sizeZone, zone.sizeZone);
             if (battle.ps is { dead: false } walker && !zone.CheckPos(walker.Transform.Position)) screen.sm.ShowMessage(Localize.T("ui_royale_outside"), Theme.Current.Danger, WarningTime);
         }
         (alive.value, money.value, victims.value) = (numberDead, battle.ps is { dead: false } own ? own.Money : 0, battle.ps?.frags ?? 0);

@@ -12,6 +12,9 @@ public sealed class BattleZoneMesh : Component
     /// <summary>Marks the corners between which the last point may lie.</summary>
     public const string CornerTag = "ZoneCorner";
 
+    /// <summary>What lies outside, and the line around what is left: in the world and on the maps.</summary>
+    public static readonly Color Burning = Color.Hex(0xE5334B, 0.34f), Edge = Color.Hex(0xFFD9A0, 0.9f);
+
     const int LargestShare = 63;                 // six bits of the code for each axis
 
     public float startRadius = 120;

@@ -8,7 +8,7 @@ sealed class ZoneRing
 {
     const int Segments = 72, Circles = 4;
 
-    static readonly Color32 burning = Color.Hex(0xE5334B, 0.34f), edge = Color.Hex(0xFFD9A0, 0.9f);
+    static readonly Color32 burning = BattleZoneMesh.Burning, edge = BattleZoneMesh.Edge;
 
     readonly Vector3[] vertices = new Vector3[(Segments + 1) * Circles];
 
