@@ -65,11 +65,14 @@ static class MonsterClient
 
     public static int Saves() => Zolt.BCS?.bonusCounters.saves ?? 0;
 
-    /// <summary>The own player reaches for the grenades on the car.</summary>
-    public static void TakeGrenades()
+    /// <summary>The own player reaches for the grenades or the mines on the car.</summary>
+    public static void TakeGrenades() => Take(ItemProxy.RespItemType.grenade);
+    public static void TakeMines() => Take(ItemProxy.RespItemType.mine);
+
+    static void Take(ItemProxy.RespItemType type)
     {
         var car = Scenes.First<AmmoCar>()!;
-        car.ActivateSlot(car.respItems.First(static supply => supply.type == ItemProxy.RespItemType.grenade), Zolt.BCS!.ps!);
+        car.ActivateSlot(car.respItems.First(supply => supply.type == type), Zolt.BCS!.ps!);
     }
 
     public static int Grenades() => Zolt.BCS?.ps?.itemCnt(new(InventarType.items, 0)) ?? 0;

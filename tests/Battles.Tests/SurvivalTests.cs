@@ -67,4 +67,17 @@ public sealed class SurvivalTests : Gathering
         Until(() => clients.TrueForAll(client => client.Ask(MonsterClient.Supplies) == all - 1));
         Assert.Single(clients, static client => client.Ask(MonsterClient.Grenades) > 0);
     }
+
+    /// <summary>Mines come back with the next wave alone.</summary>
+    [Fact]
+    public void Who_comes_late_sees_what_is_taken()
+    {
+        var first = Join();
+        Until(() => first.Ask(MonsterClient.Wave) == "wave 0");
+        var all = first.Ask(MonsterClient.Supplies);
+        first.Do(MonsterClient.TakeMines);
+        Until(() => first.Ask(MonsterClient.Supplies) == all - 1);
+        var late = Join();
+        Until(() => late.Ask(MonsterClient.Supplies) == all - 1);
+    }
 }

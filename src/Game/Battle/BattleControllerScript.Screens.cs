@@ -58,6 +58,7 @@ partial class BattleControllerScript
     {
         if (gameProcess != GameProcess.game || menu is null) return;
         if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
+        else if (gameTypeController is { WayOut: not EndGameType.exit }) ExitToMainMenu();            // by way of his result, as the screen tells him
         else menu.Object.ActiveSelf = !menu.Object.ActiveSelf;
     }
 

@@ -109,10 +109,11 @@ public partial class UIHUD : Component
         var hasTeams = battle.gameMode == GameMode.teams;
         teams.Object.ActiveSelf = hasTeams;
         if (hasTeams) teams.BeginGame();
-        var hasOwnCells = curstat == BattleRoyele;                    // who lives has no place there yet
+        var hasOwnCells = curstat == BattleRoyele;                    // who lives has no place there yet; his place then stands beside them
         frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative && !hasOwnCells;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
         place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter && !hasOwnCells;
+        place.Object.Parent?.Transform.LocalPosition = new(hasOwnCells ? 2.35f * teams.distance : teams.distance, 0, 0);
     }
 
     public virtual void SetTeam(int team)

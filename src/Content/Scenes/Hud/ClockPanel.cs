@@ -7,7 +7,9 @@ namespace Vantor.Content;
 /// <summary>Top middle: the time that is left, and at its sides the teams' scores or the player's own.</summary>
 static class ClockPanel
 {
-    const int CellWidth = 66, CellHeight = 28, Distance = 77, BoxHeight = 40, ClockWidth = 84;
+    public const int BoxHeight = 40;
+
+    const int CellWidth = 66, Distance = 77, ClockWidth = 84;
 
     static Theme Theme => Theme.Current;
 

@@ -64,7 +64,7 @@ static class ModePanels
     {
         var cells = Cells("ui_royale_alive", "money", "ui_tab_kills");
         var strip = Strip("royale", cells.Length * CellWidth).Holding(cells).With(new HUDStatus { values = [.. cells.Select(cell => cell.Part<HUDValue>())] });
-        strip.Transform.LocalPosition = new(0, BelowClock - HudScene.Edge - Height / 2, 0);          // there is no clock above it
+        strip.Transform.LocalPosition = new(0, BelowClock - HudScene.Edge - ClockPanel.BoxHeight / 2, 0);          // there is no clock above it
         return strip;
     }
 

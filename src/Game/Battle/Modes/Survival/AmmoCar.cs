@@ -69,6 +69,13 @@ public class AmmoCar : Pawn, IStreamed
         if (info.Sender is { IsLocal: true } && Zolt.BCS?.ps is { dead: false } taker) Give(slot, taker);
     }
 
+    /// <summary>Who comes late learns what is taken.</summary>
+    public void TellLate(Player asker)
+    {
+        foreach (var (number, slot) in respItems.Index())
+            if (!slot.Object.ActiveSelf) view?.Send(nameof(_ActivateSlot), asker, number);
+    }
+
     static void Give(ItemProxy slot, PlayerScript taker)
     {
         if (Zolt.ASS4 is { pickupSounds: [var sound, ..] }) Zolt.PlayClip(sound);

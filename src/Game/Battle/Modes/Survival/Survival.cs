@@ -117,6 +117,8 @@ public partial class Survival : GameTypeControllerBase
         }
     }
 
+    public override void TellLate(Player asker, NetworkObject hub) => ammoCar?.TellLate(asker);
+
     static void Tell(Room room, State next, int wave, float pause = 0)
     {
         var news = new PropertyTable
