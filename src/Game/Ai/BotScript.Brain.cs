@@ -155,6 +155,6 @@ partial class BotScript
         var code = (way.Z > least ? 1 : 0) | (way.Z < -least ? 2 : 0) | (way.X < -least ? 4 : 0) | (way.X > least ? 8 : 0);
         if (code == _lastInputCode) return;
         _lastInputCode = code;
-        avatar.view?.Send("_RcvInput", Receivers.Others, code);
+        if (Net.Client.Players.Count > 1) avatar.view?.Send("_RcvInput", Receivers.Others, code);
     }
 }
