@@ -1,5 +1,6 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
@@ -7,7 +8,7 @@ namespace Vantor.Content;
 public static class GameContent
 {
     /// <summary>The first scene of the game.</summary>
-    public const string FirstScene = "Entry";
+    public const string FirstScene = SceneNames.Entry;
 
     /// <summary>The picture that the window is known by.</summary>
     public const string Sign = "Ui/sign";
@@ -21,10 +22,10 @@ public static class GameContent
         Theme.Current = GameTheme.Create();
         Texts.Register();
         Assets.Register(FirstScene, EntryScene.Build);
-        Assets.Register("MainMenu", MainMenuScene.Build);
-        Assets.Register("Lobby", LobbyScene.Build);
-        Assets.Register("Empty", EmptyScene.Build);
-        Assets.Register("HUDMob", HudScene.Build);
+        Assets.Register(SceneNames.Menu, MainMenuScene.Build);
+        Assets.Register(SceneNames.Lobby, LobbyScene.Build);
+        Assets.Register(SceneNames.Fault, EmptyScene.Build);
+        Assets.Register(SceneNames.Hud, HudScene.Build);
         Assets.Register("Loading", LoadingScreen.Build);
         foreach (var name in Maps.Names) Assets.Register(name, () => MapScene.Build(name));
         AssetHolders.Register();

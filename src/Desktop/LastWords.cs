@@ -31,7 +31,7 @@ static partial class LastWords
         Runtime.Start(headless: false);
         BuiltContent.OpenInstalled();
         GameContent.Register("");
-        Scenes.Load("Empty");
+        Scenes.Load(SceneNames.Fault);
         Runtime.Frame(0);
         Scenes.First<Empty>()?.infoLabel?.Text = reason;
         Script.Begin(arguments);

@@ -54,7 +54,7 @@ public static class HordeScene
         protected override void OnUpdate()
         {
             if (!Net.Client.InRoom) return;
-            if (!battle.ActiveSelf) Scenes.LoadBeside("HUDMob");
+            if (!battle.ActiveSelf) Scenes.LoadBeside(SceneNames.Hud);
             battle.ActiveSelf = true;
             if (Zolt.BCS?.ps is not { } player) return;
             for (var kind = 0; kind < 3; kind++) Scenes.Add(Dummy((TestPawn.TestType)kind, player.Transform.Position + new Vector3(2 * kind - 2, 0, 5)));

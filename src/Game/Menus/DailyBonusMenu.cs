@@ -83,7 +83,7 @@ public sealed class DailyBonusMenu : Component
         }
         var canTake = taken == 0 || isVip && taken < AllTaken;
         (button.ActiveSelf, next.ActiveSelf) = (canTake, !canTake);
-        buttonVIP.ActiveSelf = !canTake && !isVip && TeskUI.HasDialog("dialog_vip");
+        buttonVIP.ActiveSelf = !canTake && !isVip && TeskUI.HasDialog(RentVIPDialog.ObjectName);
     }
 
     /// <summary>Scrolls to today, with yesterday beside it.</summary>
@@ -103,7 +103,7 @@ public sealed class DailyBonusMenu : Component
 
     public void onNextClick() => TeskMenu.instance?.head.CloseAndPop(Object);
 
-    public void GoToVIP() => TeskUI.FindAndOpenDialog("dialog_vip");
+    public void GoToVIP() => TeskUI.FindAndOpenDialog(RentVIPDialog.ObjectName);
 
     /// <summary>Whoever becomes VIP gets the day's second gift at once.</summary>
     void EventBuyVIPDone()

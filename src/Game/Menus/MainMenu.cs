@@ -57,7 +57,7 @@ public class MainMenu : TeskMenu
     /// <summary>After a battle that was played to its end; who has won well is left in peace every other time.</summary>
     static void OfferGifts(GameParamsScript profile, ObjectsHolderScript.TempMap battle)
     {
-        if (battle is { Id: ObjectsHolderScript.TempMap.NoMap } or { mapName: "tutorial" }) return;
+        if (battle is { Id: ObjectsHolderScript.TempMap.NoMap } or { mapName: SceneNames.Tutorial }) return;
         var end = battle.endGameStats;
         var hasWonWell = end.endGameType == EndGameType.win && end.deltaFrags > end.deadTimes && profile is { isVIP: false, playerVoices: < 1 };
         if (end.endGameType != EndGameType.exit && RevarderVideoDialog.IsDue && !(hasWonWell && Random.Shared.Next(2) == 1)) TeskUI.FindAndOpenDialog(RevarderVideoDialog.ObjectName);

@@ -15,7 +15,7 @@ public sealed class RateappDialog : Component
     public static bool OpenIfDue()
     {
         if (Settings.Current.Pages.Store == "" || Prefs.Int(AnswerKey, Unanswered) != Unanswered) return false;
-        if (Zolt.OH?.lastTempMap is not { Id: not ObjectsHolderScript.TempMap.NoMap, mapName: not "tutorial" }) return false;
+        if (Zolt.OH?.lastTempMap is not { Id: not ObjectsHolderScript.TempMap.NoMap, mapName: not SceneNames.Tutorial }) return false;
         var now = ServerScript.UnixTime();
         if (Prefs.Int(AskedKey) + Pause >= now) return false;
         Prefs.Set(AskedKey, now);

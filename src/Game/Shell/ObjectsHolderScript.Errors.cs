@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // What the player cannot mend ends on a page of its own, in place of the game. It is shown once; what follows is only logged.
 partial class ObjectsHolderScript
 {
-    const string ErrorScene = "Empty", DiskFull = "507";
+    const string DiskFull = "507";
 
     bool isError;
 
@@ -48,7 +48,7 @@ partial class ObjectsHolderScript
         StopLoadingLevel();
         if (Net.Client.InRoom) Net.Client.Leave();       // a master without a battle would leave the others in one without decisions
         var before = Scenes.First<Empty>();
-        Scenes.Load(ErrorScene);
+        Scenes.Load(SceneNames.Fault);
         Empty? page;
         do
         {

@@ -8,7 +8,6 @@ namespace Vantor.Game;
 // From a room to its battle: which map it plays, its bundles and its data, its scene.
 partial class ObjectsHolderScript
 {
-    const string LobbyScene = "Lobby", HudScene = "HUDMob", MenuScene = "MainMenu";
     const float DownloadPoll = 0.2f;
 
     /// <summary>The battle being entered or played, and the one that the last scene belonged to.</summary>
@@ -35,7 +34,7 @@ partial class ObjectsHolderScript
             return;
         }
         Log.Info("Lobby");
-        Scenes.Load(LobbyScene);
+        Scenes.Load(SceneNames.Lobby);
     }
 
     void OnRoomProperties(PropertyTable changes)
@@ -123,7 +122,7 @@ partial class ObjectsHolderScript
         StopLoadingLevel();
         BeginLoading();
         if (Net.Client.InRoom) Net.Client.Leave();
-        Scenes.Load(MenuScene);
+        Scenes.Load(SceneNames.Menu);
     }
 
     /// <summary>Another map, the menu or an error takes the place of the one under way.</summary>
@@ -153,7 +152,7 @@ partial class ObjectsHolderScript
         server.downloadMapBytes(map);
         while (server.loadingMap) yield return new WaitSeconds(DownloadPoll);
         Scenes.Load(map);
-        Scenes.LoadBeside(HudScene);
+        Scenes.LoadBeside(SceneNames.Hud);
         _loader = null;
     }
 }

@@ -23,5 +23,5 @@ public sealed class EpicShopMenu : Component
     protected override void OnEnable() => Zolt.SS?.require("Assets2");
 
     public void onItemsClick() => TeskMenu.OpenTab(Items3DMenu.PageName);
-    public void onVipClick() => TeskUI.FindAndOpenDialog("dialog_vip");
+    public void onVipClick() => TeskUI.FindAndOpenDialog(RentVIPDialog.ObjectName);
 }

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // The pages of the game, and the ways to begin anew.
 partial class PlatformMobile
 {
-    const string FirstScene = "Entry", BundleObjects = "Assets";
+    const string BundleObjects = "Assets";
 
     /// <summary>Chooses how fine the pictures are, at the first start only: afterwards it is the player's choice.</summary>
     static void DetectQuality()
@@ -67,7 +67,7 @@ partial class PlatformMobile
         yield return null;
         Zolt.OH?.Object.Destroy();
         Zolt.MM?.Object.Destroy();
-        Scenes.Load(FirstScene);
+        Scenes.Load(SceneNames.Entry);
     }
 
     /// <summary>What else is kept came with a bundle, or is not the game's, such as a script that plays it.</summary>
