@@ -6,9 +6,6 @@ namespace Vantor.Game;
 /// <summary>The player's settings: shown as they are when the page opens, taken over and stored when it closes.</summary>
 public sealed class OptionsMenu : Component
 {
-    const string SensitivityKey = "mouseSens", SoundKey = "soundVol", MusicKey = "musicVol", SizeKey = "screen";
-    const string ChatKey = "hideChat", PickUpKey = "autPickUp", HandKey = "lefthanded", LanguageKey = "localeIndex";
-
     bool isShown, wasFull;
     (int Width, int Height)[] sizes = [];
     int sizeBefore;                          // of these; the window may change in any other way meanwhile
@@ -31,10 +28,10 @@ public sealed class OptionsMenu : Component
     protected override void OnEnable()
     {
         if (Zolt.GPS is not { } profile || Zolt.OH is not { } application) return;
-        sounds.Value = Prefs.Float(SoundKey, Sound.Volume);
-        music.Value = Prefs.Float(MusicKey, Zolt.MM?.maxVolume ?? 1);
+        sounds.Value = Prefs.Float(OptionKeys.Sound, Sound.Volume);
+        music.Value = Prefs.Float(OptionKeys.Music, Zolt.MM?.maxVolume ?? 1);
         var range = profile.mouseSensMax - profile.mouseSensMin;
-        mouse.Value = range > 0 ? (Prefs.Float(SensitivityKey, profile.mouseSens) - profile.mouseSensMin) / range : 0;
+        mouse.Value = range > 0 ? (Prefs.Float(OptionKeys.Sensitivity, profile.mouseSens) - profile.mouseSensMin) / range : 0;
         ShowQualities();
         ShowSizes();
         language.PreSet(Math.Max(0, Array.IndexOf(languages, profile.locale)), languageNames);
@@ -84,12 +81,12 @@ public sealed class OptionsMenu : Component
         (application.emptyScreen, application.hideChat, application.autoPickUp) = (screen.Value, hideChat.Value, autoPickUp.Value);
         application.lefthanded = lefthanded.Value;
         profile.mouseSens = profile.mouseSensMin + mouse.Value * (profile.mouseSensMax - profile.mouseSensMin);
-        Prefs.Set(SensitivityKey, profile.mouseSens);
-        Prefs.Set(SoundKey, sounds.Value);
-        Prefs.Set(MusicKey, music.Value);
-        Prefs.Set(ChatKey, hideChat.Value ? 1 : 0);
-        Prefs.Set(PickUpKey, autoPickUp.Value ? 1 : 0);
-        Prefs.Set(HandKey, lefthanded.Value ? 1 : 0);
+        Prefs.Set(OptionKeys.Sensitivity, profile.mouseSens);
+        Prefs.Set(OptionKeys.Sound, sounds.Value);
+        Prefs.Set(OptionKeys.Music, music.Value);
+        Prefs.Set(OptionKeys.HideChat, hideChat.Value ? 1 : 0);
+        Prefs.Set(OptionKeys.PickUp, autoPickUp.Value ? 1 : 0);
+        Prefs.Set(OptionKeys.LeftHanded, lefthanded.Value ? 1 : 0);
         if (resolution.index != sizeBefore) ChangeSize(application);
         if (Scenes.Unloading) return;
         ChangeLanguage(profile);
@@ -99,7 +96,7 @@ public sealed class OptionsMenu : Component
     void ChangeSize(ObjectsHolderScript application)
     {
         var (width, height) = application.screenResolution = sizes[resolution.index];
-        Prefs.Set(SizeKey, Screen.Sizes.Index().FirstOrDefault(size => size.Item == application.screenResolution).Index);
+        Prefs.Set(OptionKeys.Size, Screen.Sizes.Index().FirstOrDefault(size => size.Item == application.screenResolution).Index);
         if (!Screen.FullScreen) Screen.SetSize(width, height);
     }
 
@@ -107,7 +104,7 @@ public sealed class OptionsMenu : Component
     {
         if (language.index >= languages.Length || languages[language.index] == profile.locale) return;
         var chosen = languages[language.index];
-        Prefs.Set(LanguageKey, (int)chosen);
+        Prefs.Set(OptionKeys.Language, (int)chosen);
         // English first: it fills in what another language lacks.
         if (chosen != LocaleEnum.en_US) profile.SetLocale(LocaleEnum.en_US);
         profile.SetLocale(chosen);

@@ -8,10 +8,15 @@ namespace Vantor.Game;
 /// </summary>
 static class AccountPrefs
 {
+    /// <summary>How the names begin of what is kept of the free gifts, of the advice of the day, and of special items in the slots.</summary>
+    public const string FreeGifts = "rof.", Advice = "rv.", Slots = "slot.";
+
+    /// <summary>The end of the ticket for the battle royale, and rated battles won less those lost.</summary>
+    public const string Ticket = "TicketArendaWeapon", WinBalance = "win_Balance";
+
     const string Whose = "account";
 
-    /// <summary>How their names begin: the free gifts, the advice of the day, special items in the slots, the ticket, won and lost battles.</summary>
-    static readonly string[] own = ["rof.", "rv.", "slot.", "TicketArendaWeapon", "win_Balance"];
+    static readonly string[] own = [FreeGifts, Advice, Slots, Ticket, WinBalance];
 
     /// <summary>Puts aside what another account left, and brings back what this one had.</summary>
     public static void SignedIn(string uid)

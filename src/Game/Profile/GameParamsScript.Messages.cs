@@ -39,19 +39,19 @@ partial class GameParamsScript
     /// <summary>Rated battles won less those lost.</summary>
     public int winBalance
     {
-        get => Prefs.Int("win_Balance");
-        set => Prefs.Set("win_Balance", value);
+        get => Prefs.Int(AccountPrefs.WinBalance);
+        set => Prefs.Set(AccountPrefs.WinBalance, value);
     }
 
     void LoadSettings()
     {
         (mouseSensMin, mouseSensMax) = (mouseSensMob.Min, mouseSensMob.Max);
-        mouseSens = Prefs.Float("mouseSens", mouseSensMob.Value);
+        mouseSens = Prefs.Float(OptionKeys.Sensitivity, mouseSensMob.Value);
         if (Zolt.OH is not { } application) return;
-        application.autofire = Flag("autoaim", application.autofire);
-        application.autoPickUp = Flag("autPickUp", application.autoPickUp);
-        application.lefthanded = Flag("lefthanded", application.lefthanded);
-        application.fastWeaponChange = Flag("fastWeaponChange", application.fastWeaponChange);
+        application.autofire = Flag(OptionKeys.Autofire, application.autofire);
+        application.autoPickUp = Flag(OptionKeys.PickUp, application.autoPickUp);
+        application.lefthanded = Flag(OptionKeys.LeftHanded, application.lefthanded);
+        application.fastWeaponChange = Flag(OptionKeys.FastWeaponChange, application.fastWeaponChange);
     }
 
     static bool Flag(string key, bool otherwise) => Prefs.Int(key, otherwise ? 1 : 0) == 1;

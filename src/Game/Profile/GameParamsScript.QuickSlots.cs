@@ -82,7 +82,7 @@ partial class GameParamsScript
     IEnumerable<(int Set, int Slot)> OwnSlots =>
         from set in Enumerable.Range(0, fastInventarABC.Length) from slot in Enumerable.Range(SharedSlots, SpecialSlots) select (set, slot);
 
-    static string KeyOf(int set, int slot) => $"slot.{set}.{slot}";
+    static string KeyOf(int set, int slot) => $"{AccountPrefs.Slots}{set}.{slot}";
 
     public void ChangeSet(int set)
     {

@@ -68,7 +68,7 @@ partial class GameParamsScript
     {
         if (answer != "1") return;
         ArendaWeaponForBR = Time.Local.AddMinutes(arendaWeaponTime);
-        Prefs.Set("TicketArendaWeapon", TryConvert.ToString(DataUtils.DateTimeToUnixTimestamp(ArendaWeaponForBR)));
+        Prefs.Set(AccountPrefs.Ticket, TryConvert.ToString(DataUtils.DateTimeToUnixTimestamp(ArendaWeaponForBR)));
         if (getKeyItemId() is >= 0 and var key) inventarItems[key] -= takeSetToBRPrice;
         ZoltAnalytics.SendStat("BuyBrPas");
         Announce(Messages.ItemsChanged);

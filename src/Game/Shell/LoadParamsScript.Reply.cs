@@ -114,7 +114,7 @@ partial class LoadParamsScript
         ItemUnlock.Parse(reply["unlock"]);
         PlayerChars.parse(reply["chars"]);
         if (Json.Int(reply["f"]) == 1) profile.needTraining = profile.firstVisit = true;
-        profile.ArendaWeaponForBR = DataUtils.UnixTimeStampToDateTime(TryConvert.ToDouble(Prefs.Text("TicketArendaWeapon")));
+        profile.ArendaWeaponForBR = DataUtils.UnixTimeStampToDateTime(TryConvert.ToDouble(Prefs.Text(AccountPrefs.Ticket)));
     }
 
     static int[] decodeJsonIntArray(JsonArray values) => [.. values.Select(Json.Int)];

@@ -10,7 +10,6 @@ public partial class LoadParamsScript : Component
     public const string Version = "0.2";
     public const int Build = 131;
 
-    const string TutorialName = "tutorial";
     const int TutorialNotBegun = -2;
     const int MissionSettings = 32;
 
@@ -18,13 +17,13 @@ public partial class LoadParamsScript : Component
 
     protected override void OnStart()
     {
-        Sound.Volume = Prefs.Float("soundVol", 1);
-        if (Zolt.MM is { } music) music.maxVolume = Prefs.Float("musicVol", 1);
+        Sound.Volume = Prefs.Float(OptionKeys.Sound, 1);
+        if (Zolt.MM is { } music) music.maxVolume = Prefs.Float(OptionKeys.Music, 1);
         if (Zolt.OH is { } application)
         {
-            if (Screen.Sizes is { Count: > 1 } sizes) application.screenResolution = sizes[Math.Clamp(Prefs.Int("screen", 1), 0, sizes.Count - 1)];
-            if (Prefs.Has("screen") && !Screen.FullScreen) Screen.SetSize(application.screenResolution.Width, application.screenResolution.Height);
-            application.hideChat = Prefs.Int("hideChat") == 1;
+            if (Screen.Sizes is { Count: > 1 } sizes) application.screenResolution = sizes[Math.Clamp(Prefs.Int(OptionKeys.Size, 1), 0, sizes.Count - 1)];
+            if (Prefs.Has(OptionKeys.Size) && !Screen.FullScreen) Screen.SetSize(application.screenResolution.Width, application.screenResolution.Height);
+            application.hideChat = Prefs.Int(OptionKeys.HideChat) == 1;
         }
         Log.Info($"ver. {Version}.{Build} R{Zolt.SS?.assetRevision}");
         Log.Info($"Device Tier: {Screen.Tier}");
@@ -54,7 +53,7 @@ public partial class LoadParamsScript : Component
             Log.Info("Price not ready - wait");
             Run(WaitForPrices());
         }
-        else if (Prefs.Int(TutorialController.Progress, TutorialNotBegun) >= TutorialController.Begun) Scenes.Load("MainMenu");
+        else if (Prefs.Int(TutorialController.Progress, TutorialNotBegun) >= TutorialController.Begun) Scenes.Load(SceneNames.Menu);
         else StartTutorial();
     }
 
@@ -72,7 +71,7 @@ public partial class LoadParamsScript : Component
         Zolt.SS?.require("Assets2");
         application.tempMap = new ObjectsHolderScript.TempMap
         {
-            mapName = TutorialName,
+            mapName = SceneNames.Tutorial,
             GameType = GameType.mission,
             missionId = 1,
             missionType = MissionType.reachTheExit,
@@ -81,7 +80,7 @@ public partial class LoadParamsScript : Component
         OnlineManager.SetPlayerCustomProps();
         Net.Client.OfflineMode = true;
         Net.SetTargets(application.Object);
-        Net.Client.JoinOrCreate(TutorialName, new RoomOptions
+        Net.Client.JoinOrCreate(SceneNames.Tutorial, new RoomOptions
         {
             MaxPlayers = 1,
             Properties = new() { [RoomKeys.Map] = -1L },

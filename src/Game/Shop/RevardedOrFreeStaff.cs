@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>A gift for each day in the shop, and more for who reads a piece of advice.</summary>
 public sealed class RevardedOrFreeStaff : Component
 {
-    const string STEPKEY = "rof.step", DAYKEY = "rof.day", Mark = "epicshop_menu/free";
+    const string STEPKEY = AccountPrefs.FreeGifts + "step", DAYKEY = AccountPrefs.FreeGifts + "day", Mark = "epicshop_menu/free";
 
     int _step;
 

@@ -8,7 +8,7 @@ public sealed class RevarderVideoDialog : Component
 {
     public const string ObjectName = "dialog_video";
 
-    const string STEPKEY = "rv.turn", DAYKEY = "rv.dayA";
+    const string STEPKEY = AccountPrefs.Advice + "turn", DAYKEY = AccountPrefs.Advice + "dayA";
 
     public required SceneObject take;
     public required ProgressBar progress;

@@ -8,7 +8,7 @@ public sealed class RewardedBoxesDialog : BoxesDialog
 {
     public new const string ObjectName = "dialog_revarded";
 
-    const string STEPKEY = "rv.turn_1", DAYKEY = "rv.unxitime_1";
+    const string STEPKEY = AccountPrefs.Advice + "turn_1", DAYKEY = AccountPrefs.Advice + "unxitime_1";
 
     public required Countdown resetLabel;
     public required Label videoCountLabel;

@@ -15,7 +15,7 @@ public partial class PlatformMobile : PlatformBase, IPlatform
     /// <summary>How the account kinds are remembered; empty asks with the login screen.</summary>
     const string GamesAccount = "gpg", AppleAccount = "ios", GuestAccount = "mob", NoAccount = "";
 
-    const string GuestUid = "mob.uid", GuestSecret = "mob.secret", LocaleIndex = "localeIndex";
+    const string GuestUid = "mob.uid", GuestSecret = "mob.secret";
     const int MostGuestNumber = 4095;
 
     SocialNetBase? _po;
@@ -46,7 +46,7 @@ public partial class PlatformMobile : PlatformBase, IPlatform
     protected override void OnCreate()
     {
         base.OnCreate();
-        _locale = (LocaleEnum)Prefs.Int(LocaleIndex, (int)LocaleEnum.BAD);
+        _locale = (LocaleEnum)Prefs.Int(OptionKeys.Language, (int)LocaleEnum.BAD);
         if (_locale == LocaleEnum.BAD || !Enum.IsDefined(_locale)) _locale = LocaleOf(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName);
     }
 
