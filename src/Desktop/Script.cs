@@ -41,12 +41,10 @@ sealed class Script(string source) : Component
     /// <summary>Plays the script that was asked for, if any. It begins in the menu, unless <c>--lessons</c> says that it plays the tutorial.</summary>
     public static void Begin(Arguments arguments)
     {
-        if (arguments["script"] is not "" and var source)
-        {
-            if (arguments["lessons"] == "" && Prefs.Int(TutorialController.Progress) < TutorialController.Begun)
-                Prefs.Set(TutorialController.Progress, TutorialController.Begun);
-            Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(source) } });
-        }
+        if (arguments["script"] is not { Length: > 0 } source) return;
+        if (arguments["lessons"] == "" && Prefs.Int(TutorialController.Progress) < TutorialController.Begun)
+            Prefs.Set(TutorialController.Progress, TutorialController.Begun);
+        Scenes.Add(new SceneObject("script") { KeepAcrossLoads = true, Parts = { new Script(source) } });
     }
 
     protected override void OnUpdate() => slowest = MathF.Max(slowest, Time.RealDelta);
@@ -89,7 +87,7 @@ sealed class Script(string source) : Component
                 var before = count();
                 for (var since = Time.Real; count() <= before && Time.Real - since < Patience;) yield return null;
             }
-            if (words is ["walk", var x, var z] && Stroller.Begin(float.Parse(x), float.Parse(z)) is { } stroller)
+            if (words is ["walk", var x, var z] && float.TryParse(x, out var toX) && float.TryParse(z, out var toZ) && Stroller.Begin(toX, toZ) is { } stroller)
             {
                 for (var since = Time.Real; stroller.IsAlive && Time.Real - since < 2 * Patience;) yield return null;
             }
