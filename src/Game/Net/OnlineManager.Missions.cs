@@ -31,6 +31,6 @@ partial class OnlineManager
     static RoomCreateOptions NewBattle() => new()
     {
         newGameType = GameType.shooter,
-        newGameMap = Zolt.OH?.findMaps(GameType.shooter, botMode: false) is { Length: > 0 } maps ? maps[Random.Shared.Next(maps.Length)].Id : ObjectsHolderScript.TempMap.NoMap,
+        newGameMap = Zolt.OH?.randomMap(GameType.shooter) ?? ObjectsHolderScript.TempMap.NoMap,
     };
 }

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 // What the room's master does: he chooses the map, counts down, lets bots take the seats that stay free, and begins the battle.
 partial class PrivateRoomMenu
 {
-    const float BeforeBots = 10, BetweenLooks = 1, BetweenReports = 5;
+    const float BeforeBots = 10, BetweenReports = 5;
     public const int ClanDigits = 4;
 
     /// <summary>A larger room fills as fast.</summary>
