@@ -10,7 +10,7 @@ namespace Vantor.Game;
 partial class OnlineManager
 {
     const string OtherRegions = "phr", AskAgain = "retry";
-    const float BeforeAskingAgain = 3, BetweenPasses = 1, MathmakeMaxTime = 20;
+    const float BeforeAskingAgain = 3, BetweenPasses = 1, LongestSearch = 20;
     const int KeyNumbers = 64 * 64;
 
     RoomChoice? choice;
@@ -37,7 +37,7 @@ partial class OnlineManager
         if (Zolt.GPS is not { } profile || Zolt.SS is not { } server) yield break;
         if (GameRules.Of(_gameType).PartsByRating && profile.playerRating < profile.minimumRatingForOnline)
         {
-            _BotMath0(_gameType);
+            PlayAmongBots(_gameType);
             yield break;
         }
         Begin(Process.matchMake);
@@ -100,7 +100,7 @@ partial class OnlineManager
                 yield return _JoinRoom(knockedAt = room.name);
                 yield break;
             }
-            if (!others || Time.Now - began >= MathmakeMaxTime) break;
+            if (!others || Time.Now - began >= LongestSearch) break;
             yield return new WaitSeconds(BetweenPasses);
         }
         var sub = SubTypeOfOwn(profile);
@@ -117,7 +117,7 @@ partial class OnlineManager
     // ---- among bots ----
 
     /// <summary>On a small map, if one suits the game.</summary>
-    void _BotMath0(GameType gameType)
+    void PlayAmongBots(GameType gameType)
     {
         if (Zolt.OH is not { } application) return;
         var maps = application.findMaps(gameType, botMode: true) is { Length: > 0 } small ? small : application.findMaps(gameType, botMode: false);

@@ -10,7 +10,7 @@ public sealed partial class OnlineManager : Component
     enum Process { none, play, matchMake }
 
     Process _process;
-    Routine? _nowprocess;
+    Routine? _routine;
 
     public static OnlineManager? instance { get; private set; }
 
@@ -38,8 +38,8 @@ public sealed partial class OnlineManager : Component
     /// <param name="breaknow">The way that was followed until now is left.</param>
     public void StartProcess(IEnumerator cr, bool breaknow)
     {
-        if (breaknow) _nowprocess?.Stop();
-        _nowprocess = Run(cr);
+        if (breaknow) _routine?.Stop();
+        _routine = Run(cr);
     }
 
     void Begin(Process process)

@@ -19,7 +19,7 @@ partial class ServerScript
     public IEnumerator Precache(Action? callback)
     {
         ZoltAnalytics.SendStat("PrecacheStart", new Dictionary<string, object> { ["url"] = assetPath });
-        Call(nameof(DownloadFailedWathdog), fatalWathdogTime);
+        Call(nameof(DownloadFailedWatchdog), fatalWathdogTime);
         var began = Time.Real;
         yield return ProbeUrl();
         DropOldRevision();
@@ -40,7 +40,7 @@ partial class ServerScript
             if (info.cb is not null) Run(DownloadAsset(info));         // required while all this went on
         callback?.Invoke();
         ZoltAnalytics.SendStat("PrecacheEnd", new Dictionary<string, object> { ["url"] = assetPath, ["t"] = (int)(Time.Real - began) });
-        CancelCall(nameof(DownloadFailedWathdog));
+        CancelCall(nameof(DownloadFailedWatchdog));
     }
 
     /// <summary>Another revision of the content makes everything old. What could not be cleared is tried again at the next start.</summary>
@@ -66,7 +66,7 @@ partial class ServerScript
         _assetPath++;
     }
 
-    void DownloadFailedWathdog()
+    void DownloadFailedWatchdog()
     {
         ZoltAnalytics.SendStat("PrecacheFailedWathdog");
         if (TeskUI.instance?.loading?.warning is { } warning) warning.ActiveSelf = true;

@@ -20,7 +20,7 @@ partial class ServerScript
 
     static readonly string[] secrets = ["token", "secret", "session_key", "sig"];
 
-    readonly Queue<IEnumerator> _sheduled = [];
+    readonly Queue<IEnumerator> queued = [];
 
     /// <summary>How often a request is sent again when the server is not reached.</summary>
     public int maxRetransmitCount = 3;
@@ -49,7 +49,7 @@ partial class ServerScript
     {
         var request = _Request(q, parameters, answered);
         if (isAsync) Run(request);
-        else _sheduled.Enqueue(request);
+        else queued.Enqueue(request);
     }
 
     /// <summary>An asynchronous request that a routine can wait for.</summary>
@@ -61,11 +61,11 @@ partial class ServerScript
 
     public static string NewKey() => $"{Guid.NewGuid():N}";
 
-    IEnumerator ExecuteSheduled()
+    IEnumerator ExecuteQueued()
     {
         while (true)
         {
-            if (!_sheduled.TryDequeue(out var request))
+            if (!queued.TryDequeue(out var request))
             {
                 yield return new WaitSeconds(IdlePoll);
                 continue;

@@ -25,7 +25,7 @@ public partial class ServerScript : Component
         Init();
         Object.KeepAcrossLoads = true;
         FindSurvivors();
-        Run(ExecuteSheduled());
+        Run(ExecuteQueued());
     }
 
     protected override void OnDestroy()

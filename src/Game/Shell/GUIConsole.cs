@@ -27,7 +27,7 @@ public partial class GUIConsole : Component
     public SceneObject? lineRoot;
 
     readonly List<ConsoleMessage> entries = [];
-    readonly Dictionary<string, int> _excpt = [];
+    readonly Dictionary<string, int> exceptions = [];
     int _nnErrors;
     float _lastError;
     bool show;
@@ -78,8 +78,8 @@ public partial class GUIConsole : Component
         if (collapse && entries.Count > 0 && entries[^1].message == message) return;
         if (type == LogKind.Exception)
         {
-            _excpt[message] = _excpt.GetValueOrDefault(message) + 1;
-            if (_excpt[message] > MostOfOneException) return;
+            exceptions[message] = exceptions.GetValueOrDefault(message) + 1;
+            if (exceptions[message] > MostOfOneException) return;
         }
         if (Time.Now - _lastError > EndOfRow) _nnErrors = 0;
         _nnErrors++;
@@ -147,6 +147,6 @@ public partial class GUIConsole : Component
 
     void CMD_throw(string[] words)
     {
-        foreach (var (text, count) in _excpt) Log.Info($"{text} {count}");
+        foreach (var (text, count) in exceptions) Log.Info($"{text} {count}");
     }
 }

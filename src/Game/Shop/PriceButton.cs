@@ -9,7 +9,7 @@ public class PriceButton : BasePriceButton
 {
     const float Gap = 8;
 
-    bool _ismoney;
+    bool isMoney;
     int price;
 
     /// <summary>The coin, and what stands there where no money is meant.</summary>
@@ -26,10 +26,10 @@ public class PriceButton : BasePriceButton
 
     public override bool isGold
     {
-        get => _ismoney;
+        get => isMoney;
         set
         {
-            _ismoney = value;
+            isMoney = value;
             gold.Object.ActiveSelf = value;
             tx?.Object.ActiveSelf = !value;
         }
@@ -39,7 +39,7 @@ public class PriceButton : BasePriceButton
     {
         set
         {
-            if (!_ismoney) return;
+            if (!isMoney) return;
             price = value;
             text.Text = Purse.Text(value);
             ShowWhetherDear();
@@ -55,13 +55,13 @@ public class PriceButton : BasePriceButton
 
     void MoneyUpdate() => ShowWhetherDear();
 
-    void ShowWhetherDear() => Show(_ismoney && Zolt.GPS is { } profile && price > profile.playerMoney);
+    void ShowWhetherDear() => Show(isMoney && Zolt.GPS is { } profile && price > profile.playerMoney);
 
     /// <summary>The caption, the coin and the price, with gaps, together in the middle of the button.</summary>
     public void Reposition()
     {
         var words = caption is null ? 0 : caption.Bounds.Size.X + Gap;
-        float coin = _ismoney ? gold.Bounds.Size.X + Gap : 0, amount = text.Bounds.Size.X;
+        float coin = isMoney ? gold.Bounds.Size.X + Gap : 0, amount = text.Bounds.Size.X;
         var half = (words + coin + amount) / 2;
         if (caption is not null) Place(caption.Transform, (words - Gap) / 2 - half);
         Place(gold.Transform, words + (coin - Gap) / 2 - half);

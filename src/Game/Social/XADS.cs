@@ -26,19 +26,19 @@ public static class XADS
         if (IsTime() && Zolt.GPS is { playerVoices: < 1 }) Show(name, deltaVideoTime, null, "");
     }
 
-    public static void Show(string name, Action<ShowResult>? closed, string analiticString) =>
-        Show(name, Zolt.GPS?.deltaVideoTime ?? 0, closed, analiticString);
+    public static void Show(string name, Action<ShowResult>? closed, string placement) =>
+        Show(name, Zolt.GPS?.deltaVideoTime ?? 0, closed, placement);
 
     /// <param name="closed">Never hears of what is not ready.</param>
-    /// <param name="analiticString">What is paid for it, for the statistics.</param>
-    public static void Show(string name, float deltaVideoTime, Action<ShowResult>? closed, string analiticString)
+    /// <param name="placement">What is paid for it, for the statistics.</param>
+    public static void Show(string name, float deltaVideoTime, Action<ShowResult>? closed, string placement)
     {
         if (!IsReady(name) || TeskUI.FindAndOpenDialog<AdviceCard>(AdviceCard.ObjectName) is not { } card) return;
         _nextVideoTime = Time.Now + deltaVideoTime;
         card.onClosed = result =>
         {
             if (result == ShowResult.Finished)
-                ZoltAnalytics.SendStat("RV_finish", new Dictionary<string, object> { ["Placement"] = analiticString });
+                ZoltAnalytics.SendStat("RV_finish", new Dictionary<string, object> { ["Placement"] = placement });
             closed?.Invoke(result);
         };
     }

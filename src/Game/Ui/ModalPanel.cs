@@ -7,19 +7,19 @@ public static class ModalPanel
 {
     const int FirstDepth = 1000, Step = 10;
 
-    static readonly List<ModalChild> childs = [];
+    static readonly List<ModalChild> dialogs = [];
 
-    public static ModalChild? currentDialog => childs.LastOrDefault();
+    public static ModalChild? currentDialog => dialogs.LastOrDefault();
 
     public static void open(ModalChild dialog)
     {
-        if (!childs.Contains(dialog)) childs.Add(dialog);
+        if (!dialogs.Contains(dialog)) dialogs.Add(dialog);
         InvalidateList();
     }
 
     public static void close(ModalChild dialog)
     {
-        childs.Remove(dialog);
+        dialogs.Remove(dialog);
         InvalidateList();
     }
 
@@ -29,22 +29,22 @@ public static class ModalPanel
         while (currentDialog is { } top)
         {
             top.Object.ActiveSelf = false;
-            childs.Remove(top);              // also one that will not go
+            dialogs.Remove(top);           // also one that will not go
         }
     }
 
     public static void InvalidateList()
     {
         var depth = FirstDepth;
-        foreach (var dialog in childs)
+        foreach (var dialog in dialogs)
         {
             dialog.getBlack(dialog == currentDialog);
-            depth = RefreshChilds(dialog, depth);
+            depth = GiveDepths(dialog, depth);
         }
     }
 
     /// <summary>Every panel of a dialog has a depth of its own. The next dialog begins in the step above the highest.</summary>
-    static int RefreshChilds(ModalChild dialog, int depth)
+    static int GiveDepths(ModalChild dialog, int depth)
     {
         var next = depth;
         foreach (var panel in dialog.Object.AllBelow<Panel>(inactiveToo: true)) panel.Depth = next++;

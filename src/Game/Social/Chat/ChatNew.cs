@@ -13,7 +13,7 @@ public sealed class ChatNew : Component
     const int LanguageTab = 0, ClanTab = 1, FirstClan = 5;
 
     /// <summary>So many lines of each room are kept.</summary>
-    const int LenghtLog = 50;
+    const int LogLength = 50;
 
     /// <summary>Lines from both rooms, as they came.</summary>
     readonly List<Message> MessageInChat = [];
@@ -36,7 +36,7 @@ public sealed class ChatNew : Component
 
     public bool open => opened.ActiveSelf;
     public int ChatID { get; private set; } = Server2.DetectLocale();
-    public int CountRows => LenghtLog;
+    public int CountRows => LogLength;
     public int RowsinChat => MessageInChat.Count;
 
     /// <summary>The newest line that the server has told of.</summary>
@@ -101,7 +101,7 @@ public sealed class ChatNew : Component
         MessageInChat.AddRange(news);
         MessageInChat.Sort(static (one, other) => one.timeMessage.CompareTo(other.timeMessage));
         foreach (var room in MessageInChat.GroupBy(TabOf).ToArray())
-            foreach (var old in room.SkipLast(LenghtLog)) MessageInChat.Remove(old);
+            foreach (var old in room.SkipLast(LogLength)) MessageInChat.Remove(old);
         latest.Text = Words(MessageInChat[^1]);
         if (open) ShowLines(isNew: false);
     }

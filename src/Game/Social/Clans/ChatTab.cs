@@ -72,13 +72,13 @@ public sealed class ChatTab : Component
             var request = Zolt.SS?.QuietRequest((int)ServerRequestCode.ClanChatLoad, new() { ["cid"] = $"{_cid}", ["mid"] = $"{_mid}" });
             yield return request;
             loadingSprite.ActiveSelf = false;
-            if (request?.jdata is JsonObject answer) ReadResponce(answer);
+            if (request?.jdata is JsonObject answer) ReadResponse(answer);
             pause = request?.jdata is null ? Math.Min(2 * pause, LongestPause) : Pause;
             yield return new WaitSeconds(pause);
         }
     }
 
-    void ReadResponce(JsonObject answer)
+    void ReadResponse(JsonObject answer)
     {
         var news = Json.Elements(answer["data"]).OfType<JsonObject>().Select(Read).Where(row => row.Id > _mid).ToArray();
         foreach (var row in news) _mid = Math.Max(_mid, row.Id);
