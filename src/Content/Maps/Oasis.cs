@@ -119,7 +119,7 @@ static class Oasis
         map.Cover(9, 23, 10, 23, Ground, Blocks.Hay, 2);
         map.Palm(20, 14, Ground);
         map.Palm(12, 22, Ground);
-        map.LampPost(18, 9, Ground);
+        map.LampPost(16, 9, Ground);
     }
 
     /// <summary>The south-east: a temple floor with broken columns, and ramps up to it from three sides.</summary>
