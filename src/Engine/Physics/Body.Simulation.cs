@@ -18,11 +18,19 @@ public sealed partial class Body
     int placedAt;                            // the transform's version when it was last in line with the rigid body
     Vector3 builtScale;                      // what the shapes were made for
 
-    /// <summary>The body in the simulation, built when it is first needed; none for a kinematic one.</summary>
+    /// <summary>
+    /// The body in the simulation, built when it is first needed and always where the game has set its object, or a push there would
+    /// turn it over; none for a kinematic one.
+    /// </summary>
     internal RigidBody? Rigid
     {
         get
         {
+            if (rigid is not null && placedAt != Transform.Version)
+            {
+                if (HasPlace && Transform.Scale == builtScale) FollowTransform();
+                else fit = false;
+            }
             if (!fit || rigid is null) Build();
             return rigid;
         }
@@ -126,9 +134,7 @@ public sealed partial class Body
 
     internal void BeforeStep(float seconds)
     {
-        if (placedAt != Transform.Version && (!HasPlace || Transform.Scale != builtScale)) fit = false;
         if (Rigid is not { } body) return;
-        if (placedAt != Transform.Version) FollowTransform();
         if (asleep && body.IsActive) body.SetActivationState(false);
         velocityBefore = body.Velocity.ToNumerics();
         (heldBack, struck) = (default, default);

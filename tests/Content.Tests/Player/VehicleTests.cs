@@ -139,6 +139,20 @@ public sealed class VehicleTests : IDisposable
         Assert.Equal(0, car.ruleRotate);
     }
 
+    /// <summary>Who cuts a corner loses some speed there, and goes on without a turn of his own.</summary>
+    [Theory]
+    [InlineData(-1.1f), InlineData(1)]
+    public void A_pillar_that_a_car_clips_doesnt_hold_it(float beside)
+    {
+        var car = Car();
+        Board(car, own);
+        Scenes.Add(Block(place + new Vector3(beside, 1, 8), new Vector3(1, 4, 1)));
+        Input.Feed.Down(Key.W);
+        AvatarField.Frames(4);
+        Input.Feed.Up(Key.W);
+        Assert.True(car.Transform.Position.Z > place.Z + 10, $"It hangs at {car.Transform.Position:0.0}.");
+    }
+
     /// <summary>He has got in there somehow, and tries both ways.</summary>
     [Fact]
     public void A_car_between_two_walls_is_led_back_to_where_it_came_from()

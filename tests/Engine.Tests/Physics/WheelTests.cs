@@ -61,6 +61,19 @@ public class WheelTests
         Assert.Equal(0, wheels[3].Rpm, 0.5f);
     }
 
+    /// <summary>Its springs carry it there, and not where it was.</summary>
+    [Fact]
+    public void A_car_that_is_set_down_elsewhere_stands_there()
+    {
+        car.Transform.Position += new Vector3(12, 0, 8);
+        for (var step = 0; step < 30; step++)
+        {
+            Run(0.02f);
+            Assert.True(car.Transform.Up.Y > 0.99f, $"It leans after {step} steps.");
+        }
+        Near(new Vector3(12, 0.5f, -22), car.Transform.Position with { Y = 0.5f }, 0.05f, "the car");
+    }
+
     [Fact]
     public void A_wheel_in_the_air_hangs_free_and_spins()
     {

@@ -39,6 +39,7 @@ sealed class CarFrame
             },
         };
         foreach (var part in Hull()) Car.Add(part);
+        foreach (var end in BumperEnds()) Car.Add(end);
         foreach (var part in (IEnumerable<SceneObject>)[.. Wheels, .. Tyres]) Car.Add(part);
     }
 
@@ -50,22 +51,32 @@ sealed class CarFrame
     static SceneObject[] Corners(Func<int, Component> part) => [.. Enumerable.Range(0, 4).Select(number =>
         Part($"wheel {number}", new Vector3(number % 2 == 0 ? -WheelX : WheelX, WheelY, number < 2 ? Axle : -Axle), part(number)))];
 
+    const float BumperHeight = 0.31f, BumperSide = 0.34f;
+
     /// <summary>With round corners it slides along walls and doesn't hang on them.</summary>
     static IEnumerable<Collider> Hull()
     {
-        const float middle = 0.75f, height = 0.7f, round = 0.37f, bumper = 0.31f, thick = 0.17f;
-        const float corner = 0.22f;              // lower than a kerb also when the nose lifts: a round thing would roll up
+        const float middle = 0.75f, height = 0.7f, round = 0.37f;
         yield return new BoxCollider { Center = new Vector3(0, middle, 0), Size = new Vector3(1.5f, height, 2) };
         yield return new BoxCollider { Center = new Vector3(0, middle, 0), Size = new Vector3(1, height, 2.8f) };
         // Sills and bumpers meet kerbs and steps, which the wheels would climb.
-        yield return new BoxCollider { Center = new Vector3(0, bumper, 0), Size = new Vector3(1.5f, 2 * thick, 2.1f) };
+        yield return new BoxCollider { Center = new Vector3(0, BumperHeight, 0), Size = new Vector3(1.5f, BumperSide, 2.1f) };
         foreach (var z in (float[])[-1.25f, 1.25f])
-        {
-            yield return new BoxCollider { Center = new Vector3(0, bumper, z), Size = new Vector3(1.16f, 2 * thick, 2 * thick) };
-            foreach (var x in (float[])[-0.58f, 0.58f]) yield return new SphereCollider { Center = new Vector3(x, corner, z), Radius = thick };
-        }
+            yield return new BoxCollider { Center = new Vector3(0, BumperHeight, z), Size = new Vector3(0.8f, BumperSide, BumperSide) };
         foreach (var x in (float[])[-0.38f, 0.38f])
             foreach (var z in (float[])[-1.05f, 1.05f])
                 yield return new SphereCollider { Center = new Vector3(x, middle, z), Radius = round };
+    }
+
+    /// <summary>The bumpers' ends point aslant: a pillar that one of them meets turns the car away instead of holding it.</summary>
+    static IEnumerable<SceneObject> BumperEnds()
+    {
+        foreach (var x in (float[])[-0.455f, 0.455f])
+            foreach (var z in (float[])[-1.125f, 1.125f])
+            {
+                var end = Part("bumper end", new Vector3(x, BumperHeight, z), new BoxCollider { Size = new Vector3(0.5f, BumperSide, BumperSide) });
+                end.Transform.LocalAngles = new Vector3(0, x * z > 0 ? 45 : -45, 0);
+                yield return end;
+            }
     }
 }
