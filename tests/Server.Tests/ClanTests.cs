@@ -19,7 +19,7 @@ public class ClanTests
         return players;
     }
 
-    static Task<JsonNode> Found(TestPlayer owner, string name, string tag, int type = Clan.Open) =>
+    static Task<JsonNode> Found(TestPlayer owner, string name, string tag, int type = ClanInfo.OpenToAll) =>
         Json(owner.Ask(ClanCreate, ("name", name), ("sname", tag), ("home", ""), ("type", $"{type}")));
 
     static async Task<string> Names(TestPlayer who, string list, int? clan = null)

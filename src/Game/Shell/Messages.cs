@@ -53,7 +53,7 @@ public static class Messages
     /// <summary>From the server client: a bundle that was asked for is there. Comes with 0.</summary>
     public const string BundleLoaded = "onAssetsLoaded";
 
-    /// <summary>From the platform: a mission of telling others was done. Comes with its <see cref="SnMissionDesc"/>.</summary>
+    /// <summary>From the platform: a mission of telling others was done. Comes with its number, counted from 1.</summary>
     public const string ViralMissionDone = "OnViralMissionDone";
 
     /// <summary>From the console, followed by a command's name. Comes with all its words.</summary>

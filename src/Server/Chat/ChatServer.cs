@@ -12,9 +12,7 @@ namespace Vantor.Server;
 /// <summary>The lobby's chat: who plays on the game server may talk, in the room of his language and in that of his clan.</summary>
 sealed class ChatServer(PlayerStore store, ChatRooms rooms)
 {
-    const int SignIn = 5, Send = 6000, Wait = 6002;
     const int MostLines = 100;
-    const string Welcome = "200", SignInAgain = "401", OwnClan = "-2";
 
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(30);
 
@@ -42,15 +40,15 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
     /// <param name="key">Tells a line that is sent again from a new one.</param>
     async Task<JsonObject> Answer(ChatRequest request, string key, CancellationToken ends)
     {
-        if (request.Method == SignIn) return Admit(request);
-        if (!members.TryGetValue(request.Token ?? "", out var member)) return new() { ["status"] = SignInAgain };
+        if (request.Method == Server2.SignInMethod) return Admit(request);
+        if (!members.TryGetValue(request.Token ?? "", out var member)) return new() { ["status"] = Server2.SignInAgain };
         if (LanguageOf(request["ChatID"]) is >= 0 and var language) member.Language = language;
-        if (request.Method == Send)
+        if (request.Method == Server2.SendMethod)
         {
             Say(member, request, key);
             return await Lines(member, member.Language, member.Heard, MostLines, TimeSpan.Zero, ends);
         }
-        if (request.Method != Wait || !request.Has("ChatID")) return Content([], member.Heard);          // a closed chat asks for no room
+        if (request.Method != Server2.PollMethod || !request.Has("ChatID")) return Content([], member.Heard);          // a closed chat asks for no room
         member.Heard = TryConvert.ToInt32(request["LastID"]);
         var most = Math.Clamp(TryConvert.ToInt32(request["Count"]), 1, MostLines);
         var patience = TimeSpan.FromSeconds(Math.Clamp(TryConvert.ToInt32(request["ttl"]), 0, longestWait.TotalSeconds));
@@ -66,7 +64,7 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
     {
         using var ledger = store.Begin();
         if (ledger.WithUid(member.Uid) is not { } player) return;
-        var room = request["ChatID"] == OwnClan ? ClanRoom(ledger, member) : LanguageOf(request["ChatID"]);
+        var room = request["ChatID"] == $"{ChatNew.OwnClan}" ? ClanRoom(ledger, member) : LanguageOf(request["ChatID"]);
         if (room >= 0 && rooms.Say(ledger, player, room, request["Message"], key)) ledger.Commit();
     }
 
@@ -76,12 +74,12 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
     JsonObject Admit(ChatRequest request)
     {
         using var ledger = store.Begin();
-        if (ledger.WithToken(request["token"]) is not { } player) return new() { ["status"] = SignInAgain };
+        if (ledger.WithToken(request["token"]) is not { } player) return new() { ["status"] = Server2.SignInAgain };
         foreach (var (old, member) in members)
             if (member.Uid == player.Uid) members.TryRemove(old, out _);
         var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
         members[token] = new ChatMember(player.Uid) { Language = LanguageOf(request["l"]) };
-        return new() { ["status"] = Welcome, ["content"] = token };
+        return new() { ["status"] = Server2.Welcome, ["content"] = token };
     }
 
     /// <summary>Of the language's room and of the own clan's.</summary>
@@ -93,7 +91,7 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
 
     static JsonObject Content(ChatLine[] lines, int last) => new()
     {
-        ["status"] = Welcome,
+        ["status"] = Server2.Welcome,
         ["content"] = new JsonObject { ["Message"] = JsonSerializer.SerializeToNode(lines), ["LastID"] = last },
     };
 }

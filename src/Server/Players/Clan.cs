@@ -5,9 +5,6 @@ namespace Vantor.Server;
 /// <summary>A clan with what its members have done together.</summary>
 sealed record Clan(int Id, string Name, string Tag, string Home, int Type, int Owner, int Wins, int Loses, int Rating, int Players, int Frags, int Kills)
 {
-    /// <summary>Everybody is let in; the others ask their owner.</summary>
-    public const int Open = 1;
-
     public const int FirstRating = 1000;
 
     /// <summary>As the game reads it.</summary>

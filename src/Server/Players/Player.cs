@@ -99,7 +99,7 @@ sealed class Player
     public int DailyTasks { get; set; }
     public long DailyTaskDate { get; set; }
 
-    /// <summary>By id: 0 who has asked him, 1 a friend, 3 whom he has asked.</summary>
+    /// <summary>What each is to him, by id; see <see cref="FriendRecord.friendType"/>.</summary>
     public Dictionary<int, int> Friends { get; init; } = [];
 
     /// <summary>The number of his next free gift, and the day of the last.</summary>

@@ -84,7 +84,7 @@ static class ClanHall
     static (string Name, string Tag, string Home, int Type) Read(SignedForm form)
     {
         var home = form["home"].Trim();
-        return (form["name"].Trim(), form["sname"].Trim(), home.Length > ClanInfo.LongestHome ? "" : home, form.Int("type") == Clan.Open ? Clan.Open : 0);
+        return (form["name"].Trim(), form["sname"].Trim(), home.Length > ClanInfo.LongestHome ? "" : home, form.Int("type") == ClanInfo.OpenToAll ? ClanInfo.OpenToAll : 0);
     }
 
     /// <summary>An open clan with a free place lets him in at once; the others hear that he would like to come.</summary>
@@ -93,14 +93,14 @@ static class ClanHall
         var (ledger, player) = (visit.Ledger, visit.Player);
         if (ledger.ClanOf(player.Id) is not null || player.Level + 1 < visit.Catalogue.ClanLevel) return "{}";
         if (ledger.ClanWithId(visit.Form.Int("cid")) is not { } clan) return "{}";
-        if (clan.Type != Clan.Open)
+        if (clan.Type != ClanInfo.OpenToAll)
         {
             ledger.Apply(clan.Id, player.Id, visit.Now);
             return "{}";
         }
         if (clan.Players >= ClanInfo.MostPlayers) return "{}";
         ledger.AddMember(clan.Id, player.Id, visit.Now);
-        return new JsonObject { ["type"] = Clan.Open }.ToJsonString();
+        return new JsonObject { ["type"] = ClanInfo.OpenToAll }.ToJsonString();
     }
 
     /// <summary>The owner lets somebody in, turns him away or sends him out; everybody may send out himself.</summary>

@@ -7,7 +7,6 @@ namespace Vantor.Server;
 /// <summary>What players see of each other: cards, names, ratings and friends.</summary>
 static class People
 {
-    const int Asked = 0, Friend = 1, Waiting = 3;
     const int MostAtOnce = 300, MostFriends = 500;
 
     static Player? Named(Visit visit, string idField) =>
@@ -74,7 +73,7 @@ static class People
         var named = visit.Form["ids"].Split('^', StringSplitOptions.RemoveEmptyEntries).Take(MostAtOnce);
         var others = visit.Ledger.WithUids(named).Where(one => one.Id != visit.Player.Id && !friends.ContainsKey(one.Id));
         return string.Join('^', visit.Ledger.WithIds(friends.Keys).Concat(others)
-            .Select(one => $"{friends.GetValueOrDefault(one.Id, Friend)}{one.Uid}^{one.Id}"));
+            .Select(one => $"{friends.GetValueOrDefault(one.Id, FriendRecord.Friend)}{one.Uid}^{one.Id}"));
     }
 
     public static string Names(Visit visit)
@@ -89,8 +88,8 @@ static class People
     {
         var me = visit.Player;
         if (Named(visit, "oid") is not { } other || other == me) return Visit.Refused;
-        var wasAsked = me.Friends.TryGetValue(other.Id, out var kind) && kind == Asked;
-        if (visit.Form.Has("type") && visit.Form.Int("type") != Friend)
+        var wasAsked = me.Friends.TryGetValue(other.Id, out var kind) && kind == FriendRecord.Asks;
+        if (visit.Form.Has("type") && visit.Form.Int("type") != FriendRecord.Friend)
         {
             me.Friends.Remove(other.Id);
             other.Friends.Remove(me.Id);
@@ -98,12 +97,12 @@ static class People
         }
         if (wasAsked)
         {
-            me.Friends[other.Id] = other.Friends[me.Id] = Friend;
-            return $"{Friend}";
+            me.Friends[other.Id] = other.Friends[me.Id] = FriendRecord.Friend;
+            return $"{FriendRecord.Friend}";
         }
         var hasRoom = Math.Max(me.Friends.Count, other.Friends.Count) < MostFriends;
-        if (visit.Form.Has("type") || !hasRoom || !me.Friends.TryAdd(other.Id, Waiting)) return Visit.Refused;
-        other.Friends[me.Id] = Asked;
-        return $"{Waiting}";
+        if (visit.Form.Has("type") || !hasRoom || !me.Friends.TryAdd(other.Id, FriendRecord.WasAsked)) return Visit.Refused;
+        other.Friends[me.Id] = FriendRecord.Asks;
+        return $"{FriendRecord.WasAsked}";
     }
 }

@@ -9,8 +9,9 @@ namespace Vantor.Game;
 /// <summary>The client of the chat server, which lives as long as the program: waits for new lines, and sends what the player says.</summary>
 public sealed class Server2 : Component
 {
-    const int SignInMethod = 5, SendMethod = 6000, PollMethod = 6002;
-    const string Welcome = "200", SignInAgain = "401";
+    /// <summary>What a request asks of the chat server, and the states in which it answers.</summary>
+    public const int SignInMethod = 5, SendMethod = 6000, PollMethod = 6002;
+    public const string Welcome = "200", SignInAgain = "401";
 
     const float activeDelay = 1, sleepDelay = 15;
     const float LongestPause = 30, BetweenLooks = 0.25f;

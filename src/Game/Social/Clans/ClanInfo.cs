@@ -4,6 +4,10 @@ namespace Vantor.Game;
 public sealed class ClanInfo
 {
     public const int MostPlayers = 10;
+
+    /// <summary>A <see cref="clanType"/>; the others ask their owner.</summary>
+    public const int OpenToAll = 1;
+
     public const int ShortestName = 3, LongestName = 24, LongestTag = 5, LongestHome = 200;
 
     public int id;

@@ -11,7 +11,6 @@ public class ClanMenu : ClansMenu, IClanMenu
 
     const int Accept = 1, Remove = 2;
     const int Members = 0, Requests = 2;                     // tabs
-    const int OpenToAll = 1;
 
     protected ClanInfo? _info;
 
@@ -111,7 +110,7 @@ public class ClanMenu : ClansMenu, IClanMenu
 
     void ShowWayIn(ClanInfo clan, GameParamsScript profile)
     {
-        var isOpen = clan.clanType == OpenToAll;
+        var isOpen = clan.clanType == ClanInfo.OpenToAll;
         var block = clan.isRequestMembership && !isOpen ? Localize.T("ui_clansubmitoklabel")
             : profile.clan is not null ? Localize.T("ui_haveclanblocklabel")
             : profile.playerLevel < profile.playerLevelToJoinClan ? Localize.Format("ui_lvlclanblocklabel", profile.playerLevelToJoinClan)
@@ -145,7 +144,7 @@ public class ClanMenu : ClansMenu, IClanMenu
         Zolt.GPS?.RequestJSON((int)ServerRequestCode.ClanJoin, new() { ["cid"] = $"{clan.id}" }, answer =>
         {
             if (!this.IsAlive) return;
-            if (Json.Int(answer?["type"]) == OpenToAll && Zolt.GPS is { } profile) Enter(profile, clan);
+            if (Json.Int(answer?["type"]) == ClanInfo.OpenToAll && Zolt.GPS is { } profile) Enter(profile, clan);
             else LoadAndShow();                              // it shows now that he has applied
         });
     }

@@ -9,7 +9,7 @@ public sealed class FindClanMenu : Component, IClanMenu
 {
     public const string PageName = "findclan_menu";
 
-    const int Open = 1, Paid = 1, Refused = 0;
+    const int Paid = 1, Refused = 0;
 
     string searched = "";
 
@@ -20,8 +20,8 @@ public sealed class FindClanMenu : Component, IClanMenu
 
     protected override void OnCreate()
     {
-        typeFilter.PreSet(Open, Localize.ui_clantype);
-        clansTab.Filter(Open, true);
+        typeFilter.PreSet(ClanInfo.OpenToAll, Localize.ui_clantype);
+        clansTab.Filter(ClanInfo.OpenToAll, true);
         typeFilter.onChange.Add(this, nameof(onChangeTypeClick));
         findInput.Submitted.Add(this, nameof(onFindClick));
         findButton.Clicked.Add(this, nameof(onFindClick));

@@ -8,8 +8,6 @@ public sealed class MyClanDialog : Component
 {
     public const string ObjectName = "dialog_myclan";
 
-    const int OpenToAll = 1;
-
     IClanMenu? owner;
     ClanInfo? _info;
 
@@ -35,7 +33,7 @@ public sealed class MyClanDialog : Component
         (owner, _info) = (menu, clan);
         title.Value = clan?.name;
         if (clan is not null) (shortName.Value, home.Value) = (clan.shortName, clan.home);
-        typeClan.PreSet(Math.Clamp(clan?.clanType ?? OpenToAll, 0, Localize.ui_clantype.Length - 1), Localize.ui_clantype);
+        typeClan.PreSet(Math.Clamp(clan?.clanType ?? ClanInfo.OpenToAll, 0, Localize.ui_clantype.Length - 1), Localize.ui_clantype);
         save.Object.ActiveSelf = Edits;
         create.Object.ActiveSelf = !Edits;
         createLabel.Text = string.Format(Localize.createForX, Zolt.GPS?.clanCreatePrice);

@@ -54,8 +54,7 @@ public sealed class MyClanMenu : ClanMenu
     {
         left = TimeSpan.Zero;
         if (config.LoopMinutes < 1) return false;
-        const int day = 24 * 60 * Minute;
-        var passed = now % day % (config.LoopMinutes * Minute);
+        var passed = now % DataUtils.SecondsOfDay % (config.LoopMinutes * Minute);
         var isOpen = passed < config.BattleMinutes * Minute;
         left = TimeSpan.FromSeconds((isOpen ? config.BattleMinutes : config.LoopMinutes) * Minute - passed);
         return isOpen;
