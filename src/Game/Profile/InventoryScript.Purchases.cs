@@ -7,23 +7,23 @@ partial class InventoryScript
 {
     const int Money = 2, VipEnd = 3, Belongings = 4;
 
-    void BuyItemDone(string answer)
+    internal void BuyItemDone(string answer)
     {
         if (answer.StartsWith($"{PurchaseReply.Refused}^")) return;
-        Apply(answer, "BuyItemDone", Messages.ItemsChanged, (profile, fields) => FillItems(profile, Numbers(fields[Belongings])));
+        Apply(answer, nameof(BuyItemDone), Messages.ItemsChanged, (profile, fields) => FillItems(profile, Numbers(fields[Belongings])));
     }
 
-    void BuyClothesDone(string answer) => Apply(answer, "BuyClothesDone", Messages.CharacterChanged,
+    internal void BuyClothesDone(string answer) => Apply(answer, nameof(BuyClothesDone), Messages.CharacterChanged,
         (profile, fields) => Fill(profile.playerIsClothes, Numbers(fields[Belongings])));
 
-    void BuyWeaponDone(string answer) => Apply(answer, "BuyWeaponDone", Messages.WeaponsChanged, (profile, fields) =>
+    internal void BuyWeaponDone(string answer) => Apply(answer, nameof(BuyWeaponDone), Messages.WeaponsChanged, (profile, fields) =>
     {
         Fill(profile.inventarWeaponsExpireTime, Expiries(fields));
         var selected = selectedInventarItem.Num;
         if (selected >= 0 && selected < profile.inventarWeapons.Length && profile.inventarWeapons[selected]) chosenInventarItem.Num = selected;
     });
 
-    void BuySpecItemDone(string answer) => Apply(answer, "BuySpecItemDone", Messages.ItemsChanged,
+    internal void BuySpecItemDone(string answer) => Apply(answer, nameof(BuySpecItemDone), Messages.ItemsChanged,
         (profile, fields) => Fill(profile.inventarSpecItems, Expiries(fields)));
 
     /// <summary>The profile has checked this one.</summary>
@@ -41,7 +41,7 @@ partial class InventoryScript
     void UpgradeParamDone(string answer)
     {
         Log.Info(answer);
-        Apply(answer, "UpgradeParamDone", Messages.AbilitiesChanged, (profile, fields) =>
+        Apply(answer, nameof(UpgradeParamDone), Messages.AbilitiesChanged, (profile, fields) =>
         {
             profile.playerExpPoints = int.Parse(fields[4]);
             if (fields[5].Split(';').Select(int.Parse).ToArray() is [var health, var armor, var speed, var defend, ..])
@@ -50,13 +50,13 @@ partial class InventoryScript
     }
 
     /// <summary>VIP time was bought: asks until when it lasts.</summary>
-    void BuyVIPDone() => Zolt.SS?.Request((int)ServerRequestCode.BuyVIP, null, new ServerCallback(onBuyVIP));
+    internal void BuyVIPDone() => Zolt.SS?.Request((int)ServerRequestCode.BuyVIP, null, new ServerCallback(onBuyVIP));
 
     void onBuyVIP(string answer) => Apply(answer, "onBuyVIP", Messages.VipBought, (profile, fields) =>
         profile.vipEnd = Time.Now + (double)(long.Parse(fields[VipEnd]) - long.Parse(fields[^1])));
 
     void BuyWeaponSkinDone() => TellOfWeapons();
-    void UseWeaponSkinDone() => TellOfWeapons();
+    internal void UseWeaponSkinDone() => TellOfWeapons();
 
     static void TellOfWeapons()
     {

@@ -65,7 +65,7 @@ public sealed class BuyItemDialog : Component
     public void onBuy()
     {
         if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue || !Purse.CanPay(profile, (long)itemCount * Price)) return;
-        profile.BuyItem(itemId, itemCount, catalogue.Object, "BuyItemDone");
+        profile.BuyItem(itemId, itemCount, catalogue.Object, nameof(InventoryScript.BuyItemDone));
         Zolt.SN?.PostItemOnWall(itemId);
         Object.ActiveSelf = false;
     }

@@ -140,7 +140,7 @@ public sealed class CustomCharMenu : CharRoomMenu
             Zolt.SN?.PostSkinOnWall(number);
             return;
         }
-        profile.BuyClothes(number, catalogue.Object, "BuyClothesDone");
+        profile.BuyClothes(number, catalogue.Object, nameof(InventoryScript.BuyClothesDone));
         Zolt.SN?.PostClothesOnWall(number);
     }
 

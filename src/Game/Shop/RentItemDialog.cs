@@ -23,7 +23,7 @@ public sealed class RentItemDialog : TariffDialog
 
     protected override void Buy(GameParamsScript profile, Engine.SceneObject catalogue, int tariff)
     {
-        profile.BuySpecItem(itemId, tariff, catalogue, "BuySpecItemDone");
+        profile.BuySpecItem(itemId, tariff, catalogue, nameof(InventoryScript.BuySpecItemDone));
         Zolt.SN?.PostSpecOnWall(itemId);
         Object.ActiveSelf = false;
     }

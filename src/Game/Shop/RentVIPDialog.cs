@@ -35,5 +35,5 @@ public sealed class RentVIPDialog : TariffDialog
     /// <summary>A second price stands where there is no first one.</summary>
     protected override int PriceOf(GameParamsScript profile, int tariff) => profile.vipPrice[tariff, 0] is > 0 and var price ? price : profile.vipPrice[tariff, 1];
 
-    protected override void Buy(GameParamsScript profile, SceneObject catalogue, int tariff) => profile.BuyVIP(tariff, catalogue, "BuyVIPDone");
+    protected override void Buy(GameParamsScript profile, SceneObject catalogue, int tariff) => profile.BuyVIP(tariff, catalogue, nameof(InventoryScript.BuyVIPDone));
 }

@@ -129,6 +129,6 @@ public sealed class WSkinsMenu : Component
 
     public void onUseClick()
     {
-        if (Zolt.GPS is { } profile && Zolt.IS is { } catalogue) profile.UseWeaponUpgrade(weaponId, [.. room.setup], catalogue.Object, "UseWeaponSkinDone");
+        if (Zolt.GPS is { } profile && Zolt.IS is { } catalogue) profile.UseWeaponUpgrade(weaponId, [.. room.setup], catalogue.Object, nameof(InventoryScript.UseWeaponSkinDone));
     }
 }

@@ -125,7 +125,7 @@ public sealed class WeaponsMenu : Component
         if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
         var weapon = list.Chosen.Num;
         if (!WeaponState.Of(profile, catalogue, weapon).CanBuy || !Purse.CanPay(profile, profile.PriceOf(new(InventarType.weapons, weapon)))) return;
-        profile.BuyWeapon(weapon, ForGood, catalogue.Object, "BuyWeaponDone");
+        profile.BuyWeapon(weapon, ForGood, catalogue.Object, nameof(InventoryScript.BuyWeaponDone));
         Zolt.SN?.PostWeaponOnWall(weapon);
     }
 
