@@ -5,7 +5,10 @@ partial class TaskBox
 {
     const int Explosion = -3;
 
-    public static string GetTaskDesc(TaskDesc task)
+    /// <summary>Some have a sentence of their own, because what they ask for does not fit in with the others.</summary>
+    public static string GetTaskDesc(TaskDesc task) => Localize.T($"StoryTaskDesc{task.id}", ByKind(task));
+
+    static string ByKind(TaskDesc task)
     {
         var words = Localize.TaskType.ElementAtOrDefault((int)task.type) ?? "";
         var (first, second) = (Number(task, 0), Number(task, 1));

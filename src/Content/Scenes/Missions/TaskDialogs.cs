@@ -18,7 +18,7 @@ static class TaskDialogs
 
     public static SceneObject Story()
     {
-        const int width = 480, height = 440, inner = width - 64;
+        const int width = 480, height = 440, inner = width - 64, buttonWidth = 200;
         const float left = -inner / 2f;
         var title = Kit.Text("title", "", 0, 180, Theme.TitleText, width: inner);
         var desc = Kit.Text("desc", "", 0, 148, Theme.NormalText, width: inner);
@@ -27,20 +27,23 @@ static class TaskDialogs
         var all = Rows.Quantity("story", "ui_task_story", -50, -56, inner - 100);
         var prize = Entries.Picture("prize", -left - 36, -58, 64);
         var name = Kit.Text("gift", "", -left, -100, Theme.SmallText, Theme.Accent, Pivot.Right, inner);
-        var take = Kit.Button("take", "ui_daily_take", 85, -168, 240, 52, Theme.Go);
-        var play = Kit.Button("play", "ui_play", 85, -168, 240, 52, Theme.Go);
+        var dialog = Dialogs.Frame(TaskDialogStory.ObjectName, "", width, height);
+        var close = Kit.Button("close", "ui_close", 0, 0, buttonWidth, 52, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
+        var take = Kit.Button("take", "ui_daily_take", 0, 0, buttonWidth, 52, Theme.Go).With(new Shortcut());
+        var play = Kit.Button("play", "ui_play", 0, 0, buttonWidth, 52, Theme.Go).With(new Shortcut());
+        var buttons = Kit.At("buttons", 0, -168).With(new Grid { CellWidth = buttonWidth + 16, Pivot = Pivot.Center }).Holding(close, take, play);
         take.ActiveSelf = false;
+        buttons.Part<Grid>().Reposition();
         var (own, whole) = (progress.Part<NamedBar>(), all.Part<NamedBar>());
         var menu = new TaskDialogStory
         {
             title = title.Part<Label>(), desc = desc.Part<Label>(), progress = own.value, spriteProgress = own.bar, allprogress = whole.value, spriteAllProgress = whole.bar,
             alltx = prize.Part<EntryPicture>(), allgift = name.Part<Label>(), rewards = rewards.Part<RewardRow>(), done = take.Part<Button>(), play = play,
+            buttons = buttons.Part<Grid>(),
         };
         menu.done.Clicked.Add(menu, nameof(TaskDialogStory.onClick));
         play.Part<Button>().Clicked.Add(menu, nameof(TaskDialogStory.onPlay));
-        var dialog = Dialogs.Frame(TaskDialogStory.ObjectName, "", width, height);
-        var close = Kit.Button("close", "ui_close", -130, -168, 150, 52, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
-        return dialog.With(menu).Holding(title, desc, progress, rewards, all, prize, name, close, take.With(new Shortcut()), play.With(new Shortcut()));
+        return dialog.With(menu).Holding(title, desc, progress, rewards, all, prize, name, buttons);
     }
 
     public static SceneObject Done()

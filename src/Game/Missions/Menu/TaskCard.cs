@@ -24,7 +24,7 @@ public sealed class TaskCard : Component, IStripTarget
         taskDesc = task;
         var (goal, reached) = (task.goal, task.score > 0 ? task.goal : Math.Min(task.reached, task.goal));
         titleLabel.Text = Localize.Format("ui_taskcardtitle", index + 1);
-        taskLabel.Text = Localize.T($"StoryTaskDesc{task.id}", TaskBox.GetTaskDesc(task));
+        taskLabel.Text = TaskBox.GetTaskDesc(task);
         progressLabel.Text = $"{reached}/{goal}";
         progress.Value = goal > 0 ? (float)reached / goal : 1;
         activeSprite.ActiveSelf = isCurrent;

@@ -19,6 +19,8 @@ public sealed class TaskDialogStory : Component
     /// <summary>Leads into a battle for the task, while there is something to fight for.</summary>
     public required SceneObject play;
 
+    public required Grid buttons;
+
     public static void Open(TaskDesc task) => TeskUI.FindAndOpenDialog<TaskDialogStory>(ObjectName)?.Show(task);
 
     void Show(TaskDesc task)
@@ -27,7 +29,7 @@ public sealed class TaskDialogStory : Component
         var story = TaskBox.FindStory(task.grp_id).story;
         var place = Array.IndexOf(story, task) + 1;
         title.Text = Localize.T(task.title);
-        desc.Text = Localize.T($"StoryTaskDesc{task.id}", TaskBox.GetTaskDesc(task));
+        desc.Text = TaskBox.GetTaskDesc(task);
         progress.Text = $"{Math.Min(task.reached, task.goal)}/{task.goal}";
         spriteProgress.Value = task.goal > 0 ? (float)task.reached / task.goal : 1;
         allprogress.Text = $"{place}/{story.Length}";
@@ -40,6 +42,7 @@ public sealed class TaskDialogStory : Component
         }
         done.Object.ActiveSelf = task.canClaim;
         play.ActiveSelf = !task.canClaim && task.type is (TaskType.killNPlayers or TaskType.killNMonsters or TaskType.holdNSeconds);
+        buttons.Reposition();
     }
 
     /// <summary>The next one takes the place of a task that was paid.</summary>
