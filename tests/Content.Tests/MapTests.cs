@@ -59,6 +59,37 @@ public sealed class MapTests : IDisposable
         Assert.Empty(seen);
     }
 
+    /// <summary>It needs a way of two blocks, and climbs ramps only.</summary>
+    [Fact]
+    public void In_the_Town_a_car_gets_to_where_the_others_stand()
+    {
+        IWalkableWorld world = Load("Town");
+        var floors = new List<Floor>();
+        var points = Scenes.All<TransportRespawnScript>().Select(static point => point.Transform.Position).ToArray();
+        Assert.True(points.Length > 1);
+        var start = ((int)points[0].X, (int)points[0].Z);
+        var (reached, open) = (new HashSet<(int, int)> { start }, new Queue<((int X, int Z) At, Floor Floor)>([(start, new Floor(points[0].Y - 0.5f))]));
+        while (open.TryDequeue(out var here))
+            foreach (var (dx, dz) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
+            {
+                var there = (here.At.X + dx, here.At.Z + dz);
+                if (Next(here.At, here.Floor, dx, dz) is { } floor && Carries(there, floor) && reached.Add(there)) open.Enqueue((there, floor));
+            }
+        Assert.All(points, to => Assert.Contains(((int)to.X, (int)to.Z), reached));
+
+        bool Carries((int X, int Z) at, Floor floor) =>
+            Next(at, floor, 0, 1) is not null && Next(at, floor, 1, 0) is { } aside && Next((at.X + 1, at.Z), aside, 0, 1) is not null;
+
+        Floor? Next((int X, int Z) at, Floor floor, int dx, int dz)
+        {
+            floors.Clear();
+            world.Floors(at.X + dx, at.Z + dz, floors);
+            var edge = floor.At(dx / 2f, dz / 2f);
+            var level = floors.FindIndex(next => MathF.Abs(next.At(-dx / 2f, -dz / 2f) - edge) < 0.1f);
+            return level < 0 ? null : floors[level];
+        }
+    }
+
     [Fact]
     public void The_scene_of_a_map_builds_its_world()
     {

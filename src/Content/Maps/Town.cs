@@ -164,16 +164,16 @@ static partial class Town
         map.Cover(100, 37, 101, 39, Lower, Blocks.Crate, 2);
         map.Cover(43, 61, 44, 63, Lower, Blocks.Crate, 2);
         map.Cover(88, 61, 89, 63, Lower, Blocks.Hay, 2);
-        map.Cover(33, 48, 34, 49, Lower, Blocks.Crate, 2);
+        map.Cover(35, 48, 36, 49, Lower, Blocks.Crate, 2);
         map.Cover(54, 3, 55, 4, Lower, Blocks.Hay, 2);
-        map.Cover(73, 10, 74, 11, Lower, Blocks.Crate, 2);
-        map.Cover(53, 64, 55, 65, Lower, Blocks.Hay, 2);
+        map.Cover(56, 10, 57, 10, Lower, Blocks.Crate, 2);
+        map.Cover(54, 64, 54, 65, Lower, Blocks.Hay, 2);
         map.Cover(72, TerraceZ, 73, TerraceZ, Terrace, Blocks.Leaves, 2);
         // The edge of the upper town, and the ways around its church.
         map.Cover(70, UpperZ, 70, UpperZ + 4, Upper, Blocks.StoneBrick, 2);
         map.Cover(77, 86, 77, 87, Upper, Blocks.Leaves, 2);
         map.Cover(76, 105, 76, 105, Upper, Blocks.Leaves, 2);
-        map.Cover(59, 111, 62, 112, Upper, Blocks.Leaves, 2);
+        map.Cover(60, 111, 60, 112, Upper, Blocks.Leaves, 2);
         // From there one looks over the roofs as far as to the southern street.
         map.Cart(59, 82, Upper);
         map.Cover(47, 79, 48, 79, Upper, Blocks.Crate, 2);
