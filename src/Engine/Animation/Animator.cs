@@ -35,8 +35,6 @@ public sealed class Animator : Component, IAnimated
 
     public void ResetTrigger(string parameter) => parameters[parameter] = 0;
     public float Float(string parameter) => parameters.GetValueOrDefault(parameter);
-    public bool Bool(string parameter) => Float(parameter) != 0;
-    public int Int(string parameter) => (int)Float(parameter);
 
     public void Play(string state, int layer = 0) => LayerAt(layer)?.Play(state);
 

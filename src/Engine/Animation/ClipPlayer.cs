@@ -16,7 +16,6 @@ public sealed class ClipPlayer : Component, IAnimated
     public bool Playing { get; private set; }
 
     public bool IsPlaying(string name) => Playing && clip?.Name == name;
-    public bool IsPlaying(Clip? which) => Playing && clip == which;
 
     /// <summary>Without a name the first clip; an unknown name is ignored. One that is playing already goes on.</summary>
     public void Play(string? name = null)
@@ -31,8 +30,6 @@ public sealed class ClipPlayer : Component, IAnimated
         clip = which;
         Playing = true;
     }
-
-    public void Stop() => Playing = false;
 
     /// <summary>Back to the beginning; a clip that is playing goes on from there.</summary>
     public void Rewind()

@@ -21,9 +21,6 @@ static partial class Renderer
     static ShaderProgram? solid, clear, flat, sky;
     static EdgeSmoothing? edges;
 
-    /// <summary>Of the last picture; benchmarks and tests read it.</summary>
-    public static int DrawCalls { get; private set; }
-
     /// <summary>Where the processor itself draws, a picture takes twice as long with it; on a card it costs next to nothing.</summary>
     static bool Smooths => Screen.Quality > 0;
 
@@ -41,7 +38,6 @@ static partial class Renderer
         edges ??= new EdgeSmoothing();
         MeshUpload.FreeUnused();
         TextureUploads.FreeUnused();
-        DrawCalls = 0;
         quads.Begin();
         Rlgl.DrawRenderBatchActive();
         var cameras = Camera.InOrder();
@@ -110,7 +106,6 @@ static partial class Renderer
         program.Set("tint", isRim ? RimOf(renderer) ?? default
             : item.Material == silhouette ? renderer.Silhouette ?? default : item.Material.Color * renderer.Tint);
         MeshUpload.Of(isRim ? Hull.Of(mesh) : mesh).Draw();
-        DrawCalls++;
     }
 
     /// <summary>A solid thing that lets show what is behind it for now.</summary>
@@ -154,7 +149,6 @@ static partial class Renderer
         sky.Set("zenith", zenith);
         quads.AddWindow(Rect.Unit);
         quads.Draw();
-        DrawCalls++;
     }
 
     static void Collect(Camera camera, in View view)
@@ -218,6 +212,5 @@ static partial class Renderer
     {
         if (!quads.Waiting) return;
         quads.Draw();
-        DrawCalls++;
     }
 }

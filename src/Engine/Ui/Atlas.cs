@@ -8,9 +8,6 @@ public sealed class Atlas : IAsset
     /// <summary>The one that sprites use unless they name another.</summary>
     public static Atlas Main { get; set; } = Standard();
 
-    public string Name { get; init; } = "";
-    public IReadOnlyCollection<string> Names => sprites.Keys;
-
     /// <summary>The border is given in pixels of the picture.</summary>
     public void Add(string name, Texture picture, Border border = default, float pixelsPerUnit = 1) =>
         Put(name, new AtlasSprite(picture, border, pixelsPerUnit));

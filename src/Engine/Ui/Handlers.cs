@@ -13,8 +13,6 @@ public sealed class Handlers : IEnumerable<Callback>
     Entry[]? entries;
     int nested;
 
-    public int Count => entries?.Length ?? 0;
-
     /// <summary>
     /// The same one counts once: a component that listens in its creating hook is heard again when its object is used again.
     /// </summary>

@@ -7,9 +7,6 @@ namespace Vantor.Engine.Ui;
 /// </summary>
 public sealed class Listener : Component
 {
-    /// <summary>Whatever the listeners want to know about the object.</summary>
-    public object? Parameter { get; set; }
-
     public event Action<SceneObject, bool>? Hovered, Pressed, Selected, TooltipAsked;
     public event Action<SceneObject>? Clicked, DoubleClicked, DragStarted, DragEnded;
     public event Action<SceneObject, Vector2>? Dragged;

@@ -26,13 +26,6 @@ public abstract class Tween : Motion
     /// <summary>Writes the value for a part of the way.</summary>
     private protected abstract void Write(float part);
 
-    /// <summary>Runs from where it stands, forward or back.</summary>
-    public void Play(bool forward = true)
-    {
-        Backward = !forward;
-        Enabled = true;
-    }
-
     /// <summary>Begins again.</summary>
     public void Restart()
     {

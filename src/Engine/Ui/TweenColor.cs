@@ -10,7 +10,4 @@ public sealed class TweenColor : ValueTween<Color>
     }
 
     private protected override Color Between(Color from, Color to, float part) => Color.Lerp(from, to, part);
-
-    public static TweenColor Begin(SceneObject target, float duration, Color to, Ease ease = Ease.InOut) =>
-        Begin(target, new TweenColor { From = to, To = to }, duration, ease);
 }

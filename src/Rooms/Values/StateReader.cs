@@ -23,13 +23,6 @@ public sealed class StateReader
         return true;
     }
 
-    public bool ReadBool()
-    {
-        var reader = new PacketReader(part);
-        var tag = (ValueTag)reader.Byte();
-        return tag is ValueTag.True or ValueTag.False ? Close(tag == ValueTag.True, reader) : throw Unexpected(tag, "truth value");
-    }
-
     public byte ReadByte()
     {
         var reader = Open(ValueTag.Byte);
@@ -72,17 +65,11 @@ public sealed class StateReader
         return Close(reader.Quaternion(), reader);
     }
 
-    public object? ReadValue()
-    {
-        var reader = new PacketReader(part);
-        return Close(reader.Value(), reader);
-    }
-
     PacketReader Open(ValueTag expected)
     {
         var reader = new PacketReader(part);
         var tag = (ValueTag)reader.Byte();
-        return tag == expected ? reader : throw Unexpected(tag, expected.ToString());
+        return tag == expected ? reader : throw new BadPacketException($"the stream holds a {tag} where a {expected} is read");
     }
 
     /// <summary>Moves on behind the value that the reader has just taken.</summary>
@@ -91,6 +78,4 @@ public sealed class StateReader
         part = part[reader.Position..];
         return value;
     }
-
-    static BadPacketException Unexpected(ValueTag found, string expected) => new($"the stream holds a {found} where a {expected} is read");
 }

@@ -23,7 +23,6 @@ public sealed class StateWriter
         stretch.Clear();
     }
 
-    public void Write(bool value) => stretch.Byte((int)(value ? ValueTag.True : ValueTag.False));
     public void Write(byte value) => Tag(ValueTag.Byte).Byte(value);
     public void Write(short value) => Tag(ValueTag.Short).Short(value);
     public void Write(int value) => Tag(ValueTag.Int).Int(value);
@@ -31,7 +30,6 @@ public sealed class StateWriter
     public void Write(float value) => Tag(ValueTag.Float).Float(value);
     public void Write(Vector3 value) => Tag(ValueTag.Vector).Vector(value);
     public void Write(Quaternion value) => Tag(ValueTag.Quaternion).Quaternion(value);
-    public void Write(object? value) => stretch.Value(value);
 
     PacketWriter Tag(ValueTag tag) => stretch.Byte((int)tag);
 }

@@ -11,7 +11,7 @@ static class HudShapes
 
     public static Atlas Load()
     {
-        var atlas = new Atlas { Name = "shapes" };
+        var atlas = new Atlas();
         foreach (var name in Table.Read("weapons", row => row["model"]).Append(Grenade).Append(Mine).Append(Skull).Distinct())
             if (Assets.Load<Texture>(GameContent.Shapes + name) is { } shape) atlas.Add(name, shape);
         // A red arrow without its dark edge is lost before bricks.

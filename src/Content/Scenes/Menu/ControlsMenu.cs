@@ -17,7 +17,7 @@ static class ControlsMenu
 
     public static SceneObject Build()
     {
-        var shapes = new Atlas { Name = "none" };                // the panels are only asked for their places
+        var shapes = new Atlas();               // the panels are only asked for their places
         SceneObject[] panels =
         [
             StandIn(MapCorner.Build(shapes), "ui_panel_map", KillFeed), StandIn(ChatLog.Build(), "ui_panel_chat"),
