@@ -69,6 +69,7 @@ public class PngTests
             broken[at] ^= 0x55;
             Assert.Null(Texture.FromPng(broken));
         }
+        Assert.Null(Texture.FromPng([.. whole[..8], .. whole[^12..]]));          // an end without a beginning
         Assert.Null(Texture.FromPng(File(100_000, 100_000, 8, 6, 0, [0])));
         Assert.Null(Texture.FromPng(File(2, 2, 8, 2, 0, [0, 1, 2, 3])));
         Assert.Null(Texture.FromPng(File(1, 1, 8, 3, 0, [0, 5], ("PLTE", [1, 2, 3]))));

@@ -34,6 +34,7 @@ sealed class PngReader
     {
         Require(file.StartsWith(PngFormat.Signature));
         ReadChunks(file[PngFormat.Signature.Length..]);
+        Require(width > 0);              // there was a header
         packed.Position = 0;
         using var data = new ZLibStream(packed, CompressionMode.Decompress);
         pixels = new Color32[width * height];
