@@ -13,7 +13,7 @@ namespace Vantor.Desktop;
 /// <c>show NAME</c> (turns a closed screen on as it stands in its scene), <c>size 1920 1080</c>, <c>save FILE.png</c>,
 /// <c>walk 64 6</c> (to that block of the map, on the shortest way), <c>fight 60</c> (a clumsy newcomer plays for so many seconds
 /// while the script goes on; <c>fight 60 1.5 0.25</c> one who points 1.5 degrees beside his foe and notices him after 0.25 s), <c>until hurt</c> (or <c>kill</c>,
-/// <c>dead</c>, <c>back</c>, <c>empty</c>, <c>flag</c>, <c>score</c>, <c>end</c>: until that happens to the player, at most a minute),
+/// <c>dead</c>, <c>back</c>, <c>empty</c>, <c>flag</c>, <c>score</c>, <c>planted</c>, <c>end</c>: until that happens to the player, at most a minute),
 /// <c>slowest</c> (tells the longest frame since it was last asked), <c>quit</c>. Each command
 /// is answered by a line "done" or "failed: …".
 /// </summary>
@@ -31,6 +31,7 @@ sealed class Script(string source) : Component
         ["empty"] = static () => Zolt.BCS?.ps?.weaponGOScript is { clips: 0 } ? 1 : 0,
         ["flag"] = static () => Zolt.BCS?.ps is { carryingTheFlag: true } ? 1 : 0,
         ["score"] = static () => Zolt.BCS is { ps: { team: >= 0 and var side } } battle ? battle.teamScore[side] : 0,
+        ["planted"] = static () => BombController.Bomb is { activated: true } ? 1 : 0,
         ["end"] = static () => Zolt.BCS?.gameProcess == BattleControllerScript.GameProcess.end ? 1 : 0,
     };
 

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 partial class NetworkObject
 {
     public const int RedWins = 1, BlueWins = 2, NobodyLeft = 0, NoWord = 4;
-    const float ResultTime = 10;
+    const float ResultTime = 5;
     const int ProofLength = 32;
 
     /// <summary>One word of each is enough.</summary>
@@ -26,8 +26,9 @@ partial class NetworkObject
             BlueWins => (Localize.BCS_blue_win, BattleControllerScript.sideColor[TeamControllerBase.Blue]),
             _ => (Localize.BCS_endGame_noSuvivours, Color.White),
         };
-        if (endFlag != NoWord) battle.hud?.sm?.ShowMessage(text, color, ResultTime);
-        (battle.gameTypeController as RoundGameType)?.EndRoundAndRestart();
+        var mode = battle.gameTypeController as RoundGameType;
+        if (endFlag != NoWord) battle.hud?.sm?.ShowMessage(endFlag == NobodyLeft ? text : $"{mode?.WhyOver} {text}".Trim(), color, ResultTime);
+        mode?.EndRoundAndRestart();
     }
 
     /// <summary>Tells everybody's mode that something has happened.</summary>

@@ -18,8 +18,7 @@ partial class PlayerScript
         if (battle.hud?.respawnBanner is not { } banner) return;
         banner.Object.ActiveSelf = canReturn || _folow is not null;
         if (canReturn) banner.value = string.Format(Localize.bcs_respawn_in, MathF.Ceiling(SecondsToReturn));
-        else if (_folow is { } watched)
-            banner.value = Localize.Format(battle.gameTypeController is { WayOut: EndGameType.exit } ? "ui_watching" : "ui_watching_done", watched.playerName);
+        else if (_folow is { } watched && battle.gameTypeController is { } mode) banner.value = Localize.Format(mode.WatchingText, watched.playerName);
     }
 
     void Watch(BattleControllerScript battle)

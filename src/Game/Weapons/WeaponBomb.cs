@@ -37,7 +37,8 @@ public class WeaponBomb : WeaponScript
     /// <summary>Level ground an arm's length ahead, or nearer where a wall stands.</summary>
     static Vector3? GroundBefore(PlayerScript carrier)
     {
-        var (from, way) = carrier.getCamRay();
+        var (muzzle, way) = carrier.getCamRay();
+        var from = carrier.Transform.Position with { Y = muzzle.Y };             // close to a wall the muzzle is inside it
         var room = Physics.Ray(from, way, out var wall, Ahead + BesideWall, GameLayerMask.solid) ? wall.Distance - BesideWall : Ahead;
         if (!Physics.Ray(from + way * MathF.Max(0, room), -Vector3.UnitY, out var ground, Deepest, GameLayerMask.solid)) return null;
         return Vector3.DistanceSquared(ground.Normal, Vector3.UnitY) < Steepest ? ground.Point : null;
@@ -48,7 +49,7 @@ public class WeaponBomb : WeaponScript
         base.OnUpdate();
         if (!_init || owner is not { } carrier) return;
         var held = Time.Now - rechargingWeaponStart;
-        _init = (carrier.bot || carrier.holdsFire) && Vector3.Distance(carrier.Transform.Position, _initialPos) <= FarthestAway && canPlant(_initialPos);
+        _init = (carrier.bot || carrier.holdsFire) && Vector3.Distance(carrier.Transform.Position, _initialPos) <= FarthestAway && canPlant(carrier.Transform.Position);
         if (!_init) return;
         if (held >= reloadTime) Plant(carrier);
         else if (carrier.isLocal) ShowProgress(held);

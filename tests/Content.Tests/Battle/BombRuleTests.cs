@@ -14,20 +14,20 @@ public sealed class BombRuleTests : AmongBots
     static PlayerScript[] Side(int team) => [.. Battle.playersInfo.Where(entry => entry.Team == team).Select(static entry => entry.ps).OfType<PlayerScript>()];
 
     [Theory]
-    [InlineData("reds", "0:1")]
-    [InlineData("blues", "1:0")]
-    [InlineData("reds blues", "0:1")]                        // in one frame: nothing is planted
-    [InlineData("time", "0:1")]
+    [InlineData("reds", "0:1", "ui_bomb_reds")]
+    [InlineData("blues", "1:0", "ui_bomb_blues")]
+    [InlineData("reds blues", "0:1", "ui_bomb_reds")]                        // in one frame: nothing is planted
+    [InlineData("time", "0:1", "ui_bomb_late")]
     [InlineData("plant reds wait", "0:0")]                   // the bomb goes on for them
-    [InlineData("plant time", "0:1")]
-    [InlineData("plant explode", "1:0")]
-    [InlineData("plant reds explode", "1:0")]
-    [InlineData("plant disarm", "0:1")]
+    [InlineData("plant time", "0:1", "ui_bomb_late")]
+    [InlineData("plant explode", "1:0", "ui_bomb_burst")]
+    [InlineData("plant reds explode", "1:0", "ui_bomb_burst")]
+    [InlineData("plant disarm", "0:1", "bombDisarmed")]
     [InlineData("plant disarm reds wait", "0:1")]            // in the pause nothing counts
     [InlineData("plant disarm next", "0:1")]                 // nor while all are on their way back
     [InlineData("reds next blues", "1:1")]
     [InlineData("leave", "0:0")]                             // its carrier takes the bomb along
-    public void A_round_ends_once(string story, string scores)
+    public void A_round_ends_once_and_all_read_why(string story, string scores, string why = "")
     {
         Begin();
         foreach (var deed in story.Split(' '))
@@ -36,14 +36,15 @@ public sealed class BombRuleTests : AmongBots
             if (!(deed == "reds" && story.Contains("reds blues"))) Play(0.1f);
         }
         Assert.Equal(scores, $"{Battle.teamScore[0]}:{Battle.teamScore[1]}");
+        if (why.Length > 0) Assert.Equal(Localize.T(why), Mode.WhyOver);
         if (story.Contains("next")) return;
         Assert.Equal(story != "plant reds wait", Mode.IsPause);
     }
 
     /// <summary>The own player defends, so a bot carries the bomb. Nobody fights.</summary>
-    static void Begin()
+    static void Begin(string map = "Arena")
     {
-        BattleClient.EnterAlone(GameType.bomb, 8);
+        BattleClient.EnterAlone(GameType.bomb, 8, map);
         Net.Client.LocalPlayer.Write(RoomKeys.Team, 1);
         Play(8.5f);
         foreach (var bot in Scenes.All<BotScript>()) bot.Enabled = false;
@@ -103,6 +104,42 @@ public sealed class BombRuleTests : AmongBots
         Assert.True(Bomb.canPickup(Battle.ps));
         Mode.EndRoundAndRestart();
         Assert.False(Bomb.canPickup(Battle.ps));
+    }
+
+    /// <summary>Also close to what stands around, and turned to it.</summary>
+    [Theory]
+    [InlineData("Arena")]
+    [InlineData("Oasis")]
+    [InlineData("Town")]
+    public void Wherever_one_can_stand_at_a_marked_place_the_bomb_can_be_planted(string map)
+    {
+        Begin(map);
+        var carrier = Side(0).First(BombController.Carries);
+        foreach (var zone in Scenes.WithTag("BombPlant").Select(static zone => zone.Transform.Position))
+            foreach (var place in PlacesAround(zone))
+                for (var way = 0; way < 360; way += 45) Assert.True(Plants(carrier, place, way), $"at {place}, turned to {way}");
+
+        static IEnumerable<Vector3> PlacesAround(Vector3 zone) =>
+            from x in Enumerable.Range(-4, 9)
+            from z in Enumerable.Range(-4, 9)
+            let place = zone + new Vector3(x, 0, z) * 0.35f
+            where IsFree(place, -1, -1) && IsFree(place, -1, 1) && IsFree(place, 1, -1) && IsFree(place, 1, 1)
+            select place;
+
+        static bool IsFree(Vector3 place, int x, int z) => Zolt.WHS!.GetCubePhysType(place + new Vector3(x * 0.3f, 0.5f, z * 0.3f)) == CubePhys.air;
+
+        static bool Plants(PlayerScript carrier, Vector3 place, float way)
+        {
+            carrier.GetNewWeapon(BombController.BOMB_ID, 0, null);
+            carrier.Transform.SetPose(place, Angles.Rotation(0, way));
+            ((WeaponBomb)carrier.weaponGOScript!).reloadTime = 0;
+            carrier.weaponGOScript.WeaponShot(null, default, new());
+            Runtime.Frame(Frame);
+            var isThere = Bomb is not null;
+            Bomb?.Remove();
+            Runtime.Frame(Frame);
+            return isThere;
+        }
     }
 
     [Fact]

@@ -33,6 +33,9 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>How it ends for the player if he leaves now.</summary>
     public virtual EndGameType WayOut => EndGameType.exit;
 
+    /// <summary>The line for who is dead and doesn't come back at once; {0} is the one whom he watches.</summary>
+    public virtual string WatchingText => "ui_watching";
+
     protected UIHUD? hud => Zolt.BCS?.hud;
 
     /// <summary>Where maps without a place to begin let one fall in.</summary>

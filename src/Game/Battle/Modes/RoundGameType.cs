@@ -51,6 +51,9 @@ public abstract class RoundGameType : GameTypeControllerBase
     /// <summary>One round is over, and the next has not begun.</summary>
     public bool IsPause { get; private set; }
 
+    /// <summary>Why the present round ends, as a sentence before the one that tells who won it.</summary>
+    public virtual string WhyOver => "";
+
     /// <summary>All pause, and then play as long again. Who still chooses a side goes on choosing.</summary>
     public virtual void EndRoundAndRestart()
     {

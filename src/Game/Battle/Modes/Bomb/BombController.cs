@@ -27,10 +27,18 @@ public class BombController : TeamControllerBase
 
     IReadOnlyList<SceneObject> bombPlant = [];
     PlayerScript? bomber;
-    bool isHandedOut, carries;
+    bool isHandedOut, carries, knowsTask;
+    string? fate;                        // of this round's bomb, once it is settled
     float _bombExplodeTime, countsFrom, lastSeen;
 
     public override bool isLedByMaster => true;
+
+    public override string WatchingText => "ui_watching_round";
+
+    public override string WhyOver => fate ?? Localize.T(Zolt.BCS is not { } battle ? ""
+        : Count(battle, Red).Living == 0 ? "ui_bomb_reds"
+        : Count(battle, Blue).Living == 0 ? "ui_bomb_blues"
+        : "ui_bomb_late");
 
     /// <summary>The one that lies there, planted or lost; none while somebody carries it.</summary>
     public static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
@@ -81,7 +89,11 @@ public class BombController : TeamControllerBase
     protected override void Play(BattleControllerScript battle)
     {
         Mark(battle);
-        if (battle.ps is { } own) TellCarrier(own);
+        if (battle.ps is { } own)
+        {
+            TellCarrier(own);
+            if (!knowsTask && own.team == Blue && Time.Real > countsFrom) TellDefender();
+        }
         if (!IsPause && (battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin)) EndByScore(battle);
     }
 
@@ -104,18 +116,30 @@ public class BombController : TeamControllerBase
         hud?.sm.ShowMessage(Localize.T("ui_bomb_yours"), Theme.Current.Accent, NewsTime);
     }
 
+    /// <summary>Once a round, when the others get their bomb.</summary>
+    void TellDefender()
+    {
+        knowsTask = true;
+        hud?.sm.ShowMessage(Localize.T("ui_bomb_keep"), Theme.Current.Accent, NewsTime);
+    }
+
     public static bool Carries(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == new FastInventar(InventarType.weapons, BOMB_ID);
 
     void BombPlanted()
     {
         _bombExplodeTime = Time.Real + bombCountdownTime;
-        hud?.sm.ShowMessage(Localize.bombPlanted, BattleControllerScript.sideColor[Red], 2 * NewsTime);
+        var task = Localize.T(Zolt.BCS?.ps?.team == Blue ? "ui_bomb_disarm" : "ui_bomb_guard");
+        hud?.sm.ShowMessage($"{Localize.bombPlanted} {task}", BattleControllerScript.sideColor[Red], 2 * NewsTime);
     }
 
-    public void BombDisarm()
+    public void BombDisarm() => Settle(Localize.bombDisarmed, Blue);
+
+    public void BombExplode() => Settle(Localize.T("ui_bomb_burst"), Red);
+
+    void Settle(string news, int winner)
     {
-        hud?.sm.ShowMessage(Localize.bombDisarmed, BattleControllerScript.sideColor[Blue], NewsTime);
-        if (Net.Client.IsMaster) EndRound(Blue);
+        fate = news;
+        if (Net.Client.IsMaster) EndRound(winner);
     }
 
     /// <summary>On the client that steers the dying carrier: the bomb falls beside him, and his side may take it up.</summary>
@@ -174,8 +198,6 @@ public class BombController : TeamControllerBase
         hub.RoundRestart(winner switch { Red => NetworkObject.RedWins, Blue => NetworkObject.BlueWins, _ => NetworkObject.NobodyLeft });
     }
 
-    public void BombExplode() => EndRound(Red);
-
     /// <summary>Living attackers who have their slots: bots only where no person attacks.</summary>
     static PlayerScript[] Able(BattleControllerScript battle)
     {
@@ -212,7 +234,7 @@ public class BombController : TeamControllerBase
 
     protected override void BeginRound(BattleControllerScript battle)
     {
-        (bomber, isHandedOut, _bombExplodeTime, countsFrom) = (null, false, 0, Time.Real + Gathering);
+        (bomber, isHandedOut, knowsTask, fate, _bombExplodeTime, countsFrom) = (null, false, false, null, 0, Time.Real + Gathering);
         if (!Net.Client.IsMaster) return;
         foreach (var bomb in Scenes.All<BombScript>().ToArray()) bomb.Remove();
         foreach (var entry in battle.playersInfo) entry.ps?.SurvivalRespawn(findSpawnPos(entry.Team));

@@ -124,7 +124,7 @@ public class BombScript : WeaponWorld
     {
         if (hasBurst || !armed || !FromOwner(info)) return;
         hasBurst = true;
-        if (Net.Client.IsMaster && MayCount(info)) Mode?.BombExplode();
+        if (MayCount(info)) Mode?.BombExplode();
         Blast.Hurt(Transform.Position, explosionRadius, new DamageMessage { damage = (short)damage, id_killer = DamageMessage.Environment }, BlastRules.Effect);
         Blast.Show(explosion, Transform.Position);
         Object.ActiveSelf = false;

@@ -113,6 +113,8 @@ public partial class BattleRoyale : ShooterController
     public override bool SetsDownAnywhere => true;
 
     /// <summary>Who has fallen has his place, and can go home with it.</summary>
+    public override string WatchingText => "ui_watching_done";
+
     public override EndGameType WayOut => Zolt.BCS?.ps is { dead: true } ? Result : EndGameType.exit;
 
     public override EndGameStats CalcGameStats(EndGameStats stats)
