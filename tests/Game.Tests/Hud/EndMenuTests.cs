@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game.Tests;
 
@@ -57,6 +58,24 @@ public sealed class EndMenuTests : IDisposable
             Assert.Equal(prizes, Menu.spins.cards.Count(card => card.face.Active));
         }
         Assert.Equal((3, "exit"), Shown);
+    }
+
+    /// <summary>Pages open in the middle of a frame, which is drawn at once.</summary>
+    [Fact]
+    public void No_page_is_seen_empty()
+    {
+        Zolt.GPS!.playerName = "Anna";
+        EndBattleMenu.ShowFinalScore(Result());
+        Assert.Equal((0, "next"), Shown);
+        AssertFilled();
+        Pass(0.1f);
+        Menu.onNext();
+        Menu.onNext();
+        Runtime.Frame(0.02f);
+        Assert.Equal(2, Shown.Page);
+        AssertFilled();
+
+        static void AssertFilled() => Assert.All(Menu.pages[Shown.Page].AllBelow<Label>(), static label => Assert.True(label.Text.Length > 0, label.Object.Name));
     }
 
     [Theory]

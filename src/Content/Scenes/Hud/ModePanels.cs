@@ -56,7 +56,7 @@ static class ModePanels
         return Strip("survival", cells.Length * CellWidth).Holding([.. cells, down, wave, held]).With(new HUDSurvival
         {
             values = [.. cells.Select(cell => cell.Part<HUDValue>())],
-            deadTabSurvival = down, newWaveScreen = wave, endWaveScreen = held, waveLabel = wave.Part<Label>(),
+            deadTabSurvival = down.Part<Label>(), newWaveScreen = wave, endWaveScreen = held, waveLabel = wave.Part<Label>(),
         });
     }
 

@@ -44,6 +44,7 @@ public class EndBattleMenu : TeskMenuBase
         endGameStats = stats;
         canDouble = stats.deltaMoney > 0 && XADS.IsReady(XADS.Rewarded);
         rewardLabel.Text = Localize.Format("ui_end_double", stats.deltaMoney);
+        SelectTab();                     // it is drawn before its first update
         Object.ActiveSelf = true;
     }
 

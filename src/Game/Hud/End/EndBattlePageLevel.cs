@@ -14,13 +14,14 @@ public class EndBattlePageLevel : ExperienceCount
     public required PagePanel bonusesContainer;
     public required Template itemNextLevelTemplate;
 
-    protected override void OnStart()
+    /// <summary>Before the page is first drawn.</summary>
+    protected override void OnCreate()
     {
-        var stats = menu.endGameStats;
-        prizesLabel.Text = Localize.Format("ui_nextlevelitems", stats.playerLevel + 2);
-        Begin(stats);
-        ListPrizes(stats);
+        prizesLabel.Text = Localize.Format("ui_nextlevelitems", menu.endGameStats.playerLevel + 2);
+        Begin(menu.endGameStats);
     }
+
+    protected override void OnStart() => ListPrizes(menu.endGameStats);
 
     protected override void ShowRise(int level)
     {

@@ -10,7 +10,7 @@ public class EndBattlePageStatistic : Component
     public required Label nickLabel, killsLabel, deathLabel, kdLabel, victimLabel, enemyLabel, bucksLabel, rangLabel, ratingLabel;
     public required Picture rangTex;
 
-    protected override void OnStart()
+    protected override void OnEnable()
     {
         var stats = menu.endGameStats;
         nickLabel.Text = Markup.Strip(Zolt.GPS?.playerName ?? "");

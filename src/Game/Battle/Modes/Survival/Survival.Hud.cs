@@ -41,6 +41,8 @@ partial class Survival
             battle.currentNumPlayers, $"{survivalWaveNum + 1}/{config.maxWave}", battle.playersInfo.Count(static entry => IsFallen(entry.pp)), alive,
         ];
         foreach (var (cell, number) in panel.values.Zip(numbers)) cell.value = number;
+        var hopes = battle.playersInfo.Any(static entry => !IsFallen(entry.pp));
+        panel.deadTabSurvival.Text = Localize.T(hopes ? "ps_survival_dead" : "ps_survival_nobody");
         if (panel.values.ElementAtOrDefault(numbers.Length) is not { } last) return;
         last.Object.ActiveSelf = ammoCar is not null;
         last.value = ammoCar?.health * 100 / ammoCar?.maxHealth;
@@ -65,6 +67,6 @@ partial class Survival
     public override void HudDisplay(bool dead)
     {
         hud?.hudOff?.ActiveSelf = !dead;
-        survivalStats?.deadTabSurvival.ActiveSelf = dead;
+        survivalStats?.deadTabSurvival.Object.ActiveSelf = dead;
     }
 }
