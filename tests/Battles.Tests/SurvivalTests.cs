@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Game;
 
 namespace Vantor.Battles.Tests;
@@ -79,5 +80,19 @@ public sealed class SurvivalTests : Gathering
         Until(() => first.Ask(MonsterClient.Supplies) == all - 1);
         var late = Join();
         Until(() => late.Ask(MonsterClient.Supplies) == all - 1);
+    }
+
+    [Fact]
+    public void Who_begin_at_the_same_moment_stand_apart()
+    {
+        for (var number = 1; number <= 2; number++)
+        {
+            var client = new SeparateGame();
+            clients.Add(client);
+            client.Do(BattleClient.Await, 2);
+            client.Do(BattleClient.Enter, (Port, number, (int)GameType.survival, 300));
+        }
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.OwnLiving).Length == 1));
+        Assert.True(Vector3.Distance(clients[0].Ask(BattleClient.Place), clients[1].Ask(BattleClient.Place)) > 1.5f);
     }
 }
