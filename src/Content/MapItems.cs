@@ -13,7 +13,7 @@ public static class MapItems
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
         FlagRed = 130, FlagBlue = 131, DominatingPoint = 132, BombPlant = 133,
         Switch = 134, Plate = 135, Door = 136, DoubleDoor = 137, Dummy = 138,
-        MountedGun = 139, SupplyCar = 140, HouseTop = 141, Awning = 142, Torch = 143,
+        MountedGun = 139, SupplyCar = 140, HouseTop = 141, Awning = 142, Torch = 143, WayStone = 144, Gas = 145,
         Loot = 150, BattleZone = 151, ZoneCorner = 152, InterestGrid = 153, BuyStation = 154;
 
     const int Count = 160;
@@ -35,6 +35,8 @@ public static class MapItems
         all[Plate] = new Template(SwitchItems.Plate());
         all[Door] = new Template(SwitchItems.Door());
         all[DoubleDoor] = new Template(SwitchItems.DoubleDoor());
+        all[WayStone] = new Template(SwitchItems.WayStone());
+        all[Gas] = new Template(SwitchItems.Gas());
         all[Dummy] = new Template(SwitchItems.Dummy());
         all[Ladder] = new Template(LadderItem());
         all[Lamp] = new Template(LampItem());

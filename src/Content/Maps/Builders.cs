@@ -25,19 +25,28 @@ public static class Builders
     /// <summary>
     /// A house whose room one can enter: by two gaps in its longer walls, and seen from above, since everything over the heads gives way.
     /// </summary>
-    public static void Hall(this MapBuilder map, int x0, int z0, int x1, int z1, int floor, int wall, int roof, int ground)
+    /// <param name="gap">How wide they are: 1 or 2.</param>
+    /// <param name="doors">In maps for one player: those of others wouldn't see them move.</param>
+    public static void Hall(this MapBuilder map, int x0, int z0, int x1, int z1, int floor, int wall, int roof, int ground, int gap = 2, bool doors = false)
     {
         const int height = 3, head = 2;
         map.House(x0, z0, x1, z1, floor, height, wall, roof);
         map.Clear(x0 + 1, floor + 1, z0 + 1, x1 - 1, floor + height, z1 - 1);
         map.Floor(x0, z0, x1, z1, floor, ground);
         var (middleX, middleZ) = ((x0 + x1) / 2, (z0 + z1) / 2);
-        if (x1 - x0 >= z1 - z0) Gaps(middleX, z0, middleX + 1, z1);
-        else Gaps(x0, middleZ, x1, middleZ + 1);
+        if (x1 - x0 >= z1 - z0) Gaps(middleX, z0, middleX + gap - 1, z1, rotation: 1);
+        else Gaps(x0, middleZ, x1, middleZ + gap - 1, rotation: 0);
         map.OpenTop(x0, floor + head + 1, z0, x1, floor + height + 1 + Math.Max(1, Math.Min(x1 - x0, z1 - z0) / 4), z1, floor);
 
         // Through the whole house: between its walls there is nothing to clear.
-        void Gaps(int fromX, int fromZ, int toX, int toZ) => map.Clear(fromX, floor + 1, fromZ, toX, floor + head, toZ);
+        void Gaps(int fromX, int fromZ, int toX, int toZ, int rotation)
+        {
+            map.Clear(fromX, floor + 1, fromZ, toX, floor + head, toZ);
+            if (!doors) return;
+            var door = gap == 1 ? MapItems.Door : MapItems.DoubleDoor;
+            map.Item(door, fromX, floor + 1, fromZ, rotation);
+            map.Item(door, rotation == 0 ? toX : fromX, floor + 1, rotation == 0 ? fromZ : toZ, rotation);
+        }
     }
 
     /// <summary>Windows in every wall and a door in the middle of the longer ones.</summary>

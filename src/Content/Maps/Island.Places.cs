@@ -24,19 +24,20 @@ static partial class Island
             map.Cover(x, z, x + 1, z + 1, Peak, Blocks.Rock, 2);
     }
 
-    static void VillageHouses(MapBuilder map)
+    /// <param name="atNight">Their people have shut the doors.</param>
+    static void VillageHouses(MapBuilder map, bool atNight)
     {
         map.Floor(VillageX - 9, VillageZ - 7, VillageX + 9, VillageZ + 7, Village, Blocks.Cobblestone);
         map.Floor(VillageX - 2, VillageZ - 2, VillageX + 2, VillageZ + 2, Village, Blocks.Paving);
         map.Walls(VillageX - 1, Village + 1, VillageZ - 1, VillageX + 1, Village + 1, VillageZ + 1, Blocks.StoneBrick);
         map.Set(VillageX, Village + 1, VillageZ, Blocks.Water, 4);
         map.House(VillageX - 19, VillageZ - 6, VillageX - 12, VillageZ + 2, Village, 3, Blocks.WhitePlaster, Blocks.Hay);
-        map.Hall(VillageX + 12, VillageZ - 4, VillageX + 19, VillageZ + 4, Village, Blocks.TimberFrame, Blocks.RoofTiles, Blocks.Planks);
+        map.Hall(VillageX + 12, VillageZ - 4, VillageX + 19, VillageZ + 4, Village, Blocks.TimberFrame, Blocks.RoofTiles, Blocks.Planks, doors: atNight);
         map.Cover(VillageX + 15, VillageZ - 2, VillageX + 16, VillageZ - 2, Village, Blocks.Crate);
-        map.Hall(VillageX - 9, VillageZ + 11, VillageX - 1, VillageZ + 17, Village, Blocks.OchrePlaster, Blocks.RoofTiles, Blocks.Planks);
+        map.Hall(VillageX - 9, VillageZ + 11, VillageX - 1, VillageZ + 17, Village, Blocks.OchrePlaster, Blocks.RoofTiles, Blocks.Planks, doors: atNight);
         map.Cover(VillageX - 7, VillageZ + 13, VillageX - 7, VillageZ + 15, Village, Blocks.DarkPlanks);
         map.House(VillageX + 5, VillageZ + 11, VillageX + 13, VillageZ + 16, Village, 3, Blocks.WhitePlaster, Blocks.Slate);
-        map.Hall(VillageX - 10, VillageZ - 17, VillageX - 3, VillageZ - 11, Village, Blocks.Planks, Blocks.Hay, Blocks.DarkPlanks);
+        map.Hall(VillageX - 10, VillageZ - 17, VillageX - 3, VillageZ - 11, Village, Blocks.Planks, Blocks.Hay, Blocks.DarkPlanks, gap: 1, doors: atNight);
         map.Stall(VillageX + 4, VillageZ - 6, VillageX + 7, VillageZ - 6, Village, Heading.North, Blocks.BlueAwning);
         map.Cover(VillageX - 7, VillageZ + 3, VillageX - 6, VillageZ + 4, Village, Blocks.Crate);
         map.Cover(VillageX + 7, VillageZ + 2, VillageX + 7, VillageZ + 4, Village, Blocks.Hay);

@@ -39,14 +39,14 @@ static partial class Island
         Flood(map, ground);
         Reef(map, ground);
         FireMountain(map);
-        VillageHouses(map);
+        VillageHouses(map, atNight: !isForRoyale);
         Ruins(map);
         Temple(map);
-        SpawnPoints(map, ground);
+        SpawnPoints(map, ground, isForRoyale ? 2 * Size : NightWalk);
         MeadowCover(map, ground);
         Nature(map, ground);
         if (isForRoyale) Royale(map, ground);
-        else LightPaths(map, ground);
+        else Night(map, ground);
         map.Cliffs(Sea - 4, 7, seed: 23);
         return map.Save();
     }
@@ -112,7 +112,23 @@ static partial class Island
         return false;
     }
 
-    /// <summary>Torches beside the paths: at night they lead from each place to the next.</summary>
+    // ---- the long night ----
+
+    /// <summary>Whoever is alone at night begins within so many blocks of the village or the fort.</summary>
+    const int NightWalk = 50;
+
+    /// <summary>What leads from the fort's stone back to the village.</summary>
+    public static readonly (int Trigger, TriggerTargetType Type, int Target, int Fifths)[] NightWires =
+        [(1, TriggerTargetType.coords, VillageX + 4 + (Village + 1) * 256 + (VillageZ + 5) * 65536, 1)];
+
+    static void Night(MapBuilder map, Terrain ground)
+    {
+        LightPaths(map, ground);
+        map.Trigger(MapItems.WayStone, TriggerType.teleport, 1, FortX, Fort + 1, FortZ - 8, conditions: 2);
+        map.Items(MapItems.Boost, Fort + 3, (FortX - 2, FortZ), (FortX + 2, FortZ));
+    }
+
+    /// <summary>Torches beside the paths: they lead from each place to the next.</summary>
     static void LightPaths(MapBuilder map, Terrain ground)
     {
         const int apart = 13, farthest = 7;
@@ -279,17 +295,19 @@ static partial class Island
         foreach (var (x, z) in new[] { (66, 66), (158, 66), (66, 158), (158, 158) }) map.Item(MapItems.ZoneCorner, x, high, z);
     }
 
-    static void SpawnPoints(MapBuilder map, Terrain ground)
+    static void SpawnPoints(MapBuilder map, Terrain ground, int farthest)
     {
         foreach (var (x, z) in new[]
         {
             (112, 15), (104, 54), (120, 42), (86, 60), (140, 66), (120, 90), (160, 92), (176, 100), (150, 128), (146, 160), (162, 184),
             (112, 150), (90, 130), (70, 112), (50, 100), (66, 146), (84, 160), (120, 178), (176, 130), (60, 70),
-        }) Mark(MapItems.Respawn, x, z);
+        }) if (IsWithin(VillageX, VillageZ, x, z) || IsWithin(FortX, FortZ, x, z)) Mark(MapItems.Respawn, x, z);
         for (var i = 0; i < 5; i++) Mark(MapItems.RespawnRed, VillageX - 6 + i * 3, VillageZ + 6);
         for (var i = 0; i < 5; i++) Mark(MapItems.RespawnBlue, LakeX - 22, LakeZ - 6 + i * 3);
         foreach (var (x, z) in new[] { (130, 110), (90, 100), (100, 170), (166, 80) }) Mark(MapItems.MonsterRespawn, x, z);
         foreach (var (x, z) in new[] { (112, 34), (130, 78), (150, 110), (120, 160), (78, 130), (70, 90) }) Mark(MapItems.Boost, x, z);
+
+        bool IsWithin(int placeX, int placeZ, int x, int z) => Math.Abs(x - placeX) + Math.Abs(z - placeZ) <= farthest;
 
         void Mark(int item, int x, int z)
         {

@@ -1,3 +1,5 @@
+using Vantor.Game;
+
 namespace Vantor.Content;
 
 /// <summary>The maps for battles by name, each as the bytes of its file; capitals do not matter.</summary>
@@ -10,12 +12,23 @@ public static class Maps
     {
         ["Arena"] = (Arena.Size, Arena.Size, Arena.Build),
         ["Town"] = (Town.Size, Town.Size, Town.Build),
+        ["TownEvening"] = (Town.Size, Town.Size, Town.BuildInEvening),
         ["Island"] = (Island.Size, Island.Size, Island.Build),
         ["IslandNight"] = (Island.Size, Island.Size, Island.BuildAtNight),
         ["Oasis"] = (Oasis.Size, Oasis.Size, Oasis.Build),
         ["tutorial"] = (Tutorial.Width, Tutorial.Length, Tutorial.Build),
         [Shapes] = (ShapeRow.Width, ShapeRow.Depth, ShapeRow.Build),
     };
+
+    /// <summary>By map: what each switch moves. Only maps for one player have any, since nobody else would see it move.</summary>
+    static readonly Dictionary<string, (int Trigger, TriggerTargetType Type, int Target, int Fifths)[]> wires = new()
+    {
+        ["IslandNight"] = Island.NightWires,
+        ["TownEvening"] = Town.GateWires,
+        ["tutorial"] = Tutorial.Wires,
+    };
+
+    public static (int Trigger, TriggerTargetType Type, int Target, int Fifths)[] WiresOf(string name) => wires.GetValueOrDefault(name, []);
 
     public static IEnumerable<string> Names => builders.Keys.Where(name => name != Shapes);
 

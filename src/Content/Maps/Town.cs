@@ -18,9 +18,14 @@ static partial class Town
     /// <summary>Where the terrace and the upper town begin, seen from the south.</summary>
     const int TerraceZ = 66, UpperZ = 74;
 
-    public static byte[] Build()
+    public static byte[] Build() => Build(BlockContent.Noon, isShut: false);
+
+    /// <summary>For one player: the town shuts its bridges for the night.</summary>
+    public static byte[] BuildInEvening() => Build(BlockContent.Evening, isShut: true);
+
+    static byte[] Build(int sky, bool isShut)
     {
-        var map = new MapBuilder(Size, Height, Size);
+        var map = new MapBuilder(Size, Height, Size) { Sky = sky };
         Ground(map);
         Canal(map);
         LowerTown(map);
@@ -37,6 +42,7 @@ static partial class Town
         map.Cliffs(Lower, 3, seed: 11);
         Waterfall(map);
         SpawnPoints(map);
+        if (isShut) ShutBridges(map);
         return map.Save();
     }
 

@@ -146,7 +146,7 @@ static class Tutorial
 
         map.Box(1, Ground + 1, fence, LastX - 1, Ground + 2, fence, Blocks.DarkPlanks);
         map.Clear(23, Ground + 1, fence, 24, Ground + 2, fence);
-        map.Item(MapItems.DoubleDoor, 23, Ground + 1, fence);
+        map.Item(MapItems.DoubleDoor, 23, Ground + 1, fence, rotation: 1);
         map.Item(MapItems.Dummy, 17, Ground + 1, 68, rotation: 3);
     }
 

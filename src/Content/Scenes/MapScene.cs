@@ -28,7 +28,7 @@ public static class MapScene
             },
         };
         scene.Parts.Add(MissionParts.Of(map));
-        if (map == "tutorial") scene.Add(new SceneObject("wires") { Parts = { new MapWires { wires = Tutorial.Wires } } });
+        if (Maps.WiresOf(map) is { Length: > 0 } wires) scene.Add(new SceneObject("wires") { Parts = { new MapWires { wires = wires } } });
         return scene;
     }
 

@@ -14,7 +14,7 @@ static class MissionParts
     static readonly Color light = Color.Hex(0x4CC25B);
 
     /// <summary>The middle of each exit on the block that one walks on.</summary>
-    static readonly (string Map, int Mission, Vector3 Place)[] exits = [("Town", 4, new(64, 17, 6))];
+    static readonly (string Map, int Mission, Vector3 Place)[] exits = [("TownEvening", 4, new(64, 17, 6))];
 
     public static IEnumerable<SceneObject> Of(string map) => exits.Where(exit => exit.Map == map).Select(exit =>
     {

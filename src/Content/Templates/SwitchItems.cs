@@ -67,7 +67,44 @@ static class SwitchItems
         static Material Plain(Color color) => new(MaterialKind.Unlit) { Name = "plate", Color = color };
     }
 
-    static SceneObject Used(string name) => new(name) { Layer = Layers.Item, Parts = { new ItemPropsScript { canActivate = true }, new TriggerScript() } };
+    /// <summary>Two stones with a light between them: whoever touches it stands elsewhere.</summary>
+    public static SceneObject WayStone()
+    {
+        var blue = Color.Hex(0x3FB8E8);
+        var (stones, sign) = (new BoxMesh(), new BoxMesh());
+        foreach (var side in (float[])[-1, 1]) stones.Add(new Vector3(side * 0.6f, 0.3f, 0), new Vector3(0.35f, 1.6f, 0.45f), Color.Hex(0x7D838C));
+        stones.Add(new Vector3(0, 1.2f, 0), new Vector3(1.7f, 0.25f, 0.5f), Color.Hex(0x8A919A));
+        sign.Add(new Vector3(0, 0.3f, 0), new Vector3(0.85f, 1.6f, 0.06f), blue);
+        sign.Add(new Vector3(0, 1.34f, 0), new Vector3(1.1f, 0.04f, 0.24f), blue);
+        var rising = Dust("rising", blue, 1.2f);
+        (rising.Radius, rising.Rate) = (0.5f, 14);
+        var stone = Used("way stone", "ui_way_stone").With(Sound("Sounds/pickup"), stones.Renderer(), new BoxCollider { Center = new Vector3(0, 0.4f, 0), Size = new Vector3(1.6f, 1.8f, 0.5f) });
+        var light = new SceneObject("light") { Parts = { sign.Renderer(MaterialKind.Unlit), new PointLight { Color = blue, Range = 6 } } };
+        return stone.Holding(light, rising.Holder());
+    }
+
+    /// <summary>A cloud that lies over eight blocks by six and hurts whoever is slow in it. Monsters breathe anything.</summary>
+    public static SceneObject Gas()
+    {
+        const float width = 8, depth = 6, high = 3;
+        var green = Color.Hex(0x9BC53D);
+        var cloud = new ParticleEmitter
+        {
+            Material = new Material(MaterialKind.Transparent) { Name = "gas", Queue = 3040 },               // over the water
+            Rate = 40, Speed = 0.25f, Spread = 70, Radius = (width + depth) / 4, Life = 3, StartSize = 0.8f, EndSize = 2, StartColor = green.WithAlpha(0.3f), EndColor = green.WithAlpha(0),
+        };
+        return new("gas")
+        {
+            Layer = Layers.Item,
+            Parts =
+            {
+                new ItemPropsScript(), new GasDamageScript { damage = 6, team = Pawn.MonsterTeam, weaponType = WeaponType.Melee },
+                new BoxCollider { Trigger = true, Size = new Vector3(width, high, depth) }, cloud.Holder(),
+            },
+        };
+    }
+
+    static SceneObject Used(string name, string offer = "ui_use") => new(name) { Layer = Layers.Item, Parts = { new ItemPropsScript { canActivate = true, offer = offer }, new TriggerScript() } };
 
     static SoundSource Sound(string clip) => new() { Clip = Assets.Load<SoundClip>(clip), FarDistance = 20 };
 
@@ -79,7 +116,7 @@ static class SwitchItems
         return Hinged("Door", new DoorScript { door = leaf, soundOpen = Heard("open"), soundClose = Heard("knock") }, leaf);
     }
 
-    /// <summary>Over two cells, from the middle of its own to the left.</summary>
+    /// <summary>Over two cells: its own and the one before it.</summary>
     public static SceneObject DoubleDoor()
     {
         var (left, right) = (Leaf("left leaf", 0, 1), Leaf("right leaf", 2, 1));
@@ -90,19 +127,19 @@ static class SwitchItems
     static SceneObject Hinged(string name, DoorScript door, params ReadOnlySpan<SceneObject> leaves) =>
         new SceneObject(name) { Layer = Layers.Item, Parts = { new ItemPropsScript { canActivate = true }, door } }.Holding(leaves);
 
-    /// <summary>It turns about its edge, and bars the way as it stands.</summary>
+    /// <summary>It turns about its edge, and bars the way as it stands: it lies along the door's forward axis.</summary>
     static SceneObject Leaf(string name, float hinge, float width)
     {
         const float height = 2;
-        var (boards, middle) = (new BoxMesh(), new Vector3(width / 2, Floor + height / 2, 0));
-        boards.Add(middle, new Vector3(width, height, 0.14f), wood);
-        foreach (var y in (float[])[0.35f, 1.65f]) boards.Add(new Vector3(width / 2, Floor + y, 0), new Vector3(width, 0.16f, 0.2f), wood * 0.7f);
-        boards.Add(new Vector3(width - 0.12f, Floor + 1, 0), new Vector3(0.08f, 0.2f, 0.3f), Color.Hex(0xFFB02E));
+        var (boards, middle) = (new BoxMesh(), new Vector3(0, Floor + height / 2, width / 2));
+        boards.Add(middle, new Vector3(0.14f, height, width), wood);
+        foreach (var y in (float[])[0.35f, 1.65f]) boards.Add(new Vector3(0, Floor + y, width / 2), new Vector3(0.2f, 0.16f, width), wood * 0.7f);
+        boards.Add(new Vector3(0, Floor + 1, width - 0.12f), new Vector3(0.3f, 0.2f, 0.08f), Color.Hex(0xFFB02E));
         return new(name)
         {
             Layer = Layers.Item,
-            Transform = { LocalPosition = new Vector3(hinge - 0.5f, 0, 0) },
-            Parts = { boards.Renderer(), new SceneObject("board") { Layer = Layers.Default, Parts = { new BoxCollider { Center = middle, Size = new Vector3(width, height, 0.2f) } } } },
+            Transform = { LocalPosition = new Vector3(0, 0, hinge - 0.5f) },
+            Parts = { boards.Renderer(), new SceneObject("board") { Layer = Layers.Default, Parts = { new BoxCollider { Center = middle, Size = new Vector3(0.2f, height, width) } } } },
         };
     }
 

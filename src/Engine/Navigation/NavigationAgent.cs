@@ -32,6 +32,9 @@ public sealed class NavigationAgent : Component
     public Vector3 Velocity { get; private set; }
     public bool HasPath => next < corners.Count;
 
+    /// <summary>Where it turns next; none without a way.</summary>
+    public Vector3? NextCorner => HasPath ? corners[next] : null;
+
     /// <summary>
     /// Where its way ends. Setting it looks for a way at once; where none leads there, the agent goes as near as it can and this
     /// tells how near that is.

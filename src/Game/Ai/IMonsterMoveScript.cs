@@ -8,6 +8,9 @@ public interface IMonsterMoveScript
     /// <summary>How it goes, in units a second.</summary>
     Vector3 moveDirection { get; }
 
+    /// <summary>Where it walks to before it turns; none while it has no way.</summary>
+    Vector3? NextCorner => null;
+
     void SetPathFinderParams(float runSpeed);
 
     /// <summary>One frame of the way there; its owner calls it every frame.</summary>

@@ -29,6 +29,9 @@ partial class WorldCubes
     /// <summary>Items of the map that have no template; each is reported once.</summary>
     readonly HashSet<int> missing = [];
 
+    /// <summary>The cells in which a door of the map moves.</summary>
+    readonly HashSet<(int X, int Y, int Z)> gates = [];
+
     int nextViewId = FirstViewId;
 
     static int ItemId(int x, int y, int z) => x + z * 256 + y * 65536;
@@ -37,6 +40,7 @@ partial class WorldCubes
     {
         gameItems.Clear();
         missing.Clear();
+        gates.Clear();
         nextViewId = FirstViewId;
         if (BlockWorld.ASS is not { } assets) return;
         cubeToItem = new int[assets.blockTypes.Length];
@@ -76,6 +80,9 @@ partial class WorldCubes
     public void CreateNewWire(int triggerId_1, int triggerId_2, int delay, int targetType, int xt, int yt, int zt, int id) =>
         _Instantiate(wireItemNum, Vector3.Zero, Quaternion.Identity)
             ?.Get<WireScript>()?.SetParameters(triggerId_1, triggerId_2, delay, targetType, xt, yt, zt, id);
+
+    /// <summary>Ways are looked for around it where that isn't too far.</summary>
+    public void Bar(MapBox gate) => gates.UnionWith(gate.Cells);
 
     void List(SceneObject item, int numItem, int id)
     {

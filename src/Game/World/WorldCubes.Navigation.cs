@@ -9,6 +9,9 @@ partial class WorldCubes : IWalkableWorld
     /// <summary>How much longer a way through water counts: one wades only where there is hardly another way.</summary>
     const float WadingCost = 5;
 
+    /// <summary>The same through a gate, which those who follow ways can't open.</summary>
+    const float GateCost = 200;
+
     int IWalkableWorld.SizeX => nBlocksX * blockSize;
     int IWalkableWorld.SizeZ => nBlocksZ * blockSize;
 
@@ -28,6 +31,7 @@ partial class WorldCubes : IWalkableWorld
                     var wet = _cubegrid.get(x, y + 1, z) == BlockType.Water;
                     var deep = wet && _cubegrid.get(x, y + 2, z) == BlockType.Water;
                     if (wet) floor = floor with { Cost = WadingCost };
+                    if (gates.Contains((x, y + 1, z))) floor = floor with { Cost = GateCost };
                     if (free == HeadRoom) floor = floor with { Ceiling = y + 0.5f + free };
                     if (!deep) floors.Add(floor);
                 }

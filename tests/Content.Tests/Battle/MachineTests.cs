@@ -143,6 +143,41 @@ public sealed class MachineTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_way_stone_sets_its_user_down_elsewhere()
+    {
+        Load(map => map.Trigger(MapItems.WayStone, TriggerType.teleport, SwitchId, 15, Floor + 1, 15, conditions: 2));
+        Scenes.Add(new SceneObject("wires") { Parts = { new MapWires { wires = [(SwitchId, TriggerTargetType.coords, 5 + (Floor + 1) * 256 + 25 * 65536, 0)] } } });
+        var own = AvatarField.Enter(new Vector3(15, Floor + 0.6f, 17));
+        AvatarField.Frames(0.3f);
+        Scenes.All<TriggerScript>().Single().Object.Send(Messages.Activate, own);
+        AvatarField.Frames(0.5f);
+        Assert.Equal(new Vector2(5, 25), Vector2.Round(new(own.Transform.Position.X, own.Transform.Position.Z)));
+    }
+
+    /// <summary>Who shuts himself in is safe until the door gives way; one of strength 1 never does.</summary>
+    [Theory]
+    [InlineData(1, 1), InlineData(2, 1)]
+    [InlineData(1, 2), InlineData(2, 2)]
+    public void Monsters_strike_a_closed_door_until_it_opens(int strength, int gap)
+    {
+        Load(map => map.Hall(8, 10, 18, 16, Floor, Blocks.Brick, Blocks.RoofTiles, Blocks.Planks, gap, doors: true));
+        foreach (var door in Scenes.All<DoorScript>()) door.doorStrength = strength;
+        var own = AvatarField.Enter(new Vector3(13, Floor + 0.6f, 13));
+        AvatarField.Frames(0.2f);
+        Zolt.BCS!.gameMode = GameMode.cooperative;
+        Zolt.BCS.RebuildPlayersTable(always: true);
+        own.invulnerabilityTime = 0;
+        var walker = Net.Instantiate("Walker", new Vector3(13, Floor + 0.5f, 24), Quaternion.Identity)!;
+        if (strength > 1) Patience.Until(() => own.health < own.maxHealth, AvatarField.Frame);
+        else
+        {
+            AvatarField.Frames(15);
+            Assert.InRange(walker.Transform.Position.Z, 16.5f, 18);
+            Assert.Equal(own.maxHealth, own.health);
+        }
+    }
+
     /// <summary>Above the heads it is solid and hides everybody, but not the own player from himself.</summary>
     [Theory]
     [InlineData(true, true, 1)]

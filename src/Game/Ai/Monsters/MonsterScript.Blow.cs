@@ -51,7 +51,7 @@ partial class MonsterScript
 
     void RealHit()
     {
-        if (dead || isBlocked || targetPlayer is not { IsAlive: true } target || !Reaches(target)) return;
+        if (dead || isBlocked || targetPlayer is not { IsAlive: true } target || !Reaches(target) || ClosedDoorAhead() is not null) return;
         var struck = target.Transform.Position + new Vector3(0, Breast, 0);
         var back = Transform.Position + new Vector3(0, Breast, 0) - struck;
         var blow = new DamageMessage(this, (short)hitDamage, WeaponType.Melee) { team = MonsterTeam, damagePos = struck, dist = back.Length() };

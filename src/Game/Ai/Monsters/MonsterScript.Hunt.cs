@@ -42,6 +42,11 @@ partial class MonsterScript
         if (!targetPlayer.IsAlive) targetPlayer = null;
         if (monsterBhv == MonsterBhv.attackShoot) mover.Stop();
         else if (targetPlayer is { } followed) mover.WalkingFollowTarget(followed.Transform.Position, false);
+        if (ClosedDoorAhead() is { } door)
+        {
+            Strike(door);
+            return;
+        }
         if (monsterBhv == MonsterBhv.attackWalk) Approach();
         if (monsterBhv == MonsterBhv.attackHit) Attack();
     }

@@ -19,6 +19,8 @@ public class NavAgentMoveScript : Component, IMonsterMoveScript
 
     public Vector3 moveDirection => agent.Velocity;
 
+    public Vector3? NextCorner => agent.NextCorner;
+
     public void SetPathFinderParams(float runSpeed) => agent.Speed = runSpeed;
 
     public void WalkingFollowTarget(Vector3 target, bool recalculation)

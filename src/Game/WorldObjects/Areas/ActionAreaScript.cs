@@ -29,12 +29,13 @@ public class ActionAreaScript : GameMapItem
     public void SetParameters(int x1, int y1, int z1, int x2, int y2, int z2, int type, int materialType, int status, int coordState,
         int soundType, int prop1, int prop2, int prop3, int id)
     {
-        var world = BlockWorld.WCS;
+        var world = Object.GetAbove<WorldCubes>();
         (this.x1, this.y1, this.z1) = (Within(x1, world?.sizeX), y1, Within(z1, world?.sizeZ));
         (this.x2, this.y2, this.z2) = (Within(x2, world?.sizeX), y2, Within(z2, world?.sizeZ));
         (this.type, this.materialType, this.status, this.soundType) = ((AAType)type, materialType, status, soundType);
         (this.prop1, this.prop2, this.prop3, this.id) = (prop1, prop2, prop3, id);
         this.coordState = coordState / (float)Whole;
+        if (IsDoor) world?.Bar(new((int)Min.X, (int)Min.Y, (int)Min.Z, (int)Max.X, (int)Max.Y, (int)Max.Z));
         RecreateSamples();
         Show();
     }

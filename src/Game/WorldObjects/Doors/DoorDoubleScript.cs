@@ -7,6 +7,8 @@ public sealed class DoorDoubleScript : DoorScript
 {
     public required SceneObject doorLeft, doorRight;
 
+    protected override int Width => 2;
+
     public DoorDoubleScript() => doorStrength = 15;
 
     protected override void Turn(int state)

@@ -3,11 +3,15 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>A hinged door. It opens away from whoever uses it, for the local player alone.</summary>
+/// <summary>A hinged door. It opens away from whoever uses it, for the local player alone; monsters strike it until it gives way.</summary>
 public class DoorScript : Component
 {
     const int Closed = 0, OpenFromRight = 1, OpenFromLeft = 2;
     const float Silent = 5, Heard = 2;           // seconds in which a map is set up, and of a sound
+
+    const float Thick = 0.5f, High = 2;          // of the room that it bars, to either side
+
+    static readonly List<DoorScript> all = [];
 
     public SceneObject? door;
 
@@ -18,10 +22,27 @@ public class DoorScript : Component
 
     protected ItemPropsScript? IPS => Object.Get<ItemPropsScript>();
 
+    /// <summary>How many cells it bars, from its own one along its forward axis.</summary>
+    protected virtual int Width => 1;
+
+    protected override void OnEnable() => all.Add(this);
+    protected override void OnDisable() => all.Remove(this);
+
+    /// <summary>The closed one that stands at a place, if any.</summary>
+    public static DoorScript? ClosedAt(Vector3 place)
+    {
+        foreach (var door in all)
+            if (door.IPS is { state: Closed } && door.Bars(door.Transform.PointToLocal(place))) return door;
+        return null;
+    }
+
+    bool Bars(Vector3 place) => MathF.Abs(place.X) < Thick && MathF.Abs(place.Y) < High && place.Z > -0.5f && place.Z < Width - 0.5f;
+
     void Activate(PlayerScript ps) => Use(ps.Transform.Position);
 
     public void MonsterHit(Vector3 monsterPos)
     {
+        soundClose?.Spawn(Transform.Position).Destroy(Heard);
         if (Random.Shared.Next(doorStrength) == 1) Use(monsterPos);
     }
 
