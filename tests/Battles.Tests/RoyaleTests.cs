@@ -23,24 +23,26 @@ public sealed class RoyaleTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsInBattle)));
     }
 
+    void DropBotsUntil(Func<bool> condition) => Until(() =>
+    {
+        foreach (var client in clients) client.Do(RoyaleClient.DropBot);
+        return condition();
+    });
+
     /// <summary>Who is far away isn't heard; who comes near is seen where he is, and can be shot.</summary>
     [Fact]
     public void Two_who_meet_see_each_other_and_fight_it_out()
     {
         EnterTogether(2, seconds: 300);
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
-        Until(() =>
-        {
-            foreach (var client in clients) client.Do(RoyaleClient.DropBot);
-            return clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) == 2);
-        });
+        DropBotsUntil(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) == 2));
         var (first, second) = (new Vector3(104, 20, 54), new Vector3(120, 20, 178));
         clients[0].Do(RoyaleClient.GoTo, first);
         clients[1].Do(RoyaleClient.GoTo, second);
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.ToOther) > 1000));
         clients[1].Do(RoyaleClient.GoTo, first + new Vector3(3, 0, 0));
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.ToOther) < 6));
-        Until(() =>
+        DropBotsUntil(() =>                              // one may still have been on his way
         {
             clients[0].Do(BattleClient.Shoot);
             return clients.TrueForAll(static client => client.Ask(BattleClient.IsOver));
