@@ -31,6 +31,12 @@ static class DeviceClient
     public static Vector3 Place() => Mine?.Transform.Position ?? default;
     public static bool IsThere() => Mine is not null;
 
+    /// <summary>Where it can hurt him, but doesn't feel him.</summary>
+    public static void StandBesideIt() => Own.Transform.Position = Place() + new Vector3(-1.3f, 0.1f, 0);
+
+    /// <summary>So many it would hurt, as this client has it.</summary>
+    public static int Endangered() => Scenes.All<PlayerScript>().Count(static avatar => Vector3.Distance(avatar.Transform.Position, Place()) < 1.5f);
+
     public static void StandOnIt() => Own.Transform.Position = Place() + new Vector3(0, 0.1f, 0);
 
     /// <summary>Where nothing can reach him.</summary>

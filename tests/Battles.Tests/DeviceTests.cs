@@ -23,8 +23,7 @@ public sealed class DeviceTests : Gathering
         Lay();
         Enter();                                                 // sees it where it lies
         Until(() => clients.TrueForAll(client => Vector3.Distance(client.Ask(DeviceClient.Place), owner.Ask(DeviceClient.Place)) < 0.3f));
-        victim.Do(DeviceClient.StandOnIt);
-        other.Do(DeviceClient.StandOnIt);                        // both clients say that it goes off
+        StepOn(victim, other);                                   // both clients say that it goes off
         Until(() => clients.TrueForAll(static client => !client.Ask(DeviceClient.IsThere)));
         Frames(0.5f);
         Assert.Equal(Tough, owner.Ask(DeviceClient.Health));
@@ -32,10 +31,18 @@ public sealed class DeviceTests : Gathering
 
         victim.Do(DeviceClient.Bear, 20);
         Lay();
-        victim.Do(DeviceClient.StandOnIt);
+        StepOn(victim);
         Until(() => victim.Ask(BattleClient.OwnDeaths) == 1);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Scores).Contains("player 1 of -1 1:0")));
         AllAgree(BattleClient.Scores);
+
+        // Its owner's client hurts with it, and must have heard where they are.
+        void StepOn(params SeparateGame[] victims)
+        {
+            foreach (var client in victims) client.Do(DeviceClient.StandBesideIt);
+            Until(() => owner.Ask(DeviceClient.Endangered) == victims.Length);
+            foreach (var client in victims) client.Do(DeviceClient.StandOnIt);
+        }
 
         void Lay()
         {

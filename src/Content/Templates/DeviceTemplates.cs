@@ -9,7 +9,6 @@ namespace Vantor.Content;
 static class DeviceTemplates
 {
     const float TurretScale = 1.6f;
-    const float Upright = 1000;                  // no turn lasts: on its back a mine would feel nobody
 
     static readonly Color warning = Color.Hex(0xE5544B), fire = Color.Hex(0xFFD27A);
 
@@ -39,7 +38,7 @@ static class DeviceTemplates
     {
         var (look, friendly) = Looks("Items/mine");
         return Device("Mine", new MinaScript { look = look, blueMesh = friendly }, look, friendly)
-            .With(new Body { Mass = 1, Bounce = 0.1f, AngularDamping = Upright }, Box(0.08f, 0.4f, 0.16f, 0.4f))
+            .With(new Body { Mass = 1, Bounce = 0.1f, KeepsTurn = true }, Box(0.08f, 0.4f, 0.16f, 0.4f))
             .Holding(Part("reach", Layers.Item, Box(0.4f, 1, 0.8f, 1, trigger: true)));
     }
 

@@ -71,7 +71,8 @@ public sealed partial class Body
             thickness = Math.Min(thickness, Math.Min(size.X, Math.Min(size.Y, size.Z)) / 2);
             rigid.AddShape(placed, MassInertiaUpdateMode.Preserve);
         }
-        rigid.SetMassInertia(mass);
+        if (keepsTurn) rigid.SetMassInertia(default, 1 / mass, setAsInverse: true);
+        else rigid.SetMassInertia(mass);
         builtScale = Transform.Scale;
         Tune();
         FollowTransform();

@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 public sealed partial class Body : Component
 {
     float mass = 1, damping, angularDamping, bounce, friction = 0.5f;
-    bool gravity = true, kinematic;
+    bool gravity = true, kinematic, keepsTurn;
     Vector3? centerOfMass;
     Vector3 velocity, angularVelocity;       // as long as there is no rigid body that has them
 
@@ -63,6 +63,17 @@ public sealed partial class Body : Component
         {
             angularDamping = value;
             Tune();
+        }
+    }
+
+    /// <summary>Nothing that it meets turns it: it lands as it was thrown.</summary>
+    public bool KeepsTurn
+    {
+        get => keepsTurn;
+        set
+        {
+            keepsTurn = value;
+            fit = false;
         }
     }
 

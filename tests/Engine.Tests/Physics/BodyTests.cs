@@ -60,6 +60,28 @@ public class BodyTests
         Assert.Equal(5 * MathF.Exp(-1), glider.AngularVelocity.Y, 0.1f);
     }
 
+    /// <summary>Thin, and thrown at a slant: it touches the ground with a corner first.</summary>
+    [Fact]
+    public void What_keeps_its_turn_lands_as_it_was_thrown()
+    {
+        new Blocks().Floor(-9, 9).Place();
+        var luck = new Random(1);
+        for (var i = 0; i < 40; i++)
+        {
+            var turn = Quaternion.CreateFromYawPitchRoll(0, 0.1f * luck.NextSingle(), 0.1f * luck.NextSingle());
+            var body = new Body { KeepsTurn = true, Velocity = new Vector3(0, 3, 6) };
+            Scenes.Add(new SceneObject("plate")
+            {
+                Transform = { LocalPosition = new Vector3(8 * luck.NextSingle() - 4, 1.5f, -6), LocalRotation = turn },
+                Parts = { new BoxCollider { Size = new Vector3(0.4f, 0.16f, 0.4f) }, body },
+            });
+            Run(2);
+            Assert.InRange(body.Transform.Position.Y, 0.5f, 0.65f);
+            Assert.InRange(Quaternion.Dot(turn, body.Transform.Rotation), 0.99999f, 1.00001f);
+            body.Object.ActiveSelf = false;
+        }
+    }
+
     [Fact]
     public void Crates_stack_on_a_floor_of_blocks_and_fall_asleep()
     {
