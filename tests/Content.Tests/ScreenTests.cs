@@ -119,6 +119,20 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_a_task_asks_for_fits_into_one_line_on_the_home_page()
+    {
+        Open("MainMenu");
+        var width = TeskMenu.instance!.Object.AllBelow<UITaskItem>(inactiveToo: true).First().title.Width;
+        var label = new Label { Size = 11 };
+        var tasks = Table.Read("tasks", row => new TaskDesc { id = row.Int("id"), type = row.Name<TaskType>("kind"), config = TaskBox.parseTaskParams(row["params"]) });
+        foreach (var language in Texts.Installed)
+        {
+            LocalizeUtils.load(Texts.Read(language));
+            Assert.DoesNotContain(tasks.Where(task => task.type != TaskType.daily3).Select(TaskBox.GetTaskDesc), words => label.Wrap(words, width).Count > 1);
+        }
+    }
+
+    [Fact]
     public void A_long_wait_is_explained_until_the_next_one()
     {
         Open("Empty");

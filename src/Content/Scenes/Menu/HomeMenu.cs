@@ -110,7 +110,7 @@ static class HomeMenu
     /// <summary>The tasks that wait, at the foot of the window between the column at the left and the chat.</summary>
     static SceneObject Next(Game.HomeMenu home)
     {
-        const int width = 160, height = 46, tasks = 2;
+        const int width = 180, height = 46, tasks = 2;
         var row = Kit.At("next", Pivot.Bottom, -10, 30 + height / 2);
         for (var number = 0; number < tasks; number++)
         {
