@@ -51,6 +51,7 @@ public sealed class MapTests : IDisposable
         Assert.All(places, static place => Assert.InRange(place.X, 4, Town.Size - 5));
         var eyes = new Vector3(0, 1.4f, 0);
         var ground = places.Where(static place => place.Y is 16.5f or 18.5f or 20.5f).ToArray();
+        Assert.NotEmpty(ground);
         var seen = from line in ground.GroupBy(static place => (place.X, 0f)).Concat(ground.GroupBy(static place => (0f, place.Z)))
                    from a in line
                    from b in line

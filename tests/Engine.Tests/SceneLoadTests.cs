@@ -96,10 +96,12 @@ public class SceneLoadTests
     public void What_last_hooks_create_goes_with_their_scene()
     {
         var root = Put(Tree("root"));
-        Of(root).Does["destroy"] = _ => Scenes.Add(new SceneObject("left over"));
+        SceneObject? left = null;
+        Of(root).Does["destroy"] = _ => Scenes.Add(left = new SceneObject("left over"));
         Register("empty");
         Scenes.Load("empty");
         Frame();
+        Assert.NotNull(left);
         Assert.Empty(Scenes.Roots);
     }
 

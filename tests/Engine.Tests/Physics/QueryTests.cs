@@ -149,8 +149,11 @@ public class QueryTests
     public void A_mesh_with_triangles_without_corners_is_not_hit(int corner)
     {
         var ground = new Blocks().Floor(-2, 2).Mesh();
+        var collider = new MeshCollider { Mesh = ground };
+        Place(collider, default);
+        Assert.True(Physics.Ray(new Vector3(0, 3, 0), -Vector3.UnitY, out _));
         ground.Triangles = [.. ground.Triangles, 0, 1, corner];
-        Place(new MeshCollider { Mesh = ground }, default);
+        collider.Mesh = ground;
         Assert.False(Physics.Ray(new Vector3(0, 3, 0), -Vector3.UnitY, out _));
     }
 

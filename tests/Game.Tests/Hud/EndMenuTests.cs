@@ -140,6 +140,7 @@ public sealed class EndMenuTests : IDisposable
     {
         SceneObject[] screens = [Menu.Object, TeskUI.instance!.Object.Find("EndScreen")!];          // they may be gone by then
         EndBattleMenu.ShowScore(Result(game: GameType.mission), 0, "");
+        Assert.True(screens[1].Active);
         Pass(3);
         Assert.All(screens, screen => Assert.False(screen.Active));
     }
