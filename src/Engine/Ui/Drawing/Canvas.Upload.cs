@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text;
 using Raylib_cs;
 
 namespace Vantor.Engine.Ui;
@@ -48,43 +47,43 @@ sealed partial class Canvas
     readonly record struct Page(uint Array, uint Buffer);
 
     readonly List<Page>[] pages = [[], []];
-    uint shader, indexes, sheet;
+    ShaderProgram? shader;
+    uint indexes, sheet;
     Sheet? uploaded;
-    int windowAt, clipAt, softAt, straightAt, turn;
+    int turn;
 
     /// <summary>Draws the picture. Rows of the window count from below, as ours do.</summary>
-    public unsafe void Draw()
+    public void Draw()
     {
         if (batches.Count == 0) return;
         Rlgl.DrawRenderBatchActive();
-        if (shader == 0) Prepare();
+        shader ??= new ShaderProgram(VertexShader, FragmentShader);
         UploadSheet();
         turn = (turn + 1) % BuffersInTurn;
         UploadVertices();
 
-        Begin();
+        Begin(shader);
         foreach (var batch in batches)
         {
             if (batch.Camera is not { } camera)
             {
-                Draw(batch);
+                Draw(batch, shader);
                 continue;
             }
             End();
             Renderer.DrawOnStage(camera);
-            Begin();
+            Begin(shader);
         }
         End();
     }
 
-    unsafe void Begin()
+    void Begin(ShaderProgram shader)
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.EnableShader(shader);
-        var size = window.Max;
-        Rlgl.SetUniform(windowAt, &size, (int)ShaderUniformDataType.Vec2, 1);
+        shader.Use();
+        shader.Set("window", window.Max);
         Rlgl.ActiveTextureSlot(0);
     }
 
@@ -97,15 +96,12 @@ sealed partial class Canvas
         Rlgl.EnableBackfaceCulling();
     }
 
-    unsafe void Draw(in Batch batch)
+    unsafe void Draw(in Batch batch, ShaderProgram shader)
     {
-        var clip = new Vector4(batch.Clip.Min, batch.Clip.Max.X, batch.Clip.Max.Y);
-        var soft = Vector2.Max(batch.Clip.Soft, Vector2.One);
-        var straight = batch.Texture is null ? 0f : 1f;
         Rlgl.EnableTexture(batch.Texture is { } own ? TextureUploads.IdOf(own) : sheet);
-        Rlgl.SetUniform(clipAt, &clip, (int)ShaderUniformDataType.Vec4, 1);
-        Rlgl.SetUniform(softAt, &soft, (int)ShaderUniformDataType.Vec2, 1);
-        Rlgl.SetUniform(straightAt, &straight, (int)ShaderUniformDataType.Float, 1);
+        shader.Set("clip", new Vector4(batch.Clip.Min, batch.Clip.Max.X, batch.Clip.Max.Y));
+        shader.Set("soft", Vector2.Max(batch.Clip.Soft, Vector2.One));
+        shader.Set("straight", batch.Texture is null ? 0f : 1f);
         for (var first = batch.FirstQuad; first < batch.FirstQuad + batch.Quads;)
         {
             var inPage = first % PageQuads;
@@ -113,18 +109,6 @@ sealed partial class Canvas
             Rlgl.EnableVertexArray(pages[turn][first / PageQuads].Array);
             Rlgl.DrawVertexArrayElements(inPage * 6, quads * 6, null);
             first += quads;
-        }
-    }
-
-    unsafe void Prepare()
-    {
-        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), fragment = Encoding.ASCII.GetBytes(FragmentShader + "\0"))
-            shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-        (windowAt, clipAt, softAt, straightAt) = (Uniform("window"), Uniform("clip"), Uniform("soft"), Uniform("straight"));
-
-        int Uniform(string name)
-        {
-            fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(shader, (sbyte*)text);
         }
     }
 
