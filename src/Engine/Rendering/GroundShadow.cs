@@ -10,7 +10,7 @@ public sealed class GroundShadow : QuadRenderer
         Knee = 0.6f,                     // the search begins above the feet, which may stand in a step
         Lift = 0.02f;                    // above the ground, so that it does not flicker through
 
-    static readonly Material soft = new(MaterialKind.Transparent, SoftDisc()) { Name = "shadow" };
+    static readonly Material soft = new(MaterialKind.Transparent, Disc.Paint(Fade)) { Name = "shadow" };
 
     public float Width { get; set; } = 1.45f;
     public Color Color { get; set; } = new(0.03f, 0.05f, 0.1f, 0.5f);
@@ -37,17 +37,10 @@ public sealed class GroundShadow : QuadRenderer
         quads.AddFlat(ground.Point + ground.Normal * Lift, right, ahead, Rect.Unit, Color with { A = Color.A * (1 - height) });
     }
 
-    static Texture SoftDisc()
+    /// <summary>The inner half is full.</summary>
+    static float Fade(float near)
     {
-        const int side = 64;
-        const float full = 0.5f;         // of the radius; from there it fades to the edge
-        var pixels = new Color32[side * side];
-        for (var i = 0; i < pixels.Length; i++)
-        {
-            var away = Vector2.Distance(new Vector2(i % side, i / side), new Vector2((side - 1) / 2f)) / (side / 2f);
-            var share = Math.Clamp((1 - away) / (1 - full), 0, 1);
-            pixels[i] = new Color32(255, 255, 255, (byte)(255 * share * share * (3 - 2 * share)));
-        }
-        return new Texture(side, side, pixels) { Smooth = true };
+        var share = MathF.Min(1, near * 2);
+        return share * share * (3 - 2 * share);
     }
 }

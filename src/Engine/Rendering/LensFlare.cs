@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>The glare of a light in the eye: a haze that hides behind walls, as the light does.</summary>
 public sealed class LensFlare : QuadRenderer
 {
-    static readonly Material glare = new(MaterialKind.Additive, Haze()) { Name = "glare" };
+    static readonly Material glare = new(MaterialKind.Additive, Disc.Paint(static near => MathF.Pow(near, 2.2f))) { Name = "glare" };
 
     public float Width { get; set; } = 1;
     public Color Color { get; set; } = Color.White;
@@ -25,17 +25,5 @@ public sealed class LensFlare : QuadRenderer
         // Before what holds the light, or half of the disc would be hidden in it.
         var point = Transform.Position - view.Forward * (Half / 2);
         quads.AddFlat(point, view.Right * Half, view.Up * Half, Rect.Unit, Color with { A = Color.A * MathF.Min(1, Brightness) });
-    }
-
-    static Texture Haze()
-    {
-        const int side = 64;
-        var pixels = new Color32[side * side];
-        for (var i = 0; i < pixels.Length; i++)
-        {
-            var away = Vector2.Distance(new Vector2(i % side, i / side), new Vector2((side - 1) / 2f)) / (side / 2f);
-            pixels[i] = new Color32(255, 255, 255, (byte)(255 * MathF.Pow(MathF.Max(0, 1 - away), 2.2f)));
-        }
-        return new Texture(side, side, pixels) { Smooth = true };
     }
 }
