@@ -220,6 +220,7 @@ public class SoundTests
         Assert.Equal([0.25f], SoundClip.FromWav("a", Wave(1, 2, 8, 192, 128))!.Samples);
         Assert.Equal([-0.5f], SoundClip.FromWav("a", Wave(1, 1, 24, 0, 0, 0xC0))!.Samples);
         Assert.Equal([1f], SoundClip.FromWav("a", Wave(3, 1, 32, 0, 0, 0x80, 0x3F))!.Samples);
+        Assert.Equal([0f, 1f], SoundClip.FromWav("a", Wave(3, 1, 32, 0, 0, 0xC0, 0x7F, 0, 0, 0x80, 0x7F))!.Samples);    // no number, and infinity
         Assert.Null(SoundClip.FromWav("a", Wave(85, 1, 16, 1, 2)));
         Assert.Null(SoundClip.FromWav("a", Wave(1, 0, 16, 1, 2)));
         Assert.Null(SoundClip.FromWav("a", [1, 2, 3]));

@@ -50,6 +50,9 @@ static class WavReader
         8 => (at[0] - 128) / 128f,
         16 => BinaryPrimitives.ReadInt16LittleEndian(at) / 32768f,
         24 => (at[0] << 8 | at[1] << 16 | at[2] << 24) / 2147483648f,
-        _ => kind == FloatingPoint ? BinaryPrimitives.ReadSingleLittleEndian(at) : BinaryPrimitives.ReadInt32LittleEndian(at) / 2147483648f,
+        _ => kind == FloatingPoint ? Possible(BinaryPrimitives.ReadSingleLittleEndian(at)) : BinaryPrimitives.ReadInt32LittleEndian(at) / 2147483648f,
     };
+
+    /// <summary>One sample that is no number would silence the mixer for good.</summary>
+    static float Possible(float sample) => float.IsNaN(sample) ? 0 : Math.Clamp(sample, -1, 1);
 }
