@@ -57,9 +57,9 @@ static class Bodies
     /// <summary>A body came or went, or a tree is hung elsewhere: its colliders may belong to somebody else now.</summary>
     public static void Rehang(SceneObject tree)
     {
-        if (Exists) RefitBelow(tree);
+        if (Exists) RefitBelow(tree);    // for the bodies that had them
         Changes++;
-        if (Exists) RefitBelow(tree);
+        if (Exists) RefitBelow(tree);    // for those that have them now
     }
 
     static void RefitBelow(SceneObject tree)
