@@ -168,7 +168,7 @@ static partial class Town
         map.Cover(84, 27, 85, 28, Lower, Blocks.Steel, 2);
         map.Cover(33, 37, 34, 39, Lower, Blocks.Hay, 2);
         map.Cover(100, 37, 101, 39, Lower, Blocks.Crate, 2);
-        map.Cover(43, 61, 44, 63, Lower, Blocks.Crate, 2);
+        map.Cover(55, 61, 56, 63, Lower, Blocks.Crate, 2);
         map.Cover(88, 61, 89, 63, Lower, Blocks.Hay, 2);
         map.Cover(35, 48, 36, 49, Lower, Blocks.Crate, 2);
         map.Cover(54, 3, 55, 4, Lower, Blocks.Hay, 2);

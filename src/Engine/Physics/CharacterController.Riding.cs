@@ -79,10 +79,10 @@ public sealed partial class CharacterController
         Arrive();
     }
 
-    /// <summary>Leans against a loose thing: the heavier it is, the slower it goes.</summary>
+    /// <summary>Leans against a loose thing: the heavier it is, the slower it goes. A car doesn't notice it.</summary>
     void Push(in Contact contact, Vector3 direction)
     {
-        if (contact.Collider.Body is not { Kinematic: false } body) return;
+        if (contact.Collider.Body is not { Kinematic: false, Mass: < Weight } body) return;
         var wanted = pace * Weight / (Weight + body.Mass);
         var present = Vector3.Dot(body.Velocity, direction);
         if (present < wanted) body.ChangeVelocity(direction * (wanted - present));

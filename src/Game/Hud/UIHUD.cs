@@ -8,7 +8,7 @@ public partial class UIHUD : Component
 {
     const float PromptTime = 0.3f, WeaponsTime = 5, TeamTime = 4, FadeTime = 0.25f;
 
-    float activityMessageTime, _hideWeapon;
+    float activityMessageTime, activityProgressTime, _hideWeapon;
     Shown<(string Text, string Item, Color Color)> prompt;
     Shown<int> told;
 
@@ -149,15 +149,14 @@ public partial class UIHUD : Component
     public virtual void ActivityProgress(string format = "")
     {
         activityProgress.format = format;
-        activityMessageTime = Time.Now + PromptTime;
+        activityProgressTime = Time.Now + PromptTime;
         activityProgress.Object.ActiveSelf = true;
     }
 
     void EndOffers()
     {
-        if (Time.Now <= activityMessageTime) return;
-        activityMessage.Object.Parent?.ActiveSelf = false;
-        activityProgress.Object.ActiveSelf = false;
+        if (Time.Now > activityMessageTime) activityMessage.Object.Parent?.ActiveSelf = false;
+        if (Time.Now > activityProgressTime) activityProgress.Object.ActiveSelf = false;
     }
 
     // ---- the bar of weapons ----

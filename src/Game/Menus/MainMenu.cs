@@ -70,6 +70,7 @@ public class MainMenu : TeskMenu
 
     protected override void OnUpdate()
     {
+        Zolt.OH?.UpdateFriendList();                     // who asks to be a friend meanwhile is marked
         if (!Input.Typing && Input.Pressed(Key.Escape)) GoBack();
     }
 

@@ -13,7 +13,7 @@ partial class PlayerScript
         DrawOutline();
         if (dead) shootingSectorController?.ClearMesh();
         if (playerStatusBar is not { } bar) return;
-        bar.Object.ActiveSelf = shown && !awaited && !unseen;
+        bar.Object.ActiveSelf = shown && !awaited && !unseen && !(isLocal && isDriveTransport);          // there it would cover the friends' bars
         bar.SetDetector(SideColor);
     }
 

@@ -28,6 +28,7 @@ partial class PlayerScript
         aimMode = false;
         shootingSectorController?.ClearMesh();
         folow?.SetTemporaryTransform(vehicle.driverCameraTransform.ElementAtOrDefault(placeToDrive));
+        ShowName(!dead);
         Sit(vehicle);
     }
 
@@ -38,6 +39,7 @@ partial class PlayerScript
         transportToDriveScript = null;
         controller?.Enabled = true;
         folow?.UnsetTemporaryTransform();
+        ShowName(!dead);
         MoveTo(myTransform.Position + exitVector);
     }
 

@@ -305,6 +305,23 @@ public class BodyTests
         Assert.True(figure.Transform.Position.X < crate.Transform.Position.X - 0.7f, $"figure at {figure.Transform.Position}");
     }
 
+    /// <summary>A figure that another machine leads is set back again and again to where it should stand, against whatever comes there.</summary>
+    [Fact]
+    public void Nobody_stops_a_car_by_walking_against_it()
+    {
+        new Blocks().Floor(-20, 20).Place();
+        var figure = Person();
+        Place(figure, new Vector3(2, 0.5f, 0));
+        var car = Crate(new Vector3(-3, 1.1f, 0));
+        (car.Mass, car.Gravity, car.Velocity) = (300, false, new Vector3(7, 0, 0));
+        for (var i = 0; i < 60; i++)
+        {
+            Runtime.Frame(0.02f);
+            figure.Move(new Vector3(Math.Clamp(2 - figure.Transform.Position.X, -0.2f, 0.2f), -0.1f, 0));
+        }
+        Assert.True(car.Velocity.X > 6, $"It goes on with {car.Velocity.X:0.0}.");
+    }
+
     [Fact]
     public void A_lift_carries_a_crate()
     {

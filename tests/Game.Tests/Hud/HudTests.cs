@@ -129,12 +129,18 @@ public sealed class HudTests : IDisposable
         Assert.Equal(1, Zolt.GPS.fastInventarSet);
     }
 
+    /// <summary>Nor does the bar of a deed stay below another offer.</summary>
     [Fact]
     public void An_offer_goes_when_nobody_repeats_it()
     {
+        Hud.ActivityProgress();
+        Hud.ActivityMessage("Take", Color.White, "Shotgun", true);
+        Pass(0.2f);
+        Assert.True(Hud.activityMessage.Object.Active && Hud.activityProgress.Object.Active);
         Hud.ActivityMessage("Take", Color.White, "Shotgun", true);
         Pass(0.2f);
         Assert.True(Hud.activityMessage.Object.Active);
+        Assert.False(Hud.activityProgress.Object.Active);
         Pass(0.2f);
         Assert.False(Hud.activityMessage.Object.Active);
     }

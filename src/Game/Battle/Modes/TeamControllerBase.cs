@@ -81,15 +81,25 @@ public abstract class TeamControllerBase : RoundGameType
     public override Vector3 respawnPlaceForTeam(int team) => findSpawnPos(team);
 
     /// <summary>One of the side's places, if possible one on which nobody stands.</summary>
-    public Vector3 findSpawnPos(int team)
+    /// <param name="number">Of whoever is to stand there among his side. Those who come at once don't see each other yet: each begins with a place of his own.</param>
+    protected Vector3 findSpawnPos(int team, int number)
     {
         var places = team == Red ? respawnsRed : respawnsBlue;
         if (places.Count == 0) places = Scenes.WithTag("Respawn");
         if (places.Count == 0) return Nowhere;
         var living = Living();
-        var all = places.Select(static place => place.Transform.Position).ToArray();
-        var free = Array.FindAll(all, place => Room(place, living) > Width);
-        return free.Length > 0 ? free[Random.Shared.Next(free.Length)] : all[Random.Shared.Next(all.Length)];
+        for (var next = number; next < number + places.Count; next++)
+            if (places[next % places.Count].Transform.Position is var place && Room(place, living) > Width) return place;
+        return places[number % places.Count].Transform.Position;
+    }
+
+    public Vector3 findSpawnPos(int team) => findSpawnPos(team, EarlierIn(team));
+
+    /// <summary>How many of that side, as far as it is known, came into the room before the local player.</summary>
+    static int EarlierIn(int team)
+    {
+        var own = Net.Client.LocalPlayer.ActorNumber;
+        return Net.Client.Players.Count(other => other.ActorNumber < own && (!other.TryGet(RoomKeys.Team, out int side) || side == team));
     }
 
     /// <summary>The side that the local player should join: the one he was given, or the one that needs him.</summary>

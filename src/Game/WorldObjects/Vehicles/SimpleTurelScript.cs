@@ -43,10 +43,10 @@ public class SimpleTurelScript : TransportScript
         if (driverNum != 0 || own.paused || platform is null) return;
         var way = own.AimedWay(distance);
         Point(Angles.YawOf(way), MathF.Asin(Math.Clamp(way.Y, -1, 1)) * Angles.ToDegrees);
-        if (overHeat > 0 && Zolt.BCS?.hud is { } hud)
+        if (overHeat > 0 && Zolt.BCS?.hud is { activityProgress: { } bar } hud)
         {
             hud.ActivityProgress(Localize.T("ui_heat"));
-            (hud.activityProgress.maxvalue, hud.activityProgress.value) = (100, MathF.Round(Math.Min(overHeat, 1) * 100));
+            (bar.showOneMinus, bar.maxvalue, bar.value) = (false, 100, MathF.Round(Math.Min(overHeat, 1) * 100));
         }
         if (!own.holdsFire || overHeat >= 1 || Time.Now - lastShootTime <= shootDeltaTime) return;
         CreateShot(platform.Transform.Position, platform.Transform.Forward);

@@ -237,6 +237,7 @@ public class BombController : TeamControllerBase
         (bomber, isHandedOut, knowsTask, fate, _bombExplodeTime, countsFrom) = (null, false, false, null, 0, Time.Real + Gathering);
         if (!Net.Client.IsMaster) return;
         foreach (var bomb in Scenes.All<BombScript>().ToArray()) bomb.Remove();
-        foreach (var entry in battle.playersInfo) entry.ps?.SurvivalRespawn(findSpawnPos(entry.Team));
+        foreach (var side in battle.playersInfo.GroupBy(static entry => entry.Team))
+            foreach (var (number, entry) in side.Index()) entry.ps?.SurvivalRespawn(findSpawnPos(side.Key, number));
     }
 }
