@@ -95,6 +95,9 @@ public abstract class GameTypeControllerBase : Component
     protected static Vector3[] Living() =>
         [.. Scenes.All<PlayerScript>().Where(static avatar => avatar is { IsAlive: true, dead: false } or { delayRespawned: true }).Select(static avatar => avatar.Transform.Position)];
 
+    /// <summary>Who came into the room before the local player. Those who enter at once don't see each other yet: by their order each finds a place of his own.</summary>
+    protected static IEnumerable<Player> Earlier => Net.Client.Players.Where(static other => other.ActorNumber < Net.Client.LocalPlayer.ActorNumber);
+
     /// <summary>How far the next one is.</summary>
     protected static float Room(Vector3 place, Vector3[] living) =>
         living.Length == 0 ? float.MaxValue : living.Min(other => Vector3.Distance(other, place));

@@ -81,7 +81,7 @@ public abstract class TeamControllerBase : RoundGameType
     public override Vector3 respawnPlaceForTeam(int team) => findSpawnPos(team);
 
     /// <summary>One of the side's places, if possible one on which nobody stands.</summary>
-    /// <param name="number">Of whoever is to stand there among his side. Those who come at once don't see each other yet: each begins with a place of his own.</param>
+    /// <param name="number">Of whoever is to stand there, among his side: the place that he looks at first</param>
     protected Vector3 findSpawnPos(int team, int number)
     {
         var places = team == Red ? respawnsRed : respawnsBlue;
@@ -93,14 +93,7 @@ public abstract class TeamControllerBase : RoundGameType
         return places[number % places.Count].Transform.Position;
     }
 
-    public Vector3 findSpawnPos(int team) => findSpawnPos(team, EarlierIn(team));
-
-    /// <summary>How many of that side, as far as it is known, came into the room before the local player.</summary>
-    static int EarlierIn(int team)
-    {
-        var own = Net.Client.LocalPlayer.ActorNumber;
-        return Net.Client.Players.Count(other => other.ActorNumber < own && (!other.TryGet(RoomKeys.Team, out int side) || side == team));
-    }
+    public Vector3 findSpawnPos(int team) => findSpawnPos(team, Earlier.Count(other => !other.TryGet(RoomKeys.Team, out int side) || side == team));
 
     /// <summary>The side that the local player should join: the one he was given, or the one that needs him.</summary>
     public int DetectTeam()

@@ -53,8 +53,7 @@ public partial class Survival : GameTypeControllerBase
         foreach (var way in Around)
             if (Navigation.Nearest(middle + way, 1) is { } place && Navigation.HasRoom(place)) places.Add(place);
         if (places.Count == 0) return base.respawnPlace();
-        var own = Net.Client.Players.TakeWhile(static player => !player.IsLocal).Count();            // who comes at the same moment isn't seen yet
-        return places.Skip(own % places.Count).Concat(places).MaxBy(place => Math.Min(Room(place, others), Spacing));
+        return places.Skip(Earlier.Count() % places.Count).Concat(places).MaxBy(place => Math.Min(Room(place, others), Spacing));
     }
 
     const float Spacing = 2, FromCar = 3.2f;
