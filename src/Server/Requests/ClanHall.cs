@@ -10,9 +10,6 @@ namespace Vantor.Server;
 static class ClanHall
 {
     const int MostClans = 300;
-    const int Accept = 1, Remove = 2;
-    const int Refused = 0, Paid = 1;                           // how a founding ended ...
-    const int NoMoney = 1, Taken = 2, Unfit = 3;               // ... and why it failed
 
     public static string List(Visit visit)
     {
@@ -43,7 +40,7 @@ static class ClanHall
     static JsonArray People(IEnumerable<ClanPerson> people, bool isMember) => new([.. people.Select(one => new JsonObject
     {
         ["player"] = one.Id,
-        ["type"] = isMember ? 1 : 0,
+        ["type"] = isMember ? ClanMember.Member : 0,
         ["name"] = one.Name,
         ["uid"] = one.Uid,
         ["kills"] = one.Frags,
@@ -54,9 +51,9 @@ static class ClanHall
     public static string Found(Visit visit)
     {
         var (name, tag, home, type) = Read(visit.Form);
-        var fault = visit.Ledger.ClanOf(visit.Player.Id) is not null || !ClanInfo.IsName(name) || !ClanInfo.IsTag(tag) ? Unfit
-            : visit.Ledger.IsClanNameTaken(name, tag) ? Taken
-            : !visit.Player.Pay(visit.Catalogue.ClanPrice) ? NoMoney : 0;
+        var fault = visit.Ledger.ClanOf(visit.Player.Id) is not null || !ClanInfo.IsName(name) || !ClanInfo.IsTag(tag) ? ClanCodes.Unfit
+            : visit.Ledger.IsClanNameTaken(name, tag) ? ClanCodes.Taken
+            : !visit.Player.Pay(visit.Catalogue.ClanPrice) ? ClanCodes.NoMoney : 0;
         var id = fault == 0 ? visit.Ledger.AddClan(visit.Player.Id, name, tag, home, type, visit.Now) : 0;
         return Answer(fault, id, name, tag, home, type);
     }
@@ -65,8 +62,8 @@ static class ClanHall
     {
         var (name, tag, home, type) = Read(visit.Form);
         var clan = Owned(visit);
-        var fault = clan is null || !ClanInfo.IsName(name) || !ClanInfo.IsTag(tag) ? Unfit
-            : visit.Ledger.IsClanNameTaken(name, tag, but: clan.Id) ? Taken : 0;
+        var fault = clan is null || !ClanInfo.IsName(name) || !ClanInfo.IsTag(tag) ? ClanCodes.Unfit
+            : visit.Ledger.IsClanNameTaken(name, tag, but: clan.Id) ? ClanCodes.Taken : 0;
         if (fault == 0) visit.Ledger.EditClan(clan!.Id, name, tag, home, type);
         return Answer(fault, clan?.Id ?? 0, name, tag, home, type);
     }
@@ -75,7 +72,7 @@ static class ClanHall
     {
         var answer = new JsonObject
         {
-            ["r"] = fault == 0 ? Paid : Refused, ["cid"] = id, ["name"] = name, ["sname"] = tag, ["type"] = type, ["home"] = home,
+            ["r"] = fault == 0 ? ClanCodes.Paid : ClanCodes.Refused, ["cid"] = id, ["name"] = name, ["sname"] = tag, ["type"] = type, ["home"] = home,
         };
         if (fault != 0) answer["err"] = fault;
         return answer.ToJsonString();
@@ -107,10 +104,10 @@ static class ClanHall
     public static string ChangeMember(Visit visit)
     {
         var (ledger, other, what) = (visit.Ledger, visit.Form.Int("other"), visit.Form.Int("t"));
-        if (other == visit.Player.Id) return what == Remove ? Leave(visit) : Visit.Refused;
+        if (other == visit.Player.Id) return what == ClanCodes.Remove ? Leave(visit) : Visit.Refused;
         if (Owned(visit) is not { } clan) return Visit.Refused;
-        if (what == Remove) return ledger.Reject(clan.Id, other) || SendOut(ledger, clan, other) ? Visit.Done : Visit.Refused;
-        if (what != Accept || clan.Players >= ClanInfo.MostPlayers || !ledger.Reject(clan.Id, other)) return Visit.Refused;
+        if (what == ClanCodes.Remove) return ledger.Reject(clan.Id, other) || SendOut(ledger, clan, other) ? Visit.Done : Visit.Refused;
+        if (what != ClanCodes.Accept || clan.Players >= ClanInfo.MostPlayers || !ledger.Reject(clan.Id, other)) return Visit.Refused;
         ledger.AddMember(clan.Id, other, visit.Now);
         return Visit.Done;
     }

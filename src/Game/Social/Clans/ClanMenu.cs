@@ -9,7 +9,6 @@ public class ClanMenu : ClansMenu, IClanMenu
 {
     public const string PageName = "otherclan_menu";
 
-    const int Accept = 1, Remove = 2;
     const int Members = 0, Requests = 2;                     // tabs
 
     protected ClanInfo? _info;
@@ -171,7 +170,7 @@ public class ClanMenu : ClansMenu, IClanMenu
         fields["clan"] = $"{clan.id}";
         Zolt.GPS?.RequestJSON((int)ServerRequestCode.ClanUpdate, fields, answer =>
         {
-            if (answer is JsonObject told && Json.Int(told["r"]) == 0) Clans.TellFault(told);
+            if (answer is JsonObject told && Json.Int(told["r"]) == ClanCodes.Refused) Clans.TellFault(told);
             Changed();
         });
     }
@@ -193,8 +192,8 @@ public class ClanMenu : ClansMenu, IClanMenu
         if (this.IsAlive) LoadAndShow();
     }
 
-    public void onYesMember(MemberItem item) => Decide(item, Accept);
-    public void onNoMember(MemberItem item) => Decide(item, Remove);
+    public void onYesMember(MemberItem item) => Decide(item, ClanCodes.Accept);
+    public void onNoMember(MemberItem item) => Decide(item, ClanCodes.Remove);
 
     void Decide(MemberItem item, int type)
     {

@@ -77,16 +77,12 @@ public static class Clans
         _list is null || !Array.Exists(_list, clan => string.Equals(clan.shortName, tag, StringComparison.CurrentCultureIgnoreCase));
 
     /// <summary>Why a clan was not founded or edited.</summary>
-    public static void TellFault(JsonObject answer)
+    public static void TellFault(JsonObject answer) => TeskUI.MessageBox(Json.Int(answer["err"]) switch
     {
-        const int money = 1, taken = 2;
-        TeskUI.MessageBox(Json.Int(answer["err"]) switch
-        {
-            money => Localize.no_money,
-            taken => Localize.ui_tagbusy,
-            _ => Localize.clan_fail_new,
-        });
-    }
+        ClanCodes.NoMoney => Localize.no_money,
+        ClanCodes.Taken => Localize.ui_tagbusy,
+        _ => Localize.clan_fail_new,
+    });
 
     // ---- the own clan, which several screens ask for ----
 

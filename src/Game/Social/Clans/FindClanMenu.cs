@@ -9,8 +9,6 @@ public sealed class FindClanMenu : Component, IClanMenu
 {
     public const string PageName = "findclan_menu";
 
-    const int Paid = 1, Refused = 0;
-
     string searched = "";
 
     public required TextInput findInput;
@@ -71,7 +69,7 @@ public sealed class FindClanMenu : Component, IClanMenu
     void onCreated(JsonObject? answer)
     {
         if (answer is null || Zolt.GPS is not { } profile) return;
-        if (Json.Int(answer["r"]) == Refused)
+        if (Json.Int(answer["r"]) == ClanCodes.Refused)
         {
             Clans.TellFault(answer);
             return;
@@ -90,7 +88,7 @@ public sealed class FindClanMenu : Component, IClanMenu
         Clans.register(clan);
         Clans.ClearCache();
         profile.clan = clan;
-        if (Json.Int(answer["r"]) == Paid) profile.SetMoney(profile.playerMoney - profile.clanCreatePrice);
+        if (Json.Int(answer["r"]) == ClanCodes.Paid) profile.SetMoney(profile.playerMoney - profile.clanCreatePrice);
         if (this.IsAlive) TeskMenu.OpenTab(MyClanMenu.PageName);
     }
 }
