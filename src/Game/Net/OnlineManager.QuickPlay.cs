@@ -9,7 +9,11 @@ namespace Vantor.Game;
 // From one button into a battle: among bots at first, later into a room that suits the player, or one of his own.
 partial class OnlineManager
 {
-    const string OtherRegions = "phr", AskAgain = "retry";
+    const string OtherRegions = "phr";
+
+    /// <summary>By this answer the server wants to be asked again in a moment.</summary>
+    public const string AskAgain = "retry";
+
     const float BeforeAskingAgain = 3, BetweenPasses = 1, LongestSearch = 20;
     const int KeyNumbers = 64 * 64;
 

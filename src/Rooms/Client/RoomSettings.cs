@@ -4,7 +4,7 @@ namespace Vantor.Rooms;
 public sealed record RoomSettings(string Host, int Port, SignIn SignIn)
 {
     /// <summary>Silence after which a link counts as dead, in ms. The relay needs as long to notice.</summary>
-    public int Timeout { get; init; } = 5000;
+    public int Timeout { get; init; } = RelaySettings.UsualTimeout;
 
     /// <summary>The machine's clock, which somebody may set.</summary>
     internal Func<DateTime> WallClock { get; init; } = static () => DateTime.UtcNow;

@@ -7,6 +7,8 @@ public sealed record RelaySettings
 {
     public const int StandardPort = 27400;
 
+    internal const int UsualTimeout = 5000;
+
     /// <summary>Other machines reach the relay only when this says so.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 
@@ -19,7 +21,7 @@ public sealed record RelaySettings
     public Action<string> Log { get; init; } = Console.WriteLine;
 
     /// <summary>Silence after which a link counts as dead, in ms.</summary>
-    public int Timeout { get; init; } = 5000;
+    public int Timeout { get; init; } = UsualTimeout;
 
     /// <summary>The machine's clock, which somebody may set.</summary>
     internal Func<DateTime> WallClock { get; init; } = static () => DateTime.UtcNow;

@@ -8,7 +8,7 @@ namespace Vantor.Server;
 /// </summary>
 sealed class Matchmaking(TimeProvider clock)
 {
-    const string Look = "fallback", AskAgain = "retry";
+    const string Look = "fallback";
     const int MostWaiting = 1000;
 
     static readonly TimeSpan untilSeen = TimeSpan.FromSeconds(1), untilAskedAgain = TimeSpan.FromSeconds(10);
@@ -31,7 +31,7 @@ sealed class Matchmaking(TimeProvider clock)
             if (sent.ContainsKey(kind) && waiting.Count < MostWaiting)
             {
                 waiting[form["key"]] = now;
-                return AskAgain;
+                return OnlineManager.AskAgain;
             }
             sent[kind] = now;
             return Look;
