@@ -118,8 +118,8 @@ sealed partial class Brush
 
         void Halos(Halo halo, float down, float strength)
         {
-            var black = new Color32(255, 255, 255, (byte)MathF.Round(strength * top.A));
-            for (var i = line.First; i < line.End; i++) Glyph(text, text.Items[i], start, em, halo, down, black, black);
+            var fade = new Color32(255, 255, 255, (byte)MathF.Round(strength * top.A));        // they are painted black
+            for (var i = line.First; i < line.End; i++) Glyph(text, text.Items[i], start, em, halo, down, fade, fade);
         }
     }
 

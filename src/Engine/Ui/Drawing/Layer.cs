@@ -5,7 +5,8 @@ namespace Vantor.Engine.Ui;
 /// <summary>A panel with its widgets in the order in which they are drawn; the one without a panel has the rest.</summary>
 sealed class Layer(Panel? panel)
 {
-    const int FramesAtRest = 4;
+    /// <summary>What has kept its size for so long is painted for it; until then it is stretched.</summary>
+    public const int FramesAtRest = 4;
 
     readonly List<Widget> widgets = [];
     long computedAt = -1;

@@ -5,8 +5,6 @@ namespace Vantor.Engine.Ui;
 /// <summary>The quads of a widget and what they were made for.</summary>
 sealed class WidgetPicture
 {
-    const int FramesAtRest = 4;
-
     readonly Quads quads = new();
     SceneObject? panel;
     long moved = -1;
@@ -21,7 +19,7 @@ sealed class WidgetPicture
     {
         var now = LastMove(panel, widget.Transform);
         var elsewhere = now != moved || panel != this.panel;
-        var resting = changedAt != 0 && Time.Frame - changedAt > FramesAtRest;
+        var resting = changedAt != 0 && Time.Frame - changedAt > Layer.FramesAtRest;
         if (!Stale && !elsewhere && basis == panelScale && generation == Stamps.Generation && !resting) return quads;
 
         if (elsewhere) place = PlaceIn(panel, widget.Transform);
