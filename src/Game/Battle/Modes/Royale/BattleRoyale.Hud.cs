@@ -30,6 +30,7 @@ partial class BattleRoyale
             screen.miniMapScript.battleZone = screen.expandedMap.battleZone = new(zone.GetCentr().X - zone.sizeZone / 2, zone.GetCentr().Z - zone.sizeZone / 2, zone.sizeZone, zone.sizeZone);
             if (battle.ps is { dead: false } walker && !zone.CheckPos(walker.Transform.Position)) screen.sm.ShowMessage(Localize.T("ui_royale_outside"), Theme.Current.Danger, WarningTime);
         }
+        screen.BattleRoyele.Object.ActiveSelf = true;
         screen.place.Object.Parent?.ActiveSelf = battle.ps is { dead: true };
         (alive.value, money.value, victims.value) = (numberDead, battle.ps is { dead: false } own ? own.Money : 0, battle.ps?.frags ?? 0);
     }

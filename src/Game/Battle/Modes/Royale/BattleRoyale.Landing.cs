@@ -26,6 +26,7 @@ partial class BattleRoyale
     void BeginLanding(BattleControllerScript battle)
     {
         battle.startFreeze = battle.startInvisible = true;
+        hud?.BattleRoyele.Object.ActiveSelf = false;         // its numbers come with the fight
         if (RoomPlayers.Watches(Net.Client.LocalPlayer))
         {
             battle.EnterGame(respawnPlace());
