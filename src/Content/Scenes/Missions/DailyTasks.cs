@@ -39,8 +39,8 @@ static class DailyTasks
     {
         const float left = 12 - Inner / 2f, right = Inner / 2f - 12;
         var text = Kit.Paragraph("text", "", left, LineHeight / 2f - 10, Inner - 24, Theme.SmallText, Theme.Text);
-        var bar = Kit.Bar("bar", -24, -6, Inner - 72, 8, depth: 2);
-        var progress = Kit.Text("progress", "", right, -6, Theme.SmallText, Theme.QuietText, Pivot.Right);
+        var bar = Kit.Bar("bar", -24, -1, Inner - 72, 8, depth: 2);
+        var progress = Kit.Text("progress", "", right, -1, Theme.SmallText, Theme.QuietText, Pivot.Right);
         var coin = Kit.Icon("coin", "circle", left + 9, -LineHeight / 2f + 24, 16, 16, Theme.Accent);
         var prize = Kit.Text("prize", "", left + 24, -LineHeight / 2f + 24, Theme.NormalText, pivot: Pivot.Left);
         var take = Kit.Button("take", "ui_daily_take", right - 62, -LineHeight / 2f + 25, 124, 36, Theme.Go, depth: 2);

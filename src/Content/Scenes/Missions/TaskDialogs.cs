@@ -9,12 +9,8 @@ static class TaskDialogs
 {
     static Theme Theme => Theme.Current;
 
-    public static SceneObject Daily()
-    {
-        var dialog = Dialogs.Frame("dialog_tasks", "", DailyTasks.Width + 24, DailyTasks.Height + 24);
-        var close = Kit.IconButton("close", "cross", DailyTasks.Width / 2f + 44, DailyTasks.Height / 2f - 10, 44, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
-        return dialog.Holding(DailyTasks.Build(0, 0), close);
-    }
+    public static SceneObject Daily() =>
+        Dialogs.Frame("dialog_tasks", "", DailyTasks.Width + 24, DailyTasks.Height + 24, hasCross: true).Holding(DailyTasks.Build(0, 0));
 
     public static SceneObject Story()
     {

@@ -15,7 +15,7 @@ static class BoxesDialog
     {
         var parts = OpeningParts.Build(Width, Height);
         var row = Row();
-        return Dialogs.Frame(Game.BoxesDialog.ObjectName, "", Width, Height).With(new Game.BoxesDialog
+        return Dialogs.Frame(Game.BoxesDialog.ObjectName, "", Width, Height, hasCross: true).With(new Game.BoxesDialog
         {
             titleLabel = parts.Title.Part<Label>(), descLabel = parts.Description.Part<Label>(), btn = parts.Open, btnKey = parts.Keys.Part<KeyButton>(),
             container = row.Part<Grid>(), itemPrefab = new Template(Cell()),
@@ -37,7 +37,7 @@ static class BoxesDialog
             resetLabel = reset.Part<Countdown>(), videoCountLabel = seen.Part<Label>(), rewardButton = read,
         };
         read.Part<Button>().Clicked.Add(menu, nameof(RewardedBoxesDialog.onRewardedButton));
-        return Dialogs.Frame(RewardedBoxesDialog.ObjectName, "", Width, Height).With(menu).Holding([parts.Title, parts.Description, parts.Open, parts.Keys, row, read, seen, reset]);
+        return Dialogs.Frame(RewardedBoxesDialog.ObjectName, "", Width, Height, hasCross: true).With(menu).Holding([parts.Title, parts.Description, parts.Open, parts.Keys, row, read, seen, reset]);
     }
 
     static SceneObject Row() => Kit.At("contents", 0, 12).With(new Grid { CellWidth = CellWidth + 8, Pivot = Pivot.Center });

@@ -22,7 +22,7 @@ static class BuyItemDialog
             title = title.Part<Label>(), tx = picture.Part<EntryPicture>(), cnt = count.Part<TextInput>(), slider = slider.Part<Slider>(), btn = buy.Part<PriceButton>(),
         };
         buy.Part<Button>().Clicked.Add(menu, nameof(Game.BuyItemDialog.onBuy));
-        return Dialogs.Frame(Game.BuyItemDialog.ObjectName, "", width, height).With(menu).Holding(title, picture, count, slider, buy.With(new Shortcut()),
+        return Dialogs.Frame(Game.BuyItemDialog.ObjectName, "", width, height, hasCross: true).With(menu).Holding(title, picture, count, slider, buy.With(new Shortcut()),
             Kit.IconButton("less", "minus", 0, 46, click: new Callback(menu, nameof(Game.BuyItemDialog.onDec))),
             Kit.IconButton("more", "plus", 148, 46, click: new Callback(menu, nameof(Game.BuyItemDialog.onInc))));
     }

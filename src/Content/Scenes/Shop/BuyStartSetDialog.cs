@@ -18,7 +18,7 @@ static class BuyStartSetDialog
         var menu = new Game.BuyStartSetDialog { keyButton = take.Part<KeyButton>(), setItems = [.. rows.Select(row => row.Part<SetItem>())] };
         take.Part<Button>().Clicked.Add(menu, nameof(Game.BuyStartSetDialog.OnChangeSet));
         play.Part<Button>().Clicked.Add(menu, nameof(Game.BuyStartSetDialog.OnPlay));
-        return Dialogs.Frame(Game.BuyStartSetDialog.ObjectName, "ui_take_set", Width, 440).With(menu).Holding([.. rows, take, play]);
+        return Dialogs.Frame(Game.BuyStartSetDialog.ObjectName, "ui_take_set", Width, 440, hasCross: true).With(menu).Holding([.. rows, take, play]);
     }
 
     static SceneObject Set(int number)

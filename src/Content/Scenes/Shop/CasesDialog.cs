@@ -25,6 +25,6 @@ static class CasesDialog
             titleLabel = parts.Title.Part<Label>(), descLabel = parts.Description.Part<Label>(), btn = parts.Open, btnKey = parts.Keys.Part<KeyButton>(),
             strip = strip, whatlabel = won.Part<Label>(), itemPrefab = new Template(Entries.Icon("prize", 0, 0, CellWidth, CellHeight)),
         };
-        return Dialogs.Frame(Game.CasesDialog.ObjectName, "", Width, Height).With(menu).Holding([.. parts.All, window, Kit.At("mark", 0, 0).With(new Panel()).Holding(mark), won]);
+        return Dialogs.Frame(Game.CasesDialog.ObjectName, "", Width, Height, hasCross: true).With(menu).Holding([.. parts.All, window, Kit.At("mark", 0, 0).With(new Panel()).Holding(mark), won]);
     }
 }

@@ -13,6 +13,6 @@ static class KeysDialog
     {
         var list = Kit.List("list", 0, -20, Width - 48, Height - 90, Cell + 6, columns: 3, "ui_no_keys");
         var cell = Entries.Cell(static parts => new UIInventoryItem { tx = parts.Picture, title = parts.Title, cnt = parts.Count }, Cell, Cell);
-        return Dialogs.Frame("dialog_keys", "ItemsTypes[5]", Width, Height).Holding(list.With(new KeyInfoList { container = list.Part<RowList>(), itemPrefab = new Template(cell) }));
+        return Dialogs.Frame("dialog_keys", "ItemsTypes[5]", Width, Height, hasCross: true).Holding(list.With(new KeyInfoList { container = list.Part<RowList>(), itemPrefab = new Template(cell) }));
     }
 }

@@ -15,7 +15,7 @@ static class OfferDialog
         var row = Kit.At("goods", 0, 16).With(new Grid { CellWidth = cell + 8, Pivot = Pivot.Center });
         var timer = Rows.Countdown("timer", 0, 104, Theme.SmallText, format: "ui_offer_ends");
         var menu = new OfferDialogDiscount { cont = row.Part<Grid>(), timer = timer.Part<Countdown>(), itemPrefab = new Template(Entries.Icon("thing", 0, 0, cell, cell)) };
-        return Dialogs.Frame(OfferDialogDiscount.ObjectName, "offer_title", width, height).With(menu).Holding(row, timer,
+        return Dialogs.Frame(OfferDialogDiscount.ObjectName, "offer_title", width, height, hasCross: true).With(menu).Holding(row, timer,
             Kit.Button("to_shop", "offer_open_shop", 0, -122, width - 64, 50, Theme.Go, new Callback(menu, nameof(OfferDialogDiscount.OnButton))).With(new Shortcut()));
     }
 

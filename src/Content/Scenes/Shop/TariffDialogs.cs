@@ -16,7 +16,7 @@ static class TariffDialogs
         SceneObject title = Title(), text = Text(), row = Tariffs("is_one_day", "is_one_week", "is_unlimit");
         var picture = Entries.Picture("picture", 0, 110, 96);
         var menu = new RentItemDialog { title = title.Part<Label>(), desc = text.Part<Label>(), buttons = Buttons(row), row = row.Part<Grid>(), tx = picture.Part<EntryPicture>() };
-        return Dialogs.Frame(RentItemDialog.ObjectName, "", Width, Height).With(menu).Holding(title, text, row, picture);
+        return Dialogs.Frame(RentItemDialog.ObjectName, "", Width, Height, hasCross: true).With(menu).Holding(title, text, row, picture);
     }
 
     public static SceneObject Vip()
@@ -26,7 +26,7 @@ static class TariffDialogs
         picture.Part<EntryPicture>().file = "Icons/Marks/star.png";
         var left = Kit.Text("left", "", 0, 66, Theme.NormalText, Theme.Accent, width: Inner);
         var menu = new RentVIPDialog { title = title.Part<Label>(), desc = text.Part<Label>(), buttons = Buttons(row), row = row.Part<Grid>(), expireLabel = left.Part<Label>() };
-        return Dialogs.Frame(RentVIPDialog.ObjectName, "", Width, Height).With(menu).Holding(title, picture, text, row, left);
+        return Dialogs.Frame(RentVIPDialog.ObjectName, "", Width, Height, hasCross: true).With(menu).Holding(title, picture, text, row, left);
     }
 
     public static SceneObject Weapon()
@@ -34,7 +34,7 @@ static class TariffDialogs
         SceneObject title = Title(), text = Text(), row = Tariffs("is_one_day", "is_one_week", "is_unlimit");
         var picture = Entries.Picture("picture", 0, 90, 130);
         var menu = new WeaponDialog { title = title.Part<Label>(), desc = text.Part<Label>(), buttons = Buttons(row), row = row.Part<Grid>(), tx = picture.Part<EntryPicture>() };
-        return Dialogs.Frame(WeaponDialog.ObjectName, "", Width, Height).With(menu).Holding(title, text, row, picture);
+        return Dialogs.Frame(WeaponDialog.ObjectName, "", Width, Height, hasCross: true).With(menu).Holding(title, text, row, picture);
     }
 
     static SceneObject Title() => Kit.Text("title", "", 0, Height / 2f - 36, Theme.TitleText, width: Inner);

@@ -17,6 +17,6 @@ static class UnlockDialog
         var price = PriceButtons.Money("unlock_now", 0, -114, inner, 52, text: "Unlock");
         var menu = new Game.UnlockDialog { nameLabel = name.Part<Label>(), label = why.Part<Label>(), picture = picture.Part<EntryPicture>(), price = price.Part<PriceButton>() };
         price.Part<Button>().Clicked.Add(menu, nameof(Game.UnlockDialog.onUnlock));
-        return Dialogs.Frame(Game.UnlockDialog.ObjectName, "", width, height).With(menu).Holding(name, picture, why, price);
+        return Dialogs.Frame(Game.UnlockDialog.ObjectName, "", width, height, hasCross: true).With(menu).Holding(name, picture, why, price);
     }
 }

@@ -21,7 +21,7 @@ static class UpgradeParamsDialog
             button.Clicked.Add(menu, nameof(Game.UpgradeParamsDialog.OnUpgradePlayerParam), number);
             row.With(new HitBox { Size = new(Inner, Step - 4) }, button, new ClickSound());
         }
-        return Dialogs.Frame(Game.UpgradeParamsDialog.ObjectName, "ui_abilities", Width, Height).Holding(rows).With(menu);
+        return Dialogs.Frame(Game.UpgradeParamsDialog.ObjectName, "ui_abilities", Width, Height, hasCross: true).Holding(rows).With(menu);
     }
 
     public static SceneObject Ability()
@@ -33,7 +33,7 @@ static class UpgradeParamsDialog
             title = title.Part<Label>(), minLevelLabel = level.Part<Label>(), maximumLabel = most.Part<Label>(), price = upgrade.Part<PriceButton>(), priceUnlock = unlock.Part<PriceButton>(),
         };
         foreach (var button in (SceneObject[])[upgrade, unlock]) button.Part<Button>().Clicked.Add(menu, nameof(UpgradePlayerDialog.OnUpgradeClick));
-        return Dialogs.Frame(UpgradePlayerDialog.ObjectName, "", Width, 200).With(menu).Holding(title, level, most, upgrade, unlock);
+        return Dialogs.Frame(UpgradePlayerDialog.ObjectName, "", Width, 200, hasCross: true).With(menu).Holding(title, level, most, upgrade, unlock);
     }
 
     public static SceneObject Weapon()
@@ -41,7 +41,7 @@ static class UpgradeParamsDialog
         SceneObject title = Title(), upgrade = Price("upgrade", "Upgrade");
         var menu = new UpgradeWeaponDialog { title = title.Part<Label>(), price = upgrade.Part<PriceButton>() };
         upgrade.Part<Button>().Clicked.Add(menu, nameof(UpgradeWeaponDialog.OnUpgradeClick));
-        return Dialogs.Frame(UpgradeWeaponDialog.ObjectName, "", Width, 200).With(menu).Holding(title, upgrade);
+        return Dialogs.Frame(UpgradeWeaponDialog.ObjectName, "", Width, 200, hasCross: true).With(menu).Holding(title, upgrade);
     }
 
     static SceneObject Title() => Kit.Text("title", "", 0, 52, Theme.LargeText, width: Inner);

@@ -25,7 +25,7 @@ static class ViralDialog
         };
         foreach (var row in rows) row.Part<Button>().Clicked.Add(menu, nameof(Game.ViralDialog.onMissionClick));
         menu.collect.Clicked.Add(menu, nameof(Game.ViralDialog.onPostClick));
-        return Dialogs.Frame(Game.ViralDialog.ObjectName, "viral_title", Width, Height).With(menu).Holding(rows).Holding(money, collect).Holding(icons);
+        return Dialogs.Frame(Game.ViralDialog.ObjectName, "viral_title", Width, Height, hasCross: true).With(menu).Holding(rows).Holding(money, collect).Holding(icons);
     }
 
     static SceneObject Mission(float y)

@@ -12,12 +12,16 @@ public static class Dialogs
     static Theme Theme => Theme.Current;
 
     /// <summary>An empty one. What it shows is added to it; its middle is (0, 0).</summary>
-    public static SceneObject Frame(string name, string title, int width, int height)
+    /// <param name="hasCross">Beside its corner, where no button of its own closes it.</param>
+    public static SceneObject Frame(string name, string title, int width, int height, bool hasCross = false)
     {
+        const int side = 44, gap = 10;
         var dialog = Kit.Dialog(name, title, width, height);
+        var modal = new ModalChild();
         dialog.ActiveSelf = false;
-        dialog.Add(new ModalChild());
+        dialog.Add(modal);
         dialog.Add(new FadeIn());
+        if (hasCross) dialog.Add(Kit.IconButton("close", "cross", (width + side) / 2f + gap, (height - side) / 2f, side, click: new Callback(modal, nameof(ModalChild.OnEscape))));
         return dialog;
     }
 
