@@ -20,6 +20,7 @@ static class RoyaleClient
     public static bool Fights() => Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
 
     public static int Living() => Royale?.numberDead ?? -1;
+    public static bool HasCountedAll() => Living() == Scenes.All<PlayerScript>().Count(static avatar => !avatar.dead);
 
     /// <summary>Those who are there, each with his place; 1 for everybody who lives.</summary>
     public static string Places() => string.Join(' ', (Zolt.BCS?.playersInfo ?? []).OrderBy(static entry => entry.onlineId).Select(static entry => $"{entry.onlineId}:{entry.deadTime}"));

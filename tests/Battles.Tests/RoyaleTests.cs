@@ -23,26 +23,31 @@ public sealed class RoyaleTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsInBattle)));
     }
 
-    void DropBotsUntil(Func<bool> condition) => Until(() =>
+    /// <summary>All have landed, and the last bot that came is counted, too.</summary>
+    void AwaitFight()
     {
-        foreach (var client in clients) client.Do(RoyaleClient.DropBot);
-        return condition();
-    });
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights) && client.Ask(RoyaleClient.HasCountedAll)));
+        AllAgree(RoyaleClient.Living);
+    }
 
     /// <summary>Who is far away isn't heard; who comes near is seen where he is, and can be shot.</summary>
     [Fact]
     public void Two_who_meet_see_each_other_and_fight_it_out()
     {
         EnterTogether(2, seconds: 300);
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
-        DropBotsUntil(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) == 2));
+        AwaitFight();
+        Until(() =>
+        {
+            foreach (var client in clients) client.Do(RoyaleClient.DropBot);
+            return clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) == 2);
+        });
         var (first, second) = (new Vector3(104, 20, 54), new Vector3(120, 20, 178));
         clients[0].Do(RoyaleClient.GoTo, first);
         clients[1].Do(RoyaleClient.GoTo, second);
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.ToOther) > 1000));
         clients[1].Do(RoyaleClient.GoTo, first + new Vector3(3, 0, 0));
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.ToOther) < 6));
-        DropBotsUntil(() =>                              // one may still have been on his way
+        Until(() =>
         {
             clients[0].Do(BattleClient.Shoot);
             return clients.TrueForAll(static client => client.Ask(BattleClient.IsOver));
@@ -54,7 +59,7 @@ public sealed class RoyaleTests : Gathering
     public void Who_has_fallen_and_reads_his_result_keeps_nobody_from_winning()
     {
         EnterTogether(2, seconds: 300);
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
+        AwaitFight();
         Until(() =>
         {
             clients[0].Do(BattleClient.Fall);            // nobody does as long as his link is broken
@@ -78,7 +83,7 @@ public sealed class RoyaleTests : Gathering
     {
         using var way = new UdpForwarder(Port);
         EnterTogether(2, seconds: 300, way.Port);
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
+        AwaitFight();
         foreach (var client in clients) client.Do(RoyaleClient.DropBot);
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) <= 4));
         AllAgree(RoyaleClient.Places);
@@ -106,7 +111,7 @@ public sealed class RoyaleTests : Gathering
         Assert.All(before.Zip(after), static place => Assert.True(place.First.StartsWith("-1/") || place.First == place.Second));
         AllAgree(RoyaleClient.Loot);
 
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights)));
+        AwaitFight();
         var laid = clients[0].Ask(RoyaleClient.Loot);
         foreach (var client in clients) client.Do(RoyaleClient.TakeFirst);                       // both want the same thing
         Until(() => clients.TrueForAll(client => client.Ask(RoyaleClient.Loot) != laid));

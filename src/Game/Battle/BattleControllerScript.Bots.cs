@@ -126,19 +126,21 @@ partial class BattleControllerScript
 
     // ---- together ----
 
-    bool IsBalanceDue() => ps.IsAlive && gameTypeController is null or { TakesBots: true } && botsTimeout <= Time.Now && gameProcess == GameProcess.game && Net.Client.InRoom
+    bool TakesBots => gameTypeController is null or { TakesBots: true };
+
+    bool IsBalanceDue() => ps.IsAlive && TakesBots && botsTimeout <= Time.Now && gameProcess == GameProcess.game && Net.Client.InRoom
         && gameTime > (Zolt.GPS?.botConfig.botBalanceDelay ?? 0);
 
     IEnumerator BotBalance()
     {
         // Somebody is still loading: he may bring his own, or come back to them.
         if (Net.Client.Players.Any(player => player.IsInactive || InternPlayer(player).ps is null)) yield return new WaitSeconds(BetweenPasses);
-        if (!Net.Client.InRoom) yield break;
+        if (!Net.Client.InRoom || !TakesBots) yield break;
         var own = _bots.Values.Where(IsOwn).ToArray();
         var before = Net.Client.Players.TakeWhile(static player => !player.IsLocal).Count();
         var missing = Share(before, Net.Client.Players.Count, Seats()) - own.Length;
         if (missing < 0 || IsLopsided()) RemoveOne(own, missing < 0);
-        for (; missing > 0 && Net.Client.InRoom; missing--)
+        for (; missing > 0 && Net.Client.InRoom && TakesBots; missing--)
         {
             var team = SmallerTeam(DetectOppositeTeam());
             SpawnBot(team, Net.Client.IsMaster ? GetReplacementName(team) : null);
