@@ -16,6 +16,17 @@ partial class PlayerScript : IStreamed
     /// <summary>The stream says that it lies dead; the message is still on its way, or was sent before this client came.</summary>
     bool gone;
 
+    /// <summary>The room's time of the last place that was heard.</summary>
+    double toldAt;
+
+    /// <summary>
+    /// Where it lies since its death, until it may have returned: soon the same on all clients, each of which saw it fall a little elsewhere.
+    /// </summary>
+    public Vector3? FallenAt => !dead || delayRespawned ? null
+        : viewType == Local ? myTransform.Position
+        : toldAt >= diedAt && toldAt < diedAt + playerConfig.respawnTime ? correctPlayerPos
+        : null;
+
     public void WriteState(StateWriter state)
     {
         state.Write(dead ? DeadFlag : (byte)0);
@@ -38,7 +49,8 @@ partial class PlayerScript : IStreamed
         HearOfLife(isDead, info.Seconds);
         var (place, turn, way) = (state.ReadVector(), Quaternion.Normalize(state.ReadQuaternion()), state.ReadVector());
         var most = (worldMoveDir with { Y = 0 }).Length() > StoodStill ? Fastest : FirstStep;
-        Steer(place, turn, way.Length() > most ? Vector3.Normalize(way) * most : way);
+        toldAt = info.Seconds;
+        Steer(place, turn, isDead ? Vector3.Zero : way.Length() > most ? Vector3.Normalize(way) * most : way);
         rotationY = state.ReadByte() - PitchShift;
         Hurt(health - state.ReadInt());
         var weapon = state.ReadLong();

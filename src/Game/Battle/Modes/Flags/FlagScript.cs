@@ -36,7 +36,9 @@ public class FlagScript : Component
     protected override void OnUpdate()
     {
         if (flagState.state == FlagState.captured) Follow();
-        else if (flagState.state == FlagState.dropped && Net.Client.IsMaster && Time.Now > flagState.droppedTime + dropTimeToReturn) Ask(FlagState.onBase, 0);
+        if (flagState.state != FlagState.dropped) return;
+        if (PlayerScript.FromId(flagState.playerCaptured)?.FallenAt is { } place) LieDown(place);
+        if (Net.Client.IsMaster && Time.Now > flagState.droppedTime + dropTimeToReturn) Ask(FlagState.onBase, 0);
     }
 
     /// <summary>It isn't hung on its bearer, who may vanish at any time.</summary>
@@ -110,13 +112,13 @@ public class FlagScript : Component
         flagState = new(team, state, player, Time.Now);
         asked = -Patience;
         if (state == FlagState.onBase) flag.Transform.SetPose(flagBase.Transform.Position, flagBase.Transform.Rotation);
-        else if (state == FlagState.dropped) LieDown();
+        else if (state == FlagState.dropped) LieDown(flag.Transform.Position);
     }
 
     /// <summary>Where nothing is below, its bearer has vanished with his link: it waits at its base.</summary>
-    void LieDown()
+    void LieDown(Vector3 below)
     {
-        var place = Physics.Ray(flag.Transform.Position + Vector3.UnitY, -Vector3.UnitY, out var ground, DeepestFall, GameLayerMask.solid)
+        var place = Physics.Ray(below + Vector3.UnitY, -Vector3.UnitY, out var ground, DeepestFall, GameLayerMask.solid)
             ? ground.Point : flagBase.Transform.Position;
         flag.Transform.SetPose(place, flagBase.Transform.Rotation);
     }
