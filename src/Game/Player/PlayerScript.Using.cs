@@ -16,7 +16,7 @@ partial class PlayerScript
         var from = myTransform.Position + new Vector3(0, EyeOfUse, 0);
         var ahead = GameUtils.RaycastOther(this, from, myTransform.Forward, out var hit, ArmsReach, GameLayerMask.all) ? hit.Collider.Object : null;
         if (ahead?.GetAbove<ItemPropsScript>() is { canActivate: true } seen) Offer(seen);
-        else if ((ahead?.GetAbove<TransportScript>() ?? VehicleBeside()) is { isDead: false } vehicle) Offer("ui_board", vehicle.Object, Messages.Board, onlineId);
+        else if ((ahead?.GetAbove<TransportScript>() ?? VehicleBeside()) is { isDead: false } vehicle) Offer(vehicle.HasGun(0) ? "ui_man_gun" : "ui_board", vehicle.Object, Messages.Board, onlineId);
         else if (ThingBeside() is { } thing) Offer(thing);
     }
 
