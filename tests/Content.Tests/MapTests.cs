@@ -34,6 +34,7 @@ public sealed class MapTests : IDisposable
         Assert.True(world.sizeX % 16 == 0 && world.sizeZ % 16 == 0 && world.sizeX is >= 16 and <= 240 && world.sizeZ is >= 16 and <= 240);
         Assert.True(IsSolid(world, 1, 1), "there is no ground at (1, 1)");
         AssertClosed(world);
+        AssertDoors(world);
         AssertSpawnPoints(world, aSide: BuiltInMaps.All().Any(map => map.name == name) ? 5 : 4);
         AssertTeamsApart();
         if (BuiltInMaps.All().Any(map => map.name == name && (map.gameTypesFlags & 1 << (int)GameType.survival) != 0)) AssertMonstersCome();
@@ -134,6 +135,21 @@ public sealed class MapTests : IDisposable
             for (var z = 0; z < world.sizeZ; z++)
                 if (x == 0 || z == 0 || x == world.sizeX - 1 || z == world.sizeZ - 1) ((IWalkableWorld)world).Floors(x, z, floors);
         Assert.Empty(floors);
+    }
+
+    /// <summary>Each hangs in a gap of a wall, from one side to the other.</summary>
+    static void AssertDoors(WorldCubes world)
+    {
+        foreach (var door in Scenes.All<DoorScript>())
+        {
+            var width = door is DoorDoubleScript ? 2 : 1;
+            for (var along = -1; along <= width; along++)
+            {
+                var at = Vector3.Round(door.Transform.Position + along * door.Transform.Forward);
+                var isWall = world.cubePhys[world._cubegrid.get((int)at.X, (int)at.Y, (int)at.Z)] == CubePhys.solid;
+                Assert.True(isWall == (along < 0 || along == width), $"the door at {door.Transform.Position} doesn't fit its wall at {at}");
+            }
+        }
     }
 
     static void AssertSpawnPoints(WorldCubes world, int aSide)

@@ -9,6 +9,7 @@ namespace Vantor.Content;
 static class DeviceTemplates
 {
     const float TurretScale = 1.6f;
+    const int TurretDamage = 20;                 // it shoots every second or two: with less it holds no lane
 
     static readonly Color warning = Color.Hex(0xE5544B), fire = Color.Hex(0xFFD27A);
 
@@ -101,7 +102,7 @@ static class DeviceTemplates
         var turret = Device("Turret", new AutoCanon
         {
             head = head, shotPoint = muzzle, muzzleFlash = flash, lightObj = light, shot = Assets.Load<SoundClip>("Sounds/shot-submachine"),
-            bulletGO = Bullets.OfFriend, ragdoll = Wreck(),
+            bulletGO = Bullets.OfFriend, ragdoll = Wreck(), shootDamage = TurretDamage,
         }, look, head);
         turret.Layer = Layers.Shootable;
         return turret.With(new Mount { part = "gun", onto = head }, Box(0.5f, 0.7f, 1, 0.7f));

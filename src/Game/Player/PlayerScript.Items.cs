@@ -94,6 +94,15 @@ partial class PlayerScript
         if (device.Use(this, default) is { } made) ownedSpec[item] = made;
     }
 
+    /// <summary>Uses an item where he stands. Who plays him hears why it can't be.</summary>
+    void SetDown(int item)
+    {
+        if (DoUseMagic(item, default) || !isLocal) return;
+        Zolt.BCS?.hud?.sm.ShowMessage(Localize.T(HangsOnWalls(item) ? "ui_needs_wall" : "ui_no_place"), Color.White, NoticeTime);
+    }
+
+    static bool HangsOnWalls(int item) => Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype.Get<ItemPropsScript>() is { placeType: ItemPlaceType.onTheSide };
+
     bool CanPlace(ItemPropsScript? item)
     {
         const float wall = 2, ground = 0.6f;

@@ -87,7 +87,7 @@ partial class PlayerScript
         switch ((InventarType)chosen.Type)
         {
             case InventarType.items:
-                if (!DoUseMagic(chosen.Num, default) && isLocal) Zolt.BCS?.hud?.sm.ShowMessage(Localize.T("ui_no_place"), Color.White, NoticeTime);
+                SetDown(chosen.Num);
                 break;
             case InventarType.spec:
                 DoUseSpec(chosen.Num);

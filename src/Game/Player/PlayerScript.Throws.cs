@@ -63,7 +63,7 @@ partial class PlayerScript
         }
         if (Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item.Num)?.Prototype.Get<MagicItem>() is { isThrown: false })
         {
-            if (controlGranade1 && !wasAimed) DoUseMagic(item.Num, default);
+            if (controlGranade1 && !wasAimed) SetDown(item.Num);
             return;
         }
         if (controlGranade1) Preview(item);

@@ -148,7 +148,7 @@ public sealed class DeviceTests : IDisposable
         other.Transform.Position = here + new Vector3(0, 0, 6);
         var turret = Lay("Turret", here + new Vector3(0, 0, 1), 10);
         AvatarField.Frames(6);
-        Assert.InRange(1000 - other.health, 30, 60);
+        Assert.InRange(1000 - other.health, 60, 120);
         Assert.Equal(1000, own.health);
         turret.Send(Messages.Damage, new DamageMessage { damage = 500, id_killer = own.onlineId });
         AvatarField.Frames(0.1f);
