@@ -6,22 +6,20 @@ namespace Vantor.Engine.Ui;
 public sealed class Ring : Widget
 {
     const int Segments = 72;
+    const float Line = 2;                      // how broad it is
 
-    float hole, line = 2;
+    float hole;
     Color lineColor = Color.White;
 
     /// <summary>The hole's radius.</summary>
     public float Hole { get => hole; set => Change(ref hole, value); }
-
-    /// <summary>How broad the line is.</summary>
-    public float Line { get => line; set => Change(ref line, value); }
 
     public Color LineColor { get => lineColor; set => Change(ref lineColor, value); }
 
     internal override void Draw(Brush brush)
     {
         var outer = Area.Width / 2;
-        var (inner, edge) = (Math.Clamp(hole, 0, outer), Math.Clamp(hole + line, 0, outer));
+        var (inner, edge) = (Math.Clamp(hole, 0, outer), Math.Clamp(hole + Line, 0, outer));
         var from = Vector2.UnitX;
         for (var step = 1; step <= Segments; step++)
         {
