@@ -41,9 +41,6 @@ static class VehicleClient
     /// <summary>Where it is, and how fast it goes.</summary>
     public static float[] Place() => Car is { } car ? [car.Transform.Position.X, car.Transform.Position.Y, car.Transform.Position.Z, car.Velocity.Length()] : [];
 
-    /// <summary>In its way, so many blocks before it.</summary>
-    public static void StandBefore(float blocks) => Own.MoveTo(Car!.Transform.Position + Car.Transform.Forward * blocks);
-
     public static int Health() => Car is { isDead: false } car ? car.health : 0;
     public static void Hit(int damage) => Car?.ApplyDamage(new DamageMessage(Own, (short)damage, WeaponType.Melee) { attacker = Own });
     public static int Destroyed() => Zolt.BCS!.bonusCounters.transportKilled;

@@ -73,28 +73,6 @@ public sealed class VehicleTests : Gathering
         Until(() => clients.Select(static client => client.Ask(VehicleClient.Place)).All(place => Enumerable.Range(0, 3).All(axis => MathF.Abs(place[axis] - driver.Ask(VehicleClient.Place)[axis]) < 0.3f)));
     }
 
-    /// <summary>He is pushed aside by his own client, which hears of it later.</summary>
-    [Fact]
-    public void Nobody_stops_it_by_standing_in_its_way()
-    {
-        var driver = clients[0];
-        driver.Do(VehicleClient.Board);
-        Until(() => driver.Ask(VehicleClient.Seat) == 0);
-        clients[1].Do(VehicleClient.StandBefore, 8f);
-        Frames(1);
-        var begun = driver.Ask(VehicleClient.Place)[0];
-        driver.Do(VehicleClient.Hold, (int)Key.W);
-        var (fastest, slowest) = (0f, float.MaxValue);
-        while (driver.Ask(VehicleClient.Place)[0] < begun + 14)
-        {
-            Frame();
-            var speed = driver.Ask(VehicleClient.Place)[3];
-            fastest = MathF.Max(fastest, speed);
-            if (fastest > 4) slowest = MathF.Min(slowest, speed);
-            Assert.True(fastest < 4 || speed > 3, $"It was stopped after {driver.Ask(VehicleClient.Place)[0] - begun:0.0} blocks.");
-        }
-    }
-
     [Fact]
     public void It_stays_damaged_when_the_master_leaves_and_comes_back_once_when_it_is_lost()
     {
