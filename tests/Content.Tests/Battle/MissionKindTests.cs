@@ -55,6 +55,19 @@ public sealed class MissionKindTests : AmongBots
         Assert.Equal("3", table.Object.AllBelow<Game.TabRow>().Single().cols[0].Text);
     }
 
+    /// <summary>A monster's blow and what it throws are told apart from a fall, though they have no weapon either.</summary>
+    [Theory]
+    [InlineData(-7, WeaponType.Melee, true)]
+    [InlineData(-7, WeaponType.Grenade, true)]
+    [InlineData(DamageMessage.Environment, WeaponType.Gravity, false)]
+    public void Who_has_fallen_reads_whether_a_monster_did_it(int killer, WeaponType cause, bool wasMonster)
+    {
+        Begin(holdNSeconds, "0;60;-1");
+        Battle.ps!.Die(killer, 0, false, (short)cause, 100);
+        Play(2 * Frame);
+        Assert.EndsWith(wasMonster ? Localize.dead_by_zombie : Localize.dead_by_nature, Battle.hud!.deadTab.killerMenuInfo.mishap.Text);
+    }
+
     static ObjectsHolderScript.TempMap Begin(MissionType type, string settings)
     {
         BattleClient.EnterAlone(GameType.mission, 1);
