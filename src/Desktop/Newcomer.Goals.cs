@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 // What he has understood of each game type: where its marks send him.
 partial class Newcomer
 {
-    const float Arrived = 0.4f;
+    const float Arrived = 0.8f;
 
     readonly List<Vector3> corners = [];
 

@@ -34,15 +34,17 @@ static class BattleMenus
     public static SceneObject Sides()
     {
         const int width = 320, height = 420;
+        var aim = Kit.Text("aim", "", 0, height / 2f + 22, width: 600).Outlined();
         var menu = new TeamStartMenu
         {
             teams = [],
+            aim = aim.Part<Label>(),
             rows = new PlayerRows(PlayerRow.Build(width - 24, numbers: 0), PlayerRow.Distance),
         };
         var boxes = new[] { Side(0, GameTheme.RedTeam), Side(1, GameTheme.BlueTeam) };
         menu.teams = [.. boxes.Select(box => box.Part<TeamShortList>())];
         var leave = Kit.Button("leave", "ui_leave_battle", 0, -height / 2f - 36, ButtonWidth, 44, click: new Callback(menu, nameof(TeamStartMenu.Leave)));
-        return Screen(TeamStartMenu.Name, menu, [Kit.Text("title", "BCS_choose_team", 0, height / 2f + 34, Theme.TitleText, width: 600).Outlined(), .. boxes, leave]);
+        return Screen(TeamStartMenu.Name, menu, [Kit.Text("title", "BCS_choose_team", 0, height / 2f + 54, Theme.TitleText, width: 600).Outlined(), aim, .. boxes, leave]);
 
         SceneObject Side(int team, Color color)
         {

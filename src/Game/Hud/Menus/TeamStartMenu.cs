@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
@@ -13,10 +14,14 @@ public class TeamStartMenu : TeskMenuBase
     public required TeamShortList[] teams;
     public required PlayerRows rows;
 
+    /// <summary>What the battle is about: in some of them the sides have different tasks.</summary>
+    public required Label aim;
+
     protected override void OnEnable()
     {
         base.OnEnable();
         filled = null;
+        aim.Text = Zolt.BCS is { rules.Aim: { Length: > 0 } text } ? Localize.T(text) : "";
         foreach (var (team, list) in teams.Index()) list.title.Text = Localize.teamName.ElementAtOrDefault(team);
     }
 
