@@ -50,7 +50,6 @@ public sealed class FriendsLobbyMenu : Component
 
     protected override void OnUpdate()
     {
-        Zolt.OH?.UpdateFriendList();
         if (findLabel.Value != _findRoomName && Time.Now > _nextFindUpdate) onFind();
         if (!valid) ShowRooms();
     }

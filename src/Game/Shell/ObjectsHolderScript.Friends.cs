@@ -27,7 +27,7 @@ partial class ObjectsHolderScript
         else AskForFriends();
     }
 
-    /// <summary>For screens that open: asks at most every 15 seconds.</summary>
+    /// <summary>For the menu, in every frame: asks every 15 seconds.</summary>
     public void UpdateFriendList()
     {
         if (Time.Now < _nextUpdateFriendList) return;

@@ -44,9 +44,6 @@ public sealed class FriendsMenu : Component
         SelectTab();
     }
 
-    /// <summary>He may be waiting here for an answer.</summary>
-    protected override void OnUpdate() => Zolt.OH?.UpdateFriendList();
-
     // ---- pages ----
 
     void onToggle()
@@ -67,7 +64,6 @@ public sealed class FriendsMenu : Component
         toggles[page].Value = true;
         isLeading = false;
         foreach (var (number, tab) in tabs.Index()) tab.ActiveSelf = number == page;
-        Zolt.OH?.UpdateFriendList();
         ShowRows();
     }
 

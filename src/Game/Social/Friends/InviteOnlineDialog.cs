@@ -58,7 +58,6 @@ public sealed class InviteOnlineDialog : Component
     {
         foreach (var item in _xref.Values) item.toggle.Value = false;
         tabs[^1].Object.ActiveSelf = Zolt.GPS?.clan is not null;
-        Zolt.OH?.UpdateFriendList();
         if (Zolt.GPS?.clan is not null) Clans.Refresh(onClanLoaded, force: false);
         Invalidate();
         container.View.ResetPosition();
