@@ -35,7 +35,7 @@ partial class OnlineManager
         var name = RoomName.Read(room.Name);
         var friends = Net.Client.Friends?.Where(friend => friend.Room == room.Name).Select(static friend => TryConvert.ToInt32(friend.UserId))
             .Where(static id => Zolt.OH?.FriendID(id) is null or { friendType: FriendRecord.Friend }).ToArray() ?? [];
-        var rating = room.Properties.GetValueOrDefault(RoomKeys.Rating) as int? ?? 0;
+        var rating = Math.Max(0, room.Properties.GetValueOrDefault(RoomKeys.Rating) as int? ?? 0);           // whoever makes a room says what he likes
         return new()
         {
             name = room.Name,

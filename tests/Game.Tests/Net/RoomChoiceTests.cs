@@ -52,6 +52,15 @@ public sealed class RoomChoiceTests : IDisposable
         Assert.False(others);
     }
 
+    /// <summary>Whoever makes a room says what he likes of it.</summary>
+    [Fact]
+    public void An_impossible_rating_keeps_nobody_from_finding_other_rooms()
+    {
+        profile.useMatchMake = true;
+        var trap = Describe(new($"{new RoomName(GameType.teams, 0, 0, 0)}", 1, 10, true, new() { [RoomKeys.Rating] = int.MinValue + profile.playerRating }));
+        Assert.Equal(room, new RoomChoice(GameType.teams, profile).Find([trap, room], step: 1, out _));
+    }
+
     [Theory]
     [InlineData(400, 250, 250)]
     [InlineData(750, 250, 375)]
