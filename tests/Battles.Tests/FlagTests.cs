@@ -13,7 +13,6 @@ public sealed class FlagTests : Gathering
 
     void AllSee(string flags) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.HowFlagsStand) == flags));
 
-    /// <summary>Though its bearer had come from far away a moment before.</summary>
     void AllSeeItAtOnePlace() => Until(() => clients.TrueForAll(client =>
         Vector3.Distance(client.Ask(GoalClient.BluesFlag), clients[0].Ask(GoalClient.BluesFlag)) < 0.5f));
 
@@ -42,6 +41,8 @@ public sealed class FlagTests : Gathering
         red.Do(GoalClient.ToTheirFlag);
         Until(() => clients.TrueForAll(static client => client.Ask(GoalClient.HowFlagsStand).Contains("captured")));
         var first = red.Ask(BattleClient.OwnId);
+        AllSeeItAtOnePlace();                            // its bearer has come from far away
+        red.Do(GoalClient.Leap);
         red.Do(BattleClient.Fall);
         AllSee($"onBase:0 dropped:{first}");
         AllSeeItAtOnePlace();

@@ -20,6 +20,7 @@ static class GoalClient
     public static void StepAside() => StandOn(Scenes.WithTag("Respawn")[0].Transform.Position);
     public static void ToOwnFlag() => StandOn(FlagOf(own: true).flag.Transform.Position);
     public static void ToOwnBase() => StandOn(FlagOf(own: true).flagBase.Transform.Position);
+    public static void Leap() => StandOn(Own.Transform.Position + 2 * Vector3.UnitX);
     public static Vector3 BluesFlag() => Array.Find(Flags, static flag => flag.team == TeamControllerBase.Blue)!.flag.Transform.Position;
     public static bool Carries() => Own.carryingTheFlag;
 
