@@ -42,7 +42,7 @@ static partial class Island
         VillageHouses(map, atNight: !isForRoyale);
         Ruins(map);
         Temple(map);
-        SpawnPoints(map, ground, isForRoyale ? 2 * Size : NightWalk);
+        SpawnPoints(map, ground, isForRoyale);
         MeadowCover(map, ground);
         Nature(map, ground);
         if (isForRoyale) Royale(map, ground);
@@ -114,8 +114,10 @@ static partial class Island
 
     // ---- the long night ----
 
-    /// <summary>Whoever is alone at night begins within so many blocks of the village or the fort.</summary>
-    const int NightWalk = 50;
+    /// <summary>At night one begins in the fort or before it, and monsters not far away: who only stands there falls too often to live in the morning.</summary>
+    static readonly (int X, int Z)[]
+        nightStarts = [(160, 92), (176, 100), (177, 91), (152, 114), (152, 76), (146, 96), (140, 66), (150, 128)],
+        lairs = [(130, 110), (136, 84), (166, 68), (176, 130)];
 
     /// <summary>What leads from the fort's stone back to the village.</summary>
     public static readonly (int Trigger, TriggerTargetType Type, int Target, int Fifths)[] NightWires =
@@ -246,7 +248,7 @@ static partial class Island
                 var wood = Noise.Hills(x * 0.045f, z * 0.045f, 41);
                 if (soil is Blocks.Grass or Blocks.DarkGrass or Blocks.Meadow)
                 {
-                    if (chance < (wood - 0.45f) * 0.045f) ForestTree(map, x, z, top, wood > 0.72f ? Blocks.Blossom : Blocks.Leaves);
+                    if (chance < (wood - 0.45f) * 0.045f) ForestTree(map, ground, x, z, wood > 0.72f ? Blocks.Blossom : Blocks.Leaves);
                     else if (chance > 0.993f) map.Cover(x, z, x + 1, z, top, Blocks.Leaves);
                     else if (chance > 0.989f) Boulder(map, x, z, top);
                     else if (chance > 0.987f) map.Cover(x, z, x + 2, z, top, Blocks.Log);
@@ -257,8 +259,15 @@ static partial class Island
             }
     }
 
-    static void ForestTree(MapBuilder map, int x, int z, int floor, int leaves) =>
-        map.Tree(x, z, floor, trunk: 4 + (int)(Noise.Dot(z, x) * 1.9f), leaves);
+    /// <summary>On a slope its trunk is longer: nobody who comes down from above hits his head on the crown.</summary>
+    static void ForestTree(MapBuilder map, Terrain ground, int x, int z, int leaves)
+    {
+        const int crown = 2;
+        var (floor, uphill) = (ground.Top(x, z), 0);
+        for (var dx = -crown; dx <= crown; dx++)
+            for (var dz = -crown; dz <= crown; dz++) uphill = Math.Max(uphill, ground.Top(x + dx, z + dz) - floor);
+        map.Tree(x, z, floor, trunk: 4 + uphill + (int)(Noise.Dot(z, x) * 1.9f), leaves);
+    }
 
     static void Boulder(MapBuilder map, int x, int z, int floor)
     {
@@ -295,25 +304,28 @@ static partial class Island
         foreach (var (x, z) in new[] { (66, 66), (158, 66), (66, 158), (158, 158) }) map.Item(MapItems.ZoneCorner, x, high, z);
     }
 
-    static void SpawnPoints(MapBuilder map, Terrain ground, int farthest)
+    static readonly (int X, int Z)[] royaleStarts =
+    [
+        (112, 15), (104, 54), (120, 42), (86, 60), (140, 66), (120, 90), (160, 92), (176, 100), (150, 128), (146, 160), (162, 184),
+        (112, 150), (90, 130), (70, 112), (50, 100), (66, 146), (84, 160), (120, 178), (176, 130), (60, 70),
+    ];
+
+    static void SpawnPoints(MapBuilder map, Terrain ground, bool isForRoyale)
     {
-        foreach (var (x, z) in new[]
-        {
-            (112, 15), (104, 54), (120, 42), (86, 60), (140, 66), (120, 90), (160, 92), (176, 100), (150, 128), (146, 160), (162, 184),
-            (112, 150), (90, 130), (70, 112), (50, 100), (66, 146), (84, 160), (120, 178), (176, 130), (60, 70),
-        }) if (IsWithin(VillageX, VillageZ, x, z) || IsWithin(FortX, FortZ, x, z)) Mark(MapItems.Respawn, x, z);
-        for (var i = 0; i < 5; i++) Mark(MapItems.RespawnRed, VillageX - 6 + i * 3, VillageZ + 6);
-        for (var i = 0; i < 5; i++) Mark(MapItems.RespawnBlue, LakeX - 22, LakeZ - 6 + i * 3);
-        foreach (var (x, z) in new[] { (130, 110), (90, 100), (100, 170), (166, 80) }) Mark(MapItems.MonsterRespawn, x, z);
-        foreach (var (x, z) in new[] { (112, 34), (130, 78), (150, 110), (120, 160), (78, 130), (70, 90) }) Mark(MapItems.Boost, x, z);
+        Mark(MapItems.Respawn, isForRoyale ? royaleStarts : nightStarts);
+        if (!isForRoyale) Mark(MapItems.MonsterRespawn, lairs);
+        for (var i = 0; i < 5; i++) Mark(MapItems.RespawnRed, (VillageX - 6 + i * 3, VillageZ + 6));
+        for (var i = 0; i < 5; i++) Mark(MapItems.RespawnBlue, (LakeX - 22, LakeZ - 6 + i * 3));
+        Mark(MapItems.Boost, (112, 34), (130, 78), (150, 110), (120, 160), (78, 130), (70, 90));
 
-        bool IsWithin(int placeX, int placeZ, int x, int z) => Math.Abs(x - placeX) + Math.Abs(z - placeZ) <= farthest;
-
-        void Mark(int item, int x, int z)
+        void Mark(int item, params ReadOnlySpan<(int X, int Z)> places)
         {
-            var y = ground.Top(x, z) + 1;
-            while (map.Get(x, y, z) != Blocks.Air) y++;
-            map.Item(item, x, y, z);
+            foreach (var (x, z) in places)
+            {
+                var y = ground.Top(x, z) + 1;
+                while (map.Get(x, y, z) != Blocks.Air) y++;
+                map.Item(item, x, y, z);
+            }
         }
     }
 }
