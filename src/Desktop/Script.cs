@@ -91,6 +91,7 @@ sealed class Script(string source) : Component
             if (words is ["walk", var x, var z] && float.TryParse(x, out var toX) && float.TryParse(z, out var toZ) && Stroller.Begin(toX, toZ) is { } stroller)
             {
                 for (var since = Time.Real; stroller.IsAlive && Time.Real - since < 2 * Patience;) yield return null;
+                if (stroller.IsAlive) stroller.Object.Destroy();     // or he would hold his keys against the next command
             }
             if (words[0] == "save") yield return new WaitEndOfFrame();
             var fault = Try(words);
