@@ -217,6 +217,9 @@ public sealed class ScreenTests : IDisposable
             for (var k = 0; k < i; k++)
                 Assert.False(labels[k].Panel == labels[i].Panel && letters.Touches(InWindow(labels[k])), $"\"{labels[i].Text}\" lies on \"{labels[k].Text}\" {size}.");
         }
+        foreach (var box in Scenes.All<TabRow>().Select(row => row.Object.Parent?.Get<Sprite>()).OfType<Sprite>())
+            foreach (var word in box.Object.AllBelow<TabRow>().SelectMany(row => row.Object.AllBelow<Label>()))
+                Assert.True(InWindow(word).Max.X <= InWindow(box).Max.X, $"The tab \"{word.Text}\" leaves its box {size}.");
     }
 
     static Bounds InWindow(Widget widget) => widget.Bounds.Moved(widget.Transform.ToWorld);

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>"leaders_menu": the boards of the season, of each league and of all time, and the best clans.</summary>
 static class LeadersMenu
 {
-    const int Width = 640, Inner = Width - 40, RowHeight = 44, SeenRows = 9;
+    const int Width = 700, Inner = Width - 40, RowHeight = 44, SeenRows = 9;
 
     static readonly (string Mode, string Text)[] boards =
         [("season", "ui_board_season"), ("l0", "ui_board_silver"), ("l1", "ui_board_gold"), ("l2", "ui_board_diamond"), ("xp", "ui_board_all"), (Top10Tab.ClansMode, "ui_board_clans")];
