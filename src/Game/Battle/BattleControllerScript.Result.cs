@@ -24,7 +24,7 @@ partial class BattleControllerScript
         var experience = ps?.points ?? 0;
         if (profile.isVIP) experience += experience * profile.vipBonus / 100;
         stats.newLevel = profile.playerLevelIndex;
-        var factor = OfferBox.special.ContainsKey(DoubleDrop) || profile.isModeX2(gameType) ? 2 : 1;
+        var factor = PayFactor(profile);
         stats.deltaMoney = type == EndGameType.exit ? 0 : factor * Math.Max(0, MoneyFor(experience, profile, application));
         stats.newRating = profile.playerRating;
         if (isPrivate) return stats;
@@ -35,6 +35,11 @@ partial class BattleControllerScript
         stats.deltaRating = stats.newRating - profile.playerRating;
         return stats;
     }
+
+    int PayFactor(GameParamsScript profile) => OfferBox.special.ContainsKey(DoubleDrop) || profile.isModeX2(gameType) ? 2 : 1;
+
+    /// <summary>How much more experience than his points the local player gets here.</summary>
+    public float ExperienceFactor => Zolt.GPS is { } profile ? PayFactor(profile) * (profile.isVIP ? 1 + profile.vipBonus / 100f : 1) : 1;
 
     int MoneyFor(int experience, GameParamsScript profile, ObjectsHolderScript application)
     {

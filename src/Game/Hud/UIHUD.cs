@@ -112,7 +112,7 @@ public partial class UIHUD : Component
         var hasOwnCells = curstat == BattleRoyele;                    // who lives has no place there yet; his place then stands beside them
         frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative && !hasOwnCells;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
-        place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter && !hasOwnCells;
+        place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter && !hasOwnCells && curstat != gunGameStats;     // its panel tells the place
         place.Object.Parent?.Transform.LocalPosition = new(hasOwnCells ? 2.35f * teams.distance : teams.distance, 0, 0);
     }
 

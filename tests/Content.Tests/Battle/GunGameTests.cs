@@ -87,4 +87,25 @@ public sealed class GunGameTests : AmongBots
         Play(60);
         Assert.Equal((BattleControllerScript.GameProcess.end, 2 * Race.Ladder.Count), (Zolt.BCS.gameProcess, bots[0].frags));
     }
+
+    [Fact]
+    public void The_player_reads_his_place_once_and_why_he_got_more_than_his_deeds_brought()
+    {
+        BattleClient.EnterAlone(GameType.gungame, 3);
+        Scenes.LoadBeside("HUDMob");
+        Play(8);
+        var hud = Zolt.BCS!.hud!;
+        Assert.Equal((true, false), (hud.gunGameStats.tabLabel.Object.Active, hud.place.Object.Active));
+        Beat(Own, 1);
+        Play(0.1f);
+        Zolt.BCS.EndGame(EndGameType.win, true);
+        var stats = Zolt.OH!.tempMap!.endGameStats;
+        Assert.Equal((true, 2 * Own.points), (stats.deltaExp > 0, stats.deltaExp));
+        EndBattleMenu.ShowFinalScore(stats);
+        Play(0.1f);
+        var menu = Scenes.First<EndBattleMenu>()!;
+        for (var page = 0; page < 2; page++) menu.onNext();
+        Play(0.1f);
+        Assert.EndsWith(" x2", Scenes.First<DeedList>()!.heading.Text);
+    }
 }

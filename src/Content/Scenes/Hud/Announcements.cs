@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>Words over the fight: what just happened, and what the player can do here.</summary>
 static class Announcements
 {
-    const int BelowClock = 118, AboveSlots = 92, LineHeight = 32, LargestWidth = 700;
+    const int BelowClock = 142, AboveSlots = 92, LineHeight = 32, LargestWidth = 700;
 
     static Theme Theme => Theme.Current;
 

@@ -25,7 +25,7 @@ static class ModePanels
     {
         const int width = 380;
         var level = Kit.Text("level", "", 12 - width / 2f, 1, Theme.SmallText, pivot: Pivot.Left, width: 126);
-        var place = Kit.Text("place", "", width / 2f - 12, 1, Theme.SmallText, Theme.QuietText, Pivot.Right, 110);
+        var place = Kit.Text("place", "", width / 2f - 12, 1, Theme.SmallText, pivot: Pivot.Right, width: 110);
         var (now, next) = (Entries.Picture("now", -24, 0, 28), Entries.Picture("next", 44, 0, 28));
         var half = Kit.Icon("half", "cross", 10, 0, 14, 14, Theme.Accent);
         return Strip("gun game", width).Holding(level, now, half, next, place).With(new HUDGunGame

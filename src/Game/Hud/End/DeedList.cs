@@ -10,10 +10,14 @@ public class DeedList : Component
     public required Template bonusItemTemplate;
     public required int most;
 
+    /// <summary>Says by what the rewards below it are multiplied in the end.</summary>
+    public required Label heading;
+
     protected override void OnEnable()
     {
         Layout.RemoveAllChildren(Object);
         if (Zolt.BCS is not { } battle) return;
+        heading.Text = battle.ExperienceFactor is not 1 and var factor ? $"{Localize.BCS_exp} x{factor:0.##}" : Localize.BCS_exp;
         for (var i = 0; i < Math.Min(battle.sumBonusesStr.Count, most); i++)
         {
             var row = bonusItemTemplate.Spawn(parent: Object).Part<BonusItem>();

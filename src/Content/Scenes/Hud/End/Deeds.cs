@@ -14,8 +14,12 @@ static class Deeds
     public static SceneObject Build(float x, float y, int most)
     {
         var grid = new Grid { CellHeight = Height, Arrangement = Arrangement.Columns };
-        var list = Kit.At("list", PictureSide / 2, -Height + 8).With(grid, new DeedList { grid = grid, bonusItemTemplate = new Template(Deed()), most = most });
-        return Kit.At("deeds", x, y).Holding(Kit.Text("won", "BCS_exp", 0, 0, color: Theme.QuietText, pivot: Pivot.Left), list);
+        var heading = Kit.Text("won", "", 0, 0, color: Theme.QuietText, pivot: Pivot.Left);
+        var list = Kit.At("list", PictureSide / 2, -Height + 8).With(grid, new DeedList
+        {
+            grid = grid, bonusItemTemplate = new Template(Deed()), most = most, heading = heading.Part<Label>(),
+        });
+        return Kit.At("deeds", x, y).Holding(heading, list);
     }
 
     static SceneObject Deed()
