@@ -148,6 +148,21 @@ static class BattleClient
     public static int Things(string name) => Scenes.Roots.Count(thing => thing.Name == name);
     public static int Avatars() => Scenes.All<PlayerScript>().Count();
 
+    /// <summary>All that there is to draw and to move.</summary>
+    public static int Everything() => Scenes.Roots.Count();
+
+    /// <summary>Grenades that lay about; so many he has then.</summary>
+    public static int FindGrenades()
+    {
+        Battle?.ps?.GiveItem(new(InventarType.items, 0));
+        return Grenades();
+    }
+
+    public static int Grenades() => Battle?.ps?.itemCnt(new(InventarType.items, 0)) ?? 0;
+
+    /// <summary>The own side's points and the other's are that many here.</summary>
+    public static void Remember((int Red, int Blue) points) => (Battle!.teamScore[0], Battle.teamScore[1]) = points;
+
     /// <summary>Its player dies by nobody's hand.</summary>
     public static void Fall() => Battle?.ps?.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
 

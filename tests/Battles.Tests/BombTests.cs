@@ -59,7 +59,8 @@ public sealed class BombTests : Gathering
         foreach (var client in clients) client.Do(BombClient.Fall, TeamControllerBase.Blue);
         AllCount("1:1:0:0");
         Carrier();
-        clients[0].Do(BattleClient.Score, 9);
+        foreach (var client in clients) client.Do(BattleClient.Remember, (9, 1));
+        clients[0].Do(BattleClient.Score, 1);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
         AllAgree(BattleClient.TeamScores);
     }

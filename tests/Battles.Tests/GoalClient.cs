@@ -35,8 +35,8 @@ static class GoalClient
 
     public static int[] PointIds() => [.. Points.Select(static point => point.id)];
 
-    /// <summary>As the master does when one side is far ahead.</summary>
-    public static void EndAtOnce() => Battle.NO.SendNewGameParams(0);
+    /// <summary>Its last third begins.</summary>
+    public static void Hasten() => Battle.gameEndTime = (int)Time.Real + Battle._gameMaxTime / 3;
 
     public static string Owners() => string.Join(' ', Points.Select(static point => point.teamCaptured));
 

@@ -27,7 +27,11 @@ public sealed class GroundTests : Gathering
         AllSee("1 -1 1");
         Until(() => blue.Ask(BattleClient.SecondTeamsScore) >= 4);
         Until(() => blue.Ask(BattleClient.IsMaster));
-        blue.Do(GoalClient.EndAtOnce);
+        foreach (var client in clients)
+        {
+            client.Do(GoalClient.Hasten);
+            client.Do(BattleClient.Remember, (0, 100));
+        }
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
         AllAgree(BattleClient.TeamScores);
         AllAgree(BattleClient.Scores);

@@ -163,6 +163,59 @@ public sealed class HostileTests : Gathering
         Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), BattleSeconds - 70, BattleSeconds - 60);
     }
 
+    /// <summary>Here he does lead: he tells how long it lasts and what a side has earned.</summary>
+    [Theory]
+    [InlineData(GameType.bomb), InlineData(GameType.dominating)]
+    public void Who_leads_a_battle_neither_ends_it_nor_disarms_anybody(GameType type)
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)type));
+        Enter(type, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.Protect);
+        master.Call(AllScores, 0, 0, 0, 0, BattleSeconds - 20f);         // his answer to the newcomer
+        Until(() => Honest.Ask(BattleClient.SecondsLeft) < BattleSeconds - 25);
+
+        var before = Honest.Ask(BattleClient.Own);
+        master.Call(Clock, 0f);
+        master.Call(AllScores, 300, 0, 0, 0, 0f);
+        for (var i = 0; i < 100; i++)
+            foreach (var points in (int[])[1, 3, 10]) master.Call(Points, points, 0);
+        for (var weapon = 0; weapon < 20; weapon++) master.Say(Honest.Ask(BattleClient.OwnId), "_GiveLotOfDrop", [(object[])[1, weapon]]);
+        master.Client.Room?.Write("said", true);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Frames(0.2f);
+        Assert.False(Honest.Ask(BattleClient.IsOver));
+        Assert.Equal(before, Honest.Ask(BattleClient.Own));
+        Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds - 25);
+    }
+
+    /// <summary>Seats are his to give away, to whoever wants one.</summary>
+    [Fact]
+    public void The_master_puts_nobody_into_a_seat_against_his_will()
+    {
+        map = "Town";
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.none));
+        Enter(GameType.none, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        var (gun, own) = (Honest.Ask(VehicleClient.GunId), Honest.Ask(BattleClient.OwnId));
+        for (var i = 0; i < 100; i++) master.Say(gun, "_GetInTransport", own, 0);
+        Until(() => master.Heard.Contains("_ExitDrive"));                // or the others would see him there
+        Assert.Equal(-1, Honest.Ask(VehicleClient.Seat));
+        Assert.Single(master.Heard, "_ExitDrive");
+    }
+
+    [Fact]
+    public void Nobody_loses_by_a_word_what_he_has_found()
+    {
+        var foe = Meet("2", "foe");
+        var found = Honest.Ask(BattleClient.FindGrenades);
+        foe.Say(Honest.Ask(BattleClient.OwnId), "_RestoreInventory", false);
+        foe.Client.Room?.Write("said", true);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.True(found > 0);
+        Assert.Equal(found, Honest.Ask(BattleClient.Grenades));
+    }
+
     /// <summary>What he does again and again, and what comes of it.</summary>
     static readonly Dictionary<string, (Action<Intruder, int> Do, Func<int> Suffered, int Most)> attacks = new()
     {
@@ -231,6 +284,27 @@ public sealed class HostileTests : Gathering
         for (var i = 0; i < 5; i++) make(foe);
         Frames(1);
         Assert.Equal("0:0:0:0", Honest.Ask(BattleClient.TeamScores));
+    }
+
+    /// <summary>Where he is, nobody can know in time; how long the way is, everybody does.</summary>
+    [Fact]
+    public void Nobody_brings_home_more_flags_than_there_was_time_for()
+    {
+        const int flag = 4, brought = 5, home = 0, taken = 1;
+        Enter(GameType.captureTheFlag, BattleSeconds);
+        var foe = Join("2", "foe");
+        foe.Client.LocalPlayer.Write(RoomKeys.Team, 1);
+        var avatar = foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+        Until(() => Honest.Ask(BattleClient.Scores).Contains("foe of 1"));
+        for (var i = 0; i < 500; i++)
+        {
+            foe.Call(flag, 0, taken, avatar);
+            foe.Call(flag, 0, home, avatar);
+            foe.Call(brought, avatar, 1, 0);
+        }
+        foe.Client.Room?.Write("said", true);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.InRange(Honest.Ask(BattleClient.SecondTeamsScore), 1, 1 + (BattleSeconds - Honest.Ask(BattleClient.SecondsLeft)) / 5);
     }
 
     [Fact]
@@ -325,6 +399,36 @@ public sealed class HostileTests : Gathering
         Honest.Do(BattleClient.Fall);                                // what he says now comes behind the rest
         Until(() => foe.Heard.Contains("_Die"));
         Assert.Single(foe.Heard, "_Die");
+    }
+
+    /// <summary>Each of them is something to draw, to move and to hear.</summary>
+    static readonly Dictionary<string, Action<Intruder, int>> crowds = new()
+    {
+        ["shots of a turret"] = static (foe, _) => foe.Say(foe.Charge, "_FireGun", new Vector3(40, 13, 20)),
+        ["wounds"] = static (foe, victim) => foe.Say(victim, "_ApplyDamage3", (short)0, (short)1, foe.Near + Vector3.UnitX, foe.Near),
+    };
+
+    public static TheoryData<string> Crowds => [.. crowds.Keys];
+
+    [Theory]
+    [MemberData(nameof(Crowds))]
+    public void Thousands_of_shots_and_wounds_fill_nobodys_picture(string crowd)
+    {
+        var foe = Meet("2", "foe");
+        Honest.Do(BattleClient.Protect);
+        foe.Client.Instantiate(Avatar, new Vector3(20, 90, 20), Quaternion.Identity);
+        foe.Charge = foe.Client.Instantiate("Turret", new Vector3(20, 13, 20), Quaternion.Identity)!.ViewId;
+        Until(() => Honest.Ask(BattleClient.Things, "Turret") == 1);
+        foe.Near = Honest.Ask(BattleClient.Place) + Vector3.UnitY;
+        var (victim, before, most) = (Honest.Ask(BattleClient.OwnId), Honest.Ask(BattleClient.Everything), 0);
+        for (var i = 0; i < 3000; i++) crowds[crowd](foe, victim);
+        foe.Client.Room?.Write("said", true);
+        Until(() =>
+        {
+            most = Math.Max(most, Honest.Ask(BattleClient.Everything));
+            return Honest.Ask(BattleClient.Told) == 1;
+        });
+        Assert.InRange(most - before, 1, 200);
     }
 
     /// <summary>He finds one weapon after the other, and fires without a pause.</summary>

@@ -75,6 +75,5 @@ static class MonsterClient
         car.ActivateSlot(car.respItems.First(supply => supply.type == type), Zolt.BCS!.ps!);
     }
 
-    public static int Grenades() => Zolt.BCS?.ps?.itemCnt(new(InventarType.items, 0)) ?? 0;
     public static int Supplies() => Scenes.All<ItemProxy>().Count;
 }

@@ -66,7 +66,7 @@ public sealed class SurvivalTests : Gathering
         var all = clients[0].Ask(MonsterClient.Supplies);
         foreach (var client in clients) client.Do(MonsterClient.TakeGrenades);
         Until(() => clients.TrueForAll(client => client.Ask(MonsterClient.Supplies) == all - 1));
-        Assert.Single(clients, static client => client.Ask(MonsterClient.Grenades) > 0);
+        Assert.Single(clients, static client => client.Ask(BattleClient.Grenades) > 0);
     }
 
     /// <summary>Mines come back with the next wave alone.</summary>

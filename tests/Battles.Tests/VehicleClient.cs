@@ -27,6 +27,9 @@ static class VehicleClient
 
     public static int ViewId() => Car?.view?.ViewId ?? 0;
 
+    /// <summary>The mounted gun of the map.</summary>
+    public static int GunId() => Scenes.First<SimpleTurelScript>()?.view?.ViewId ?? 0;
+
     public static string Seats() => Car is { } car ? string.Join(' ', car.driversId) : "";
 
     /// <summary>Whose bodies are on its seats, as the avatars have it.</summary>

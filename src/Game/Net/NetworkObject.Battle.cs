@@ -9,14 +9,20 @@ partial class NetworkObject
     /// <summary>Seconds in which the master's answer comes, and after it what else he has just said.</summary>
     const float ToAnswer = 10, AfterAnswer = 3;
 
-    /// <summary>Points that one word brings: a victim is one, and only the master counts what a side holds.</summary>
-    const int Victim = 1, MostHeld = 10;
+    /// <summary>The master's clock and everybody else's differ by so many seconds.</summary>
+    const int ClockError = 3;
+
+    /// <summary>Points that one word brings: a victim is one, and an answer has what others have just scored.</summary>
+    const int Victim = 1, MostInAnswer = 10;
 
     /// <summary>A client steers a battle's avatars at most, and each of them is away for some seconds after it has brought a point.</summary>
-    const float SecondsToPoint = 0.4f, MostAtOnce = 5;
+    const float SecondsToPoint = 0.4f, Early = 5;
 
-    /// <summary>Until when each player has spoken for.</summary>
-    readonly Dictionary<Player, float> told = [];
+    /// <summary>What a side is paid may come so much too early, if this client was busy.</summary>
+    const float PayEarly = 15;
+
+    /// <summary>Who has brought which side points.</summary>
+    readonly Dictionary<(Player Teller, int Team), Allowance> told = [];
 
     /// <summary>When the master was asked how the battle stands, and until when his word counts.</summary>
     float asked, heardUntil;
@@ -102,40 +108,44 @@ partial class NetworkObject
     [RoomMessage] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
     {
         if (!IsDue(timeLeft, info)) return;
-        (battle.teamScore[0], battle.teamScore[1]) = (red, blue);
+        (battle.teamScore[0], battle.teamScore[1]) = (Math.Max(0, red), Math.Max(0, blue));
         _SendGameParams(timeLeft, info);
     }
 
     [RoomMessage] void _SendGameParams(float timeLeft, MessageInfo info)
     {
-        if (!IsDue(timeLeft, info)) return;
+        if (!IsDue(timeLeft, info) && !MayOrder(timeLeft, info)) return;
         battle.gameEndTime = (int)(Time.Real + timeLeft);
         heardUntil = Math.Min(heardUntil, Time.Real + AfterAnswer);
     }
 
     /// <summary>Who has asked is answered soon, unless the master is still on his way: then he begins later, and has more time left.</summary>
-    bool IsDue(float timeLeft, MessageInfo info)
-    {
-        if (!IsFromMaster(info) || !(timeLeft >= 0 && timeLeft <= battle._gameMaxTime)) return false;
-        return IsOrder(info) || Time.Real < heardUntil && (Time.Real < asked + ToAnswer || timeLeft >= SecondsLeft);
-    }
+    bool IsDue(float timeLeft, MessageInfo info) =>
+        IsFromMaster(info) && timeLeft >= 0 && timeLeft <= battle._gameMaxTime && Time.Real < heardUntil && (Time.Real < asked + ToAnswer || timeLeft >= SecondsLeft);
+
+    /// <summary>Who leads a battle sets its clock right, and ends it when it is decided; not at will.</summary>
+    bool MayOrder(float timeLeft, MessageInfo info) => IsOrder(info)
+        && (MathF.Abs(timeLeft - SecondsLeft) <= ClockError || timeLeft == 0 && battle.gameTypeController?.IsDecided(battle, ClockError) == true);
 
     [RoomMessage] void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {
-        var fromMaster = IsOrder(info) || IsAnswer(info);
-        if (!fromMaster && battle.gameTypeController is not TeamShooterController) return;          // elsewhere victims are no points
-        var most = fromMaster ? MostHeld : Victim;
+        var most = MostPoints(info);
         if (team < 0 || team >= battle.teamScore.Length || delta < -most || delta > most) return;
-        if (MayScore(info.Sender)) battle.teamScore[team] += delta;
+        if (MayScore(info, team)) battle.teamScore[team] += delta;
     }
 
+    /// <summary>Where victims are no points, only the master tells what a side has earned.</summary>
+    int MostPoints(MessageInfo info) => info.Sender is { IsLocal: true } || IsAnswer(info) ? MostInAnswer
+        : battle.gameTypeController is TeamShooterController ? Victim
+        : IsOrder(info) ? battle.gameTypeController?.MostPay.Points ?? 0
+        : 0;
+
     /// <summary>Nobody decides a battle by saying so again and again.</summary>
-    bool MayScore(Player? teller)
+    bool MayScore(MessageInfo info, int team)
     {
-        if (teller is null or { IsLocal: true }) return true;
-        var next = Math.Max(told.GetValueOrDefault(teller), Time.Now) + SecondsToPoint;
-        if (next > Time.Now + MostAtOnce) return false;
-        told[teller] = next;
-        return true;
+        if (info.Sender is not { IsLocal: false } teller) return true;
+        if (!told.TryGetValue((teller, team), out var allowance)) told[(teller, team)] = allowance = new();
+        var pay = battle.gameTypeController?.MostPay ?? default;
+        return pay.Points == 0 || IsAnswer(info) ? allowance.Allows(SecondsToPoint, Early) : allowance.Allows(pay.Seconds, PayEarly);
     }
 }

@@ -117,16 +117,16 @@ partial class PlayerScript
         };
     }
 
-    // ---- a new life, or an ammunition box ----
+    // ---- a new life, or a set that was bought ----
 
-    /// <summary>Asks whoever plays the avatar to fill everything up.</summary>
+    /// <summary>Its player has bought all of it anew.</summary>
     public void RestoreInventory() => Tell(nameof(_RestoreInventory), Receivers.Owner, false);
 
     /// <param name="renew">a life begins: the weapons come from the player's own again</param>
     [RoomMessage]
     public void _RestoreInventory(bool renew, MessageInfo info)
     {
-        if (renew && (!canRestoreInventory || IsHearsay(info))) return;
+        if (IsHearsay(info) || renew && !canRestoreInventory) return;
         var battle = Zolt.BCS;
         inventarSpec.Clear();
         _weaponPickup.Clear();

@@ -55,11 +55,14 @@ partial class PlayerScript
     [RoomMessage]
     public void _GiveLotOfDrop(object[] weapons, MessageInfo info)
     {
-        var isLeader = info.Sender == Net.Client.Master && Zolt.BCS?.gameTypeController is { isLedByMaster: true };
-        if (!isLeader && IsHearsay(info)) return;
+        if (IsHearsay(info) && !IsBombFromMaster(weapons, info)) return;
         foreach (var entry in weapons.Skip(1).Take(Slots))
             if (entry is int weapon && Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is { } record) GetNewWeapon(weapon, (record.puckupAmount + 1) / 2, null);
     }
+
+    /// <summary>Whatever else another one hands over would take the place of what the player has.</summary>
+    bool IsBombFromMaster(object[] weapons, in MessageInfo info) => weapons is [_, BombController.BOMB_ID]
+        && info.Sender == Net.Client.Master && Zolt.BCS?.gameTypeController is BombController && !BombController.Carries(this);
 
     /// <summary>Fills the magazines; who was reloading is done.</summary>
     public void GetNewBullets()

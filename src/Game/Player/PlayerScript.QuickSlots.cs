@@ -27,7 +27,7 @@ partial class PlayerScript
     /// <summary>Seconds from one new model to the next in another client's avatar, and how much of that may come at once.</summary>
     const float BetweenModels = 0.3f, ModelsAtOnce = 1, NoticeTime = 2;
 
-    float nextModelTime;
+    readonly Allowance models = new();
 
     /// <summary>By slot, the codes of weapons that were found in this life: they keep the modules of whoever lost them.</summary>
     public readonly Dictionary<int, long> _weaponPickup = [];
@@ -232,11 +232,5 @@ partial class PlayerScript
     /// <summary>
     /// Nobody stops the others' picture by finding one weapon after the other. The stream tells again what the avatar has in hand.
     /// </summary>
-    bool MayHaveModel()
-    {
-        if (viewType == Local) return true;
-        if (nextModelTime > Time.Now + ModelsAtOnce) return false;
-        nextModelTime = Math.Max(nextModelTime, Time.Now) + BetweenModels;
-        return true;
-    }
+    bool MayHaveModel() => viewType == Local || models.Allows(BetweenModels, ModelsAtOnce);
 }

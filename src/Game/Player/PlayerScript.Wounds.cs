@@ -8,6 +8,10 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float PainOfDamage = 0.02f, PainOfDeath = 0.05f;
+
+    /// <summary>Seconds from one wound that others deal to the next that is seen, and how much of that may come at once: loads of shot, from several foes.</summary>
+    const float BetweenSeen = 0.05f, SeenAtOnce = 1.5f;
+
     public const int Suffered = 0, Dealt = 1, Gained = 2;            // colours of the numbers over an avatar
 
     /// <summary>All damage since the last return, as this client has counted it.</summary>
@@ -15,6 +19,8 @@ partial class PlayerScript
 
     /// <summary>This machine's player had a share in it.</summary>
     int _localDamage;
+
+    readonly Allowance seen = new();
 
     readonly record struct Wound(Pawn? Killer, int KillerId, short WeaponType, short Damage, Vector3 From, Vector3 At);
 
@@ -64,10 +70,12 @@ partial class PlayerScript
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(wound.WeaponType);
         if (weapon is not { weaponGroup: InventoryScript.WeaponGroup.melee } && way.LengthSquared() > 0)
             ApplyForce(Vector3.Normalize(way) * damage, wound.At);
-        if (damage > 0 && info.Sender is not { IsLocal: true }) PlayerBlood(wound.At, -way, wound.WeaponType);
+        var isOwnHit = info.Sender is { IsLocal: true };
+        var isSeen = damage > 0 && (isOwnHit || seen.Allows(BetweenSeen, SeenAtOnce));
+        if (isSeen && !isOwnHit) PlayerBlood(wound.At, -way, wound.WeaponType);
         if (!safe) damageTaken += damage;
         if (damage > 0) anim?.Trigger("Flinch");
-        ShowNumber(wound.Killer, damage);
+        if (isSeen) ShowNumber(wound.Killer, damage);
         if (viewType == Local) Lose(damage, wound, battle);
         else if (!bot && damageTaken > 2 * maxHealth) Vote(wound, damage);
     }
@@ -117,7 +125,6 @@ partial class PlayerScript
 
     void ShowNumber(Pawn? killer, short damage)
     {
-        if (damage <= 0) return;
         if (isLocal) damagePopupVisualization($"{damage}", Suffered);
         else if (killer is PlayerScript { isLocal: true }) damagePopupVisualization($"{damage}", Dealt);
     }

@@ -14,6 +14,13 @@ public abstract class GameTypeControllerBase : Component
     /// </summary>
     public virtual bool isLedByMaster => false;
 
+    /// <summary>What a side may have earned when the master says so: so many points, so many seconds after the last ones.</summary>
+    public virtual (int Points, float Seconds) MostPay => default;
+
+    /// <summary>One side has won before its time: the master may end it.</summary>
+    /// <param name="behind">Seconds and points by which this client may know less than he does.</param>
+    public virtual bool IsDecided(BattleControllerScript battle, int behind) => false;
+
     protected bool _canRespawn = true;
 
     public bool canRespawn => _canRespawn;

@@ -7,7 +7,8 @@ namespace Vantor.Game;
 public abstract class RoundGameType : GameTypeControllerBase
 {
     const int Minute = 60, LastSeconds = 30, ClosedBefore = 30;
-    const float WarningTime = 3, BetweenRounds = 5;
+    const float WarningTime = 3;
+    protected const float BetweenRounds = 5;
 
     int _roundTimeProcessed;             // the second that the frame before saw
 

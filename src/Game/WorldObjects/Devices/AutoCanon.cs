@@ -10,12 +10,14 @@ public sealed class AutoCanon : Pawn, IStreamed
     const float BetweenLooks = 1, Aligned = 2, Quickness = 12;       // seconds, degrees, of the rest a second
     const float Level = 10, MostRise = 2, Breast = 0.6f, Reach = 40;
     const float FlashSeconds = 0.05f, WreckSeconds = 2, WreckLies = 12;
+    const float Bunched = 1;             // seconds by which a shot that another client tells of may come too early
 
     PlayerScript? _owner;
     Pawn? _ps;
     int _ammo, _health;
     float nextShoot, _lightTime;
     bool leaving;
+    readonly Allowance shots = new();
 
     // ---- set on the template ----
 
@@ -114,7 +116,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     [RoomMessage]
     public void _FireGun(Vector3 aim, MessageInfo info)
     {
-        if (dead || !FromOwner(info)) return;
+        if (dead || !FromOwner(info) || !shots.Allows(shootDelay, Bunched)) return;
         if (shot is not null) Zolt.PlayClipAtPoint(shot, Transform.Position, 1, 1);
         muzzleFlash?.Play();
         lightObj?.Enabled = true;

@@ -10,6 +10,7 @@ public class SimpleTurelScript : TransportScript
 {
     const float Heating = 0.1f, Overheating = 0.3f, Cooling = 0.15f;
     const float SteepestPitch = 35;
+    const float Bunched = 1;                     // seconds by which a volley that another client tells of may come too early
     const float SpinPerSecond = 10;              // radians
 
     // ---- set on the template ----
@@ -29,6 +30,7 @@ public class SimpleTurelScript : TransportScript
     public float distance = 1000, shootDeltaTime = 0.5f;
 
     float lastShootTime = float.MinValue;
+    readonly Allowance volleys = new();
     Quaternion? newRotation;
 
     /// <summary>From 1 on it doesn't fire.</summary>
@@ -65,7 +67,7 @@ public class SimpleTurelScript : TransportScript
     [RoomMessage]
     public void _CreateShot(Vector3 rayOrigin, Vector3 rayDirection, MessageInfo info)
     {
-        if (isDead || !FromLeader(info) || Driver is not { dead: false } gunner || rayDirection.LengthSquared() < 1e-6f) return;
+        if (isDead || !FromLeader(info) || Driver is not { dead: false } gunner || rayDirection.LengthSquared() < 1e-6f || !volleys.Allows(shootDeltaTime, Bunched)) return;
         lastShootTime = Time.Now;
         var way = Vector3.Normalize(rayDirection);
         var meets = GameUtils.RaycastOther(gunner, rayOrigin, way, out var hit, distance, GameLayerMask.all & ~GameLayerMask.player | GameLayerMask.this_player);

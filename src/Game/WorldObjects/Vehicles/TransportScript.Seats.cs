@@ -51,7 +51,14 @@ partial class TransportScript
     // ---- getting in ----
 
     /// <summary>From an avatar before it: its player wants a seat.</summary>
-    public void TryToDrive(int playerId) => Tell(nameof(_TryToDrive), Receivers.Master, playerId);
+    public void TryToDrive(int playerId)
+    {
+        isAwaited = true;
+        Tell(nameof(_TryToDrive), Receivers.Master, playerId);
+    }
+
+    /// <summary>The local player has asked for a seat. Nobody puts him into one against his will.</summary>
+    bool isAwaited;
 
     [RoomMessage]
     public void _TryToDrive(int playerId, MessageInfo info)
@@ -71,6 +78,12 @@ partial class TransportScript
     void Seat(int playerId, int place)
     {
         if (Zolt.BCS?.FindPlayerById(playerId) is not { IsAlive: true } avatar) return;
+        if (avatar is { isLocal: true, isDriveTransport: false } && !isAwaited)
+        {
+            if (Zolt.BCS.NO.MayAnswer(Net.Client.Master, nameof(Seat), view?.ViewId ?? 0)) ExitDrive(playerId);        // the others see him there
+            return;
+        }
+        isAwaited &= !avatar.isLocal;
         (driversId[place], drivers[place]) = (playerId, avatar);
         avatar.DriveTransport(this, place);
         if (place == 0 && Object.Get<SoundSource>() is { Playing: false } engine) engine.Play();

@@ -33,6 +33,9 @@ public class BombController : TeamControllerBase
 
     public override bool isLedByMaster => true;
 
+    /// <summary>A round has one winner.</summary>
+    public override (int Points, float Seconds) MostPay => (1, BetweenRounds + Gathering);
+
     public override string WatchingText => "ui_watching_round";
 
     public override string WhyOver => fate ?? Localize.T(Zolt.BCS is not { } battle ? ""

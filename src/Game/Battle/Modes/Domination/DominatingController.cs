@@ -40,12 +40,16 @@ public class DominatingController : TeamControllerBase
     {
         if (IsUnderWay(battle)) RoomDoor.Close();
         else if (Net.Client.Room is { Open: false } room && Net.Client.Players.Count < room.MaxPlayers) RoomDoor.Open();       // somebody has left
-        var isSecondHalf = SecondsLeft(battle) < battle._gameMaxTime / 2;
-        if (isSecondHalf && SecondsLeft(battle) > 0 && Math.Abs(battle.teamScore[Red] - battle.teamScore[Blue]) > config.QuickWinDeltaScore) battle.NO.SendNewGameParams(0);
+        if (SecondsLeft(battle) > 0 && IsDecided(battle, behind: 0)) battle.NO.SendNewGameParams(0);
         if (Time.Now < dominatingScoreLastTime + dominatingScoreDeltaTime) return;
         dominatingScoreLastTime = Time.Now;
         if (battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0) Pay(battle);
     }
+
+    public override bool IsDecided(BattleControllerScript battle, int behind) => SecondsLeft(battle) < battle._gameMaxTime / 2 + behind
+        && Math.Abs(battle.teamScore[Red] - battle.teamScore[Blue]) > config.QuickWinDeltaScore - behind;
+
+    public override (int Points, float Seconds) MostPay => (dpss.Length, dominatingScoreDeltaTime);
 
     void Pay(BattleControllerScript battle)
     {

@@ -7,12 +7,16 @@ namespace Vantor.Game;
 /// <summary>Two sides with a flag each: who brings the other's to the own one scores.</summary>
 public class CaptureTheFlagController : TeamControllerBase
 {
-    const float NewsTime = 3;
+    const float NewsTime = 3, BetweenNews = 0.5f, NewsAtOnce = 5;
+
+    /// <summary>Nobody has a flag and is home with it sooner.</summary>
+    const int SecondsHome = 5;
 
     static readonly Vector3 aboveCloth = new(0, 3.4f, 0);
 
     /// <summary>Who has just put another side's flag back: his next word may be that it was brought home.</summary>
     int broughtBy;
+    readonly Allowance news = new();
 
     FlagScript[]? _flags;
 
@@ -43,7 +47,7 @@ public class CaptureTheFlagController : TeamControllerBase
         if (Array.Find(flags, flag => flag.team == team) is not { } flag || !flag.Allows(state, by)) return;
         broughtBy = state == FlagState.onBase && by is not null && flag.flagState.IsCarriedBy(by.onlineId) ? by.onlineId : 0;
         flag.ChangeFlagState(state, by?.onlineId ?? 0);
-        if (by is not null) Tell(flag, state, by);
+        if (by is not null && (by.isLocal || news.Allows(BetweenNews, NewsAtOnce))) Tell(flag, state, by);
         if (by is { isLocal: true, dead: true }) by.LoseFlag(FlagState.dropped);             // he fell before he heard that he had it
     }
 
@@ -51,6 +55,7 @@ public class CaptureTheFlagController : TeamControllerBase
     {
         if (broughtBy != by.onlineId || by.team != team || Zolt.BCS is not { } battle) return;
         broughtBy = 0;
+        if (battle.teamScore[team] * SecondsHome > battle._gameMaxTime - SecondsLeft(battle)) return;            // so many can't have been brought yet
         battle.teamScore[team]++;
         hud?.sm.ShowMessage($"{Localize.teamName.ElementAtOrDefault(team)} {Localize.flag_has_been_captured}", ColorOf(team, battle), NewsTime);
         Array.Find(flags, flag => flag.team == team)?.Celebrate();
