@@ -21,12 +21,13 @@ public sealed class SidePlaceTests : IDisposable
     public void Dispose() => Runtime.Stop();
 
     [Fact]
-    public void As_many_as_there_are_places_begin_apart()
+    public void As_many_as_there_are_places_begin_apart_and_nobody_can_wait_for_who_returns()
     {
         var sides = new Sides();
         Scenes.Add(new SceneObject("battle") { Parts = { sides } });
         for (var place = 0; place < Places; place++) Scenes.Add(new SceneObject("place") { Tag = "RespawnBlue", Transform = { LocalPosition = new Vector3(3 * place, 0, 0) } });
         sides.Initialize();
         Assert.Equal(Places, Enumerable.Range(1, Places).Select(sides.PlaceOf).Distinct().Count());
+        Assert.Equal(Places, Enumerable.Range(0, 200).Select(_ => sides.respawnPlaceForTeam(TeamControllerBase.Blue)).Distinct().Count());
     }
 }

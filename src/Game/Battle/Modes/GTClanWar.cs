@@ -151,7 +151,7 @@ public sealed class GTClanWar : TeamShooterController
         if (battle.ps is { } own)
         {
             own.kills = 0;
-            own.SurvivalRespawn(findSpawnPos(own.team));
+            own.SurvivalRespawn(FirstPlaceIn(own.team));
         }
         if (Net.Client.IsMaster) battle.NO.SendNewGameParams(battle._gameMaxTime);
     }

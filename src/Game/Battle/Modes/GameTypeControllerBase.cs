@@ -90,17 +90,24 @@ public abstract class GameTypeControllerBase : Component
     public virtual Vector3 respawnPlaceForTeam(int team) => respawnPlace();
 
     /// <summary>One of the two places that are farthest from everybody who lives.</summary>
-    public virtual Vector3 respawnPlace()
+    public virtual Vector3 respawnPlace() => Farthest(Scenes.WithTag("Respawn").Shuffle(), Random.Shared.Next(2));
+
+    /// <summary>Where the local player begins: who came into the room before him has taken a farther one.</summary>
+    protected static Vector3 FirstPlace() => Farthest(Scenes.WithTag("Respawn").ToArray().ShuffleCode((uint)RoomSeed), Earlier.Count());
+
+    static Vector3 Farthest(IEnumerable<SceneObject> places, int number)
     {
         var living = Living();
-        var places = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).Shuffle()
-            .OrderByDescending(place => Room(place, living)).Take(2).ToArray();
-        return places.Length > 0 ? places[Random.Shared.Next(places.Length)] : Nowhere;
+        var all = places.Select(static place => place.Transform.Position).OrderByDescending(place => Room(place, living)).ToArray();
+        return all.Length > 0 ? all[number % all.Length] : Nowhere;
     }
 
     /// <summary>Where everybody stands. As a battle begins, avatars exist that its table doesn't name yet.</summary>
     protected static Vector3[] Living() =>
         [.. Scenes.All<PlayerScript>().Where(static avatar => avatar is { IsAlive: true, dead: false } or { delayRespawned: true }).Select(static avatar => avatar.Transform.Position)];
+
+    /// <summary>The same for all who are in the room.</summary>
+    protected static int RoomSeed => RoomName.Read(Net.Client.Room?.Name).Seed;
 
     /// <summary>Who came into the room before the local player. Those who enter at once don't see each other yet: by their order each finds a place of his own.</summary>
     protected static IEnumerable<Player> Earlier => Net.Client.Players.Where(static other => other.ActorNumber < Net.Client.LocalPlayer.ActorNumber);

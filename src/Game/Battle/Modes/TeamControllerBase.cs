@@ -36,7 +36,7 @@ public abstract class TeamControllerBase : RoundGameType
     {
         if (Zolt.BCS is not { } battle) return;
         if (team < 0) team = AuxFunc.RandomSelectWithChance([battle.teamScore[Red] + 1, battle.teamScore[Blue] + 1, 0, 0]);
-        battle.EnterGame(findSpawnPos(team))?.SetTeam(team);
+        battle.EnterGame(FirstPlaceIn(team))?.SetTeam(team);
         if (Time.Real > battle.gameEndTime) battle.WatchTheEnd();
     }
 
@@ -81,19 +81,21 @@ public abstract class TeamControllerBase : RoundGameType
     public override Vector3 respawnPlaceForTeam(int team) => findSpawnPos(team);
 
     /// <summary>One of the side's places, if possible one on which nobody stands.</summary>
-    /// <param name="number">Of whoever is to stand there, among his side: the place that he looks at first</param>
-    protected Vector3 findSpawnPos(int team, int number)
+    /// <param name="number">Of whoever is to stand there, among those of his side who begin at once: each looks at another one first.</param>
+    protected Vector3 findSpawnPos(int team, int? number = null)
     {
         var places = team == Red ? respawnsRed : respawnsBlue;
         if (places.Count == 0) places = Scenes.WithTag("Respawn");
         if (places.Count == 0) return Nowhere;
         var living = Living();
-        for (var next = number; next < number + places.Count; next++)
+        var first = number ?? Random.Shared.Next(places.Count);
+        for (var next = first; next < first + places.Count; next++)
             if (places[next % places.Count].Transform.Position is var place && Room(place, living) > Width) return place;
-        return places[number % places.Count].Transform.Position;
+        return places[first % places.Count].Transform.Position;
     }
 
-    public Vector3 findSpawnPos(int team) => findSpawnPos(team, Earlier.Count(other => !other.TryGet(RoomKeys.Team, out int side) || side == team));
+    /// <summary>Where the local player begins.</summary>
+    protected Vector3 FirstPlaceIn(int team) => findSpawnPos(team, RoomSeed + Earlier.Count(other => !other.TryGet(RoomKeys.Team, out int side) || side == team));
 
     /// <summary>The side that the local player should join: the one he was given, or the one that needs him.</summary>
     public int DetectTeam()

@@ -28,7 +28,7 @@ public class GunGameController : ShooterController
         if (_wlist.Length > 0 || Zolt.BCS is not { } battle || Zolt.IS is not { } catalogue) return;
         canUseSpecItems = canDropWeapon = false;
         config = battle.getGameConfig<GunGameConfigObj>();
-        _wlist = GunLadder.Build(config, catalogue.weaponParams, RoomName.Read(Net.Client.Room?.Name).Seed);
+        _wlist = GunLadder.Build(config, catalogue.weaponParams, RoomSeed);
         foreach (var weapon in _wlist) Zolt.RM.Precache(weapon);
         hud?.deadTab.HideSets();
     }

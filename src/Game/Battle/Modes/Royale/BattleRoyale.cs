@@ -24,7 +24,7 @@ public partial class BattleRoyale : ShooterController
         if (battleZone is null) Log.Error("This map has no zone for a battle royale.");
         if (battleZone is { } zone)
         {
-            zone.SetNarrowingPoint(RoomName.Read(Net.Client.Room?.Name).Seed);
+            zone.SetNarrowingPoint(RoomSeed);
             ShowZone(zone);
         }
         _pistolStartTimer = Time.Now + config.pistolsTime;
