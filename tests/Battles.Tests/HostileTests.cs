@@ -157,10 +157,14 @@ public sealed class HostileTests : Gathering
         master.Call(NewRound, 1);
         master.Say(Honest.Ask(BattleClient.OwnId), "_GiveLotOfDrop", [(object[])[1, 5]]);
         master.Client.Room?.Write(RoomKeys.Map, 1L);
+        var victim = master.Client.Players.Single(static player => player.UserId == "1");
+        Assert.True(victim.TryGet(RoomKeys.Team, out int side));
+        master.Client.Raise(BattleControllerScript.SETTEAM_EVENT, 1 - side);
         Until(() => Honest.Ask(BattleClient.IsOver) || Honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 65);
         Assert.False(Honest.Ask(BattleClient.IsOver));
         Assert.Equal(before, Honest.Ask(BattleClient.Own));
         Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), BattleSeconds - 70, BattleSeconds - 60);
+        Assert.Equal(side, victim.Properties[RoomKeys.Team]);
     }
 
     /// <summary>Here he does lead: he tells how long it lasts and what a side has earned.</summary>
@@ -260,6 +264,22 @@ public sealed class HostileTests : Gathering
         }
         Until(IsBlind);
         Until(() => !IsBlind());
+    }
+
+    [Fact]
+    public void Who_stands_beside_somebody_holds_him_by_frost_for_a_while_only()
+    {
+        var foe = Meet("2", "foe");
+        var (victim, avatar) = (Honest.Ask(BattleClient.OwnId), foe.Client.Instantiate(Avatar, Honest.Ask(BattleClient.Place), Quaternion.Identity)!.ViewId);
+        Honest.Do(BattleClient.Protect);
+        bool IsFrozen()
+        {
+            foe.Say(avatar, "_Respawn", Honest.Ask(BattleClient.Place));             // he stays there
+            foe.Say(victim, "_Freezing", short.MaxValue);
+            return Honest.Ask(BattleClient.IsFrozen);
+        }
+        Until(IsFrozen);
+        Until(() => !IsFrozen());
     }
 
     /// <summary>What would bring a side points, said by somebody who has done nothing for it.</summary>

@@ -32,9 +32,12 @@ partial class BattleControllerScript
         else eventList.Add(raised);
     }
 
+    /// <summary>The master shares out those who have no side yet; who has one keeps it.</summary>
     internal static void HearTeam(RoomEvent raised)
     {
-        if (raised.Sender == Net.Client.Master?.ActorNumber && raised.Content is int team and (TeamControllerBase.Red or TeamControllerBase.Blue)) Net.Client.LocalPlayer.Write(RoomKeys.Team, team);
+        var own = Net.Client.LocalPlayer;
+        if (raised.Sender != Net.Client.Master?.ActorNumber || own.Properties.ContainsKey(RoomKeys.Team)) return;
+        if (raised.Content is int team and (TeamControllerBase.Red or TeamControllerBase.Blue)) own.Write(RoomKeys.Team, team);
     }
 
     void ReplayEvents(GameTypeControllerBase mode)

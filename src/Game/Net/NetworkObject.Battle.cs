@@ -22,7 +22,7 @@ partial class NetworkObject
     const float PayEarly = 15;
 
     /// <summary>Who has brought which side points.</summary>
-    readonly Dictionary<(Player Teller, int Team), Allowance> told = [];
+    readonly Allowances<(Player Teller, int Team)> told = new();
 
     /// <summary>When the master was asked how the battle stands, and until when his word counts.</summary>
     float asked, heardUntil;
@@ -144,8 +144,7 @@ partial class NetworkObject
     bool MayScore(MessageInfo info, int team)
     {
         if (info.Sender is not { IsLocal: false } teller) return true;
-        if (!told.TryGetValue((teller, team), out var allowance)) told[(teller, team)] = allowance = new();
         var pay = battle.gameTypeController?.MostPay ?? default;
-        return pay.Points == 0 || IsAnswer(info) ? allowance.Allows(SecondsToPoint, Early) : allowance.Allows(pay.Seconds, PayEarly);
+        return pay.Points == 0 || IsAnswer(info) ? told.Allows((teller, team), SecondsToPoint, Early) : told.Allows((teller, team), pay.Seconds, PayEarly);
     }
 }

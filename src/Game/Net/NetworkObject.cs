@@ -45,19 +45,14 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     }
 
     /// <summary>When each asker was last answered what.</summary>
-    readonly Dictionary<(Player Asker, string Question, int Thing), float> answered = [];
+    readonly Allowances<(Player Asker, string Question, int Thing)> answered = new();
 
     /// <summary>
     /// Nobody is answered the same question more than once a second: he would have this client thrown out for talking too much.
     /// </summary>
     /// <param name="thing">The number of what he asks about, if there are several.</param>
-    public bool MayAnswer(Player? asker, string question, int thing = 0)
-    {
-        if (asker is not { IsLocal: false }) return true;
-        if (Time.Real < answered.GetValueOrDefault((asker, question, thing), float.NegativeInfinity) + BetweenAnswers) return false;
-        answered[(asker, question, thing)] = Time.Real;
-        return true;
-    }
+    public bool MayAnswer(Player? asker, string question, int thing = 0) =>
+        asker is not { IsLocal: false } || answered.Allows((asker, question, thing), BetweenAnswers);
 
     static object?[] Pack(string name, object?[] arguments) => [Array.IndexOf(calls, name), arguments];
 

@@ -13,10 +13,14 @@ partial class Pawn
 
     const float GoneOn = 4;              // blocks
 
+    /// <summary>Frost that strikes players lies about, and nobody soon finds it twice.</summary>
+    const float BetweenFrosts = 2 * LongestFrost;
+
     /// <summary>It stands still, covered with frost.</summary>
     public bool freezed;
 
     float _timeFreez;
+    readonly Allowances<Player> frosts = new();
     SceneObject? frostGo;
 
     /// <summary>Freezes it for everybody.</summary>
@@ -35,7 +39,8 @@ partial class Pawn
     {
         if (sender is not { IsLocal: false }) return true;
         var reach = Zolt.IS?.itemDesc.OfType<BoostDescObj>().FirstOrDefault(static boost => boost.boostType == BoostDescObj.BoostType.FreezingZone)?.valueBoost ?? 0;
-        return PlayerScript.FromRelay(sender) is { dead: false } source && Vector3.Distance(source.Transform.Position, Transform.Position) <= reach + GoneOn;
+        var isNear = PlayerScript.FromRelay(sender) is { dead: false } source && Vector3.Distance(source.Transform.Position, Transform.Position) <= reach + GoneOn;
+        return isNear && (this is not PlayerScript || frosts.Allows(sender, BetweenFrosts));
     }
 
     IEnumerator Freezed()

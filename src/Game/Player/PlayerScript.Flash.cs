@@ -10,7 +10,7 @@ partial class PlayerScript
     /// <summary>Seconds between two flashes of one player that blind the same avatar: nobody throws them faster.</summary>
     const float BetweenFlashes = 6;
 
-    readonly Dictionary<Player, float> flashed = [];
+    readonly Allowances<Player> flashes = new();
 
     /// <summary>The local player's eyes.</summary>
     public PlayerSight? sight;
@@ -22,11 +22,7 @@ partial class PlayerScript
     public void _ApplyFlash(Vector3 place, MessageInfo info)
     {
         if (Zolt.GPS?.flashitem is not { } flash || Vector3.Distance(place, myTransform.Position) >= flash.explosionRadius) return;
-        if (info.Sender is { } thrower)
-        {
-            if (flashed.TryGetValue(thrower, out var last) && Time.Now < last + BetweenFlashes) return;
-            flashed[thrower] = Time.Now;
-        }
+        if (info.Sender is { } thrower && !flashes.Allows(thrower, BetweenFlashes)) return;
         if (isLocal) sight?.Blind(flash.fullflashtime, flash.flash_alpha);
         else if (viewType == Local) Object.Get<BotScript>()?.Blind(flash.fullflashtime);
     }
