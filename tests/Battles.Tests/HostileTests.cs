@@ -451,6 +451,25 @@ public sealed class HostileTests : Gathering
         Assert.InRange(most - before, 1, 200);
     }
 
+    /// <summary>The square of such a speed is no number any more, nor is then where the car stands. What flew by it ended the program.</summary>
+    [Fact]
+    public void A_car_that_turns_beyond_all_bounds_ends_nobodys_game()
+    {
+        map = "Town";
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.none));
+        Enter(GameType.none, BattleSeconds);
+        var place = new Vector3(20, 13, 20);
+        var car = master.Client.InstantiateForRoom("Car", place, Quaternion.Identity)!.ViewId;
+        Until(() => Honest.Ask(BattleClient.Things, "Car") > 0);
+        Frames(0.3f);
+        master.Say(car, "_NS", place, Quaternion.Identity, Vector3.One, new Vector3(float.MaxValue), 0f, 0f, 0f);
+        Frames(0.3f);
+        master.Client.Instantiate("Missile", place - 4 * Vector3.UnitZ, Quaternion.Identity);
+        Until(() => Honest.Ask(BattleClient.Things, "Missile") == 1);
+        Frames(1);
+        Assert.True(Honest.Ask(BattleClient.IsInBattle));
+    }
+
     /// <summary>He finds one weapon after the other, and fires without a pause.</summary>
     [Fact]
     public void Who_says_thousands_of_things_at_once_stops_nobodys_picture()

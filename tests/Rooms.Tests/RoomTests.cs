@@ -83,6 +83,17 @@ public abstract class RoomTests : TestWithClients
         }
     }
 
+    /// <summary>Whoever squares it would reckon with what is no number any more.</summary>
+    [Fact]
+    public void No_place_comes_from_beyond_all_bounds()
+    {
+        var all = Enter(2);
+        var view = all[0].Make("avatar");
+        all[0].Client.Send(view, "place", Receivers.AllInOrder, new Vector3(float.MaxValue, float.MinValue, 1));
+        Settle();
+        Assert.All(all, client => Assert.True(float.IsFinite(Assert.IsType<Vector3>(client.Stage[view.ViewId].Heard.Single().Arguments.Single()).LengthSquared())));
+    }
+
     static object?[] Nested(int depth) => depth == 0 ? [] : [Nested(depth - 1)];
 
     [Fact]

@@ -193,7 +193,7 @@ static class Geometry
                 if (MathF.Abs(from[axis]) > half[axis]) return false;
                 continue;
             }
-            var side = -MathF.Sign(direction[axis]);
+            var side = direction[axis] > 0 ? -1 : 1;
             var near = (side * half[axis] - from[axis]) / direction[axis];
             var far = (-side * half[axis] - from[axis]) / direction[axis];
             if (near >= distance)

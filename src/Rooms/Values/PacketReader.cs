@@ -10,6 +10,9 @@ namespace Vantor.Rooms;
 /// </summary>
 ref struct PacketReader(ReadOnlySpan<byte> bytes)
 {
+    /// <summary>Of a place from the middle, or of a way; far beyond any world.</summary>
+    internal const float Farthest = 1e6f;
+
     readonly ReadOnlySpan<byte> bytes = bytes;
 
     public int Position { get; private set; }
@@ -41,7 +44,8 @@ ref struct PacketReader(ReadOnlySpan<byte> bytes)
         return double.IsFinite(value) ? value : throw new BadPacketException("not a finite number");
     }
 
-    public Vector3 Vector() => new(Float(), Float(), Float());
+    /// <summary>Held within bounds: the square of a greater length is no number any more, and a game that reckoned on with it would end.</summary>
+    public Vector3 Vector() => Vector3.Clamp(new(Float(), Float(), Float()), new(-Farthest), new(Farthest));
 
     /// <summary>Always a turn: from one without length, or of endless length, nobody could reckon on.</summary>
     public Quaternion Quaternion()
