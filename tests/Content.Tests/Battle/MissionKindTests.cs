@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 using static Vantor.Game.MissionType;
@@ -66,6 +67,20 @@ public sealed class MissionKindTests : AmongBots
         Battle.ps!.Die(killer, 0, false, (short)cause, 100);
         Play(2 * Frame);
         Assert.EndsWith(wasMonster ? Localize.dead_by_zombie : Localize.dead_by_nature, Battle.hud!.deadTab.killerMenuInfo.mishap.Text);
+    }
+
+    [Fact]
+    public void Who_returns_far_from_the_exit_is_not_set_down_among_monsters()
+    {
+        Begin(reachTheExit, "0");
+        Scenes.Add(new SceneObject("exit") { Transform = { Position = Scenes.WithTag("Respawn")[0].Transform.Position }, Parts = { new MissionExit() } });
+        var farthest = Battle.gameTypeController!.respawnPlace();
+        NetworkObject.SummonMonster(farthest, MonsterTemplates.Kinds()[0].name);
+        Play(2 * Frame);
+        var next = Battle.gameTypeController.respawnPlace();
+        Assert.InRange(Vector3.Distance(next, farthest), 8, 100);
+        Scenes.All<MonsterScript>().Single().Object.DestroyNow();
+        Assert.Equal(farthest, Battle.gameTypeController.respawnPlace());
     }
 
     static ObjectsHolderScript.TempMap Begin(MissionType type, string settings)
