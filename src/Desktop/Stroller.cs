@@ -20,10 +20,21 @@ sealed class Stroller : Component
     public static Stroller? Begin(float x, float z)
     {
         HasArrived = false;
-        if (Zolt.BCS?.ps is not { } avatar || Navigation.Nearest(new(x, avatar.Transform.Position.Y, z), 8) is not { } place) return null;
+        if (Zolt.BCS?.ps is not { } avatar || Reach(avatar.Transform.Position, x, z) is not { } place) return null;
         var stroller = new Stroller { aim = place };
         Scenes.Add(new SceneObject("stroller") { Parts = { stroller } });
         return stroller;
+    }
+
+    /// <summary>Of the floors above each other there, the nearest in height to which a way leads.</summary>
+    static Vector3? Reach(Vector3 here, float x, float z)
+    {
+        const int highest = 24, apart = 2, beside = 2;
+        var corners = new List<Vector3>();
+        for (var height = 0; height <= highest; height += apart)
+            foreach (var y in (float[])[here.Y - height, here.Y + height])
+                if (Navigation.Nearest(new(x, y, z), beside) is { } place && Navigation.Path(here, place, corners, jumps: false)) return place;
+        return null;
     }
 
     protected override void OnUpdate()
