@@ -88,20 +88,28 @@ partial class PlayerScript
     public void DoUseSpec(int item)
     {
         if (inventarSpec.Contains(item) || !grounded || !Expiry.IsHeld(Zolt.GPS?.inventarSpecItems.ElementAtOrDefault(item) ?? 0)) return;
-        if (Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item)?.Prototype is not { } thing || !CanPlace(thing.Get<ItemPropsScript>())) return;
-        if (thing.Get<MagicItem>() is not { IsUsable: true } device || !device.Helps(this) || !device.canUse(this)) return;
+        if (Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item)?.Prototype is not { } thing) return;
+        if (thing.Get<MagicItem>() is not { IsUsable: true } device || !device.Helps(this)) return;
+        if (!CanPlace(thing.Get<ItemPropsScript>()) || !device.canUse(this))
+        {
+            TellNoPlace(thing);
+            return;
+        }
         inventarSpec.Add(item);
         if (device.Use(this, default) is { } made) ownedSpec[item] = made;
     }
 
-    /// <summary>Uses an item where he stands. Who plays him hears why it can't be.</summary>
     void SetDown(int item)
     {
-        if (DoUseMagic(item, default) || !isLocal) return;
-        Zolt.BCS?.hud?.sm.ShowMessage(Localize.T(HangsOnWalls(item) ? "ui_needs_wall" : "ui_no_place"), Color.White, NoticeTime);
+        if (!DoUseMagic(item, default)) TellNoPlace(Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype);
     }
 
-    static bool HangsOnWalls(int item) => Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype.Get<ItemPropsScript>() is { placeType: ItemPlaceType.onTheSide };
+    /// <summary>Who plays him hears why an item can't be used where he stands.</summary>
+    void TellNoPlace(SceneObject? thing)
+    {
+        var hangsOnWalls = thing?.Get<ItemPropsScript>() is { placeType: ItemPlaceType.onTheSide };
+        if (isLocal) Zolt.BCS?.hud?.sm.ShowMessage(Localize.T(hangsOnWalls ? "ui_needs_wall" : "ui_no_place"), Color.White, NoticeTime);
+    }
 
     bool CanPlace(ItemPropsScript? item)
     {

@@ -43,6 +43,25 @@ public sealed class OwnBattleTests : AmongBots
         Assert.Equal(Localize.T("ui_mode_teams"), lines[1]);
     }
 
+    /// <summary>Nobody bars the place where others return; a turret that can't stand there is not used up.</summary>
+    [Fact]
+    public void A_special_item_that_finds_no_place_says_so_and_is_kept()
+    {
+        const int turret = 3;
+        BattleClient.EnterAlone(GameType.shooter, 1);
+        Scenes.LoadBeside("HUDMob");
+        Play(4);
+        var (own, words) = (Zolt.BCS!.ps!, Zolt.BCS.hud!.sm.label);
+        Zolt.GPS!.inventarSpecItems[turret] = Expiry.ForGood;
+        own.DoUseSpec(turret);
+        Play(2 * Frame);
+        Assert.Equal((Localize.T("ui_no_place"), 0), (words.Text, Scenes.All<AutoCanon>().Count));
+        own.Transform.Position = Navigation.Nearest(new Vector3(32, own.Transform.Position.Y, 32), 8)!.Value;
+        Play(0.5f);
+        own.DoUseSpec(turret);
+        Assert.Single(Scenes.All<AutoCanon>());
+    }
+
     [Fact]
     public void A_key_takes_the_weapon_of_the_fallen_unless_one_holds_the_same()
     {
