@@ -193,6 +193,26 @@ public sealed class HostileTests : Gathering
         Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds - 25);
     }
 
+    /// <summary>Who has got through the last one has won.</summary>
+    [Fact]
+    public void No_master_leads_his_friends_past_the_waves()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.survival));
+        void Tell(Survival.State state, int wave) => master.Client.Room?.Write(new PropertyTable { [RoomKeys.WaveState] = (int)state, [RoomKeys.Wave] = wave });
+        Tell(Survival.State.prewave, 0);
+        Enter(GameType.survival, BattleSeconds);
+        Until(() => Honest.Ask(MonsterClient.Wave) == "prewave 0");
+        for (var wave = 1; wave < 10; wave++)
+        {
+            Tell(Survival.State.endwave, wave);
+            Frame();
+        }
+        master.Client.Room?.Write("said", true);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Frame();
+        Assert.Contains(Honest.Ask(MonsterClient.Wave), (string[])["prewave 0", "endwave 1"]);
+    }
+
     /// <summary>Seats are his to give away, to whoever wants one.</summary>
     [Fact]
     public void The_master_puts_nobody_into_a_seat_against_his_will()

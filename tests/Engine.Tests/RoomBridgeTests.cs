@@ -36,7 +36,8 @@ public sealed class RoomBridgeTests : IDisposable
     class Pawn : Component
     {
         [RoomMessage] protected void Die(int killer) => told.Add($"{Object.Name} dies by {killer}");
-        [RoomMessage] void Far(string text, MessageInfo info) => told.Add($"{text} from {info.Sender} through {info.View == Object.Get<NetView>()}");
+        [RoomMessage] void Named(string name) => told.Add($"{name.Length} letters");
+        [RoomMessage] void Far(string? text, MessageInfo info) => told.Add($"{text} from {info.Sender} through {info.View == Object.Get<NetView>()}");
         void Secret() => told.Add("secret");
     }
 
@@ -216,12 +217,14 @@ public sealed class RoomBridgeTests : IDisposable
         Assert.NotNull(door);
         foreach (var (method, arguments) in new (string, object?[])[]
         {
-            ("Secret", []), ("OnCreate", []), ("Destroy", [0f]), ("Die", ["x"]), ("Die", [null]), ("Die", [1, 2]),
+            ("Secret", []), ("OnCreate", []), ("Destroy", [0f]), ("Die", ["x"]), ("Die", [null]), ("Die", [1, 2]), ("Named", [null]),
             ("Die", [5]), ("Far", ["hello"]), ("Far", [null]),
         })
             other.Send(door, method, Receivers.Others, arguments);
+        using var log = new LogLines(LogKind.Exception);
         Until(() => told.Count == 3);
         Assert.Equal(["door dies by 5", "hello from peer through True", " from peer through True"], told);
+        Assert.Empty(log.All);
 
         Net.Find(3)?.Object.Add(new Hat());
         Net.Find(3)?.Send("Fail", Receivers.All);        // the avatar's own throws

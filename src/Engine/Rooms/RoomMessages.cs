@@ -9,17 +9,15 @@ public static class RoomMessages
 {
     static readonly ConcurrentDictionary<Type, Dictionary<string, Handler[]>> tables = new();
 
-    sealed record Handler(MethodInvoker Invoker, Type[] Parameters, bool WantsInfo)
+    /// <param name="MayMiss">By parameter: it takes none, too.</param>
+    sealed record Handler(MethodInvoker Invoker, Type[] Parameters, bool[] MayMiss, bool WantsInfo)
     {
         public bool Takes(object?[] arguments)
         {
             if (arguments.Length != Parameters.Length) return false;
             for (var i = 0; i < arguments.Length; i++)
             {
-                var fits = arguments[i] is { } argument
-                    ? Parameters[i].IsInstanceOfType(argument)
-                    : !Parameters[i].IsValueType || Nullable.GetUnderlyingType(Parameters[i]) is not null;
-                if (!fits) return false;
+                if (arguments[i] is { } argument ? !Parameters[i].IsInstanceOfType(argument) : !MayMiss[i]) return false;
             }
             return true;
         }
@@ -57,12 +55,14 @@ public static class RoomMessages
     static Dictionary<string, Handler[]> Collect(Type type)
     {
         var found = new List<(string Name, Handler Handler)>();
+        var declared = new NullabilityInfoContext();
         foreach (var method in Declared.Methods(type))
         {
             if (!method.IsDefined(typeof(RoomMessageAttribute), inherit: true)) continue;
             var parameters = Array.ConvertAll(method.GetParameters(), static parameter => parameter.ParameterType);
             var wantsInfo = parameters.Length > 0 && parameters[^1] == typeof(MessageInfo);
-            found.Add((method.Name, new Handler(MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, wantsInfo)));
+            var mayMiss = Array.ConvertAll(method.GetParameters(), parameter => declared.Create(parameter).WriteState != NullabilityState.NotNull);
+            found.Add((method.Name, new Handler(MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, mayMiss, wantsInfo)));
         }
         return found.GroupBy(static entry => entry.Name, static entry => entry.Handler)
             .ToDictionary(static group => group.Key, static group => group.ToArray());

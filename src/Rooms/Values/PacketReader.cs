@@ -11,7 +11,7 @@ namespace Vantor.Rooms;
 ref struct PacketReader(ReadOnlySpan<byte> bytes)
 {
     /// <summary>Of a place from the middle, or of a way; far beyond any world.</summary>
-    internal const float Farthest = 1e6f;
+    const float Farthest = 1e6f;
 
     readonly ReadOnlySpan<byte> bytes = bytes;
 

@@ -132,7 +132,7 @@ partial class TransportScript
     /// </summary>
     void TakeHealth(float known)
     {
-        health = (int)Math.Clamp(known, 0, isDead ? maxHealth : health);
+        health = (int)Math.Clamp(known, 0, isDead ? maxHealth : Math.Max(0, health));
         if (health < 1 && !isDead) Perish();
         else if (health > 0 && isDead)
         {

@@ -23,6 +23,9 @@ public partial class Survival : GameTypeControllerBase
     public int survivalWaveNum { get; private set; }
 
     float enteredAt, nextWaveTime;
+
+    /// <summary>The wave that this client found, and when.</summary>
+    (int Wave, float At)? found;
     AmmoCar? ammoCar;
 
     /// <summary>Dead monsters of this wave.</summary>
@@ -130,10 +133,17 @@ public partial class Survival : GameTypeControllerBase
         room.Write(news);
     }
 
+    /// <summary>Friends win by fighting, and not by their master's word: each wave takes its time.</summary>
+    bool IsPossible(int wave)
+    {
+        found ??= (wave, Time.Real);
+        return wave <= found.Value.Wave + 1 + (Time.Real - found.Value.At) / (Praise + Pause);
+    }
+
     void Follow(Room room)
     {
         if (!room.TryGet(RoomKeys.WaveState, out int next) || !room.TryGet(RoomKeys.Wave, out int wave)) return;
-        if ((State)next == state && wave == survivalWaveNum) return;
+        if ((State)next == state && wave == survivalWaveNum || !IsPossible(wave)) return;
         (state, survivalWaveNum, enteredAt) = ((State)next, wave, Time.Now);
         Log.Info($"State: {state}, wave {wave}");
         switch (state)
