@@ -75,5 +75,6 @@ public sealed class DominationTests : AmongBots
         battle.gameEndTime = (int)(Time.Real + left * battle._gameMaxTime);
         Play(1.5f);
         Assert.Equal((over, win), (battle.gameProcess == BattleControllerScript.GameProcess.end, Zolt.OH!.tempMap!.endGameStats.win));
+        Assert.Equal(red == blue || over && Math.Abs(red - blue) > 80, battle.gameTypeController!.WhyEnded.Length > 0);
     }
 }

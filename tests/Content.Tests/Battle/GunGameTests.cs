@@ -62,7 +62,7 @@ public sealed class GunGameTests : AmongBots
         Begin();
         Net.Client.Raise(GunGameController.WonEvent, receivers: Receivers.All);
         Play(1);
-        Assert.Equal(BattleControllerScript.GameProcess.game, Zolt.BCS!.gameProcess);
+        Assert.Equal((BattleControllerScript.GameProcess.game, ""), (Zolt.BCS!.gameProcess, Race.WhyEnded));
         var bot = Zolt.BCS.playersInfo.First(static entry => entry.ps is { bot: true, dead: false }).ps!;
         bot.frags = Race.Ladder.Count * 2 - 3;
         Beat(bot, 1);
@@ -71,6 +71,7 @@ public sealed class GunGameTests : AmongBots
         Beat(bot, 2);
         Play(1);
         Assert.Equal((BattleControllerScript.GameProcess.end, 0), (Zolt.BCS.gameProcess, Zolt.OH!.tempMap!.endGameStats.win));
+        Assert.Contains(bot.playerName, Race.WhyEnded);
         Assert.False(Net.Client.Room!.Open);
     }
 

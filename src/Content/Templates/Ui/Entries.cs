@@ -22,7 +22,7 @@ public static class Entries
         var icon = Kit.Box(name, x, y, width, height, Theme.Raised, depth: depth);
         var picture = Picture("picture", 0, 10, height - 34, depth + 2);
         var rarity = Kit.Box("rarity", 0, -height / 2f + 4, width - 12, 3, Theme.QuietText, depth: depth + 1, sprite: "pill");
-        var title = Kit.Text("name", "", 0, -height / 2f + 17, Theme.SmallText - 2, width: width - 10, depth: depth + 4);
+        var title = Kit.Text("name", "", 0, -height / 2f + 19, Theme.SmallText - 2, width: width - 10, depth: depth + 4);
         title.Part<Label>().Height = 2 * Theme.SmallText - 4;            // a long one takes two lines
         var count = Kit.Text("count", "", width / 2f - 7, height / 2f - 13, Theme.SmallText - 1, pivot: Pivot.Right, depth: depth + 4).Outlined();
         icon.Parts.Add([picture, rarity, title, count]);

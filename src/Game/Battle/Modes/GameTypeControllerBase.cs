@@ -37,6 +37,9 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>Who has lost may be asked whether he goes on.</summary>
     public virtual bool CanGoOn => false;
 
+    /// <summary>What explains its end, where clock and scores alone don't.</summary>
+    public virtual string WhyEnded => "";
+
     /// <summary>How it ends for the player if he leaves now.</summary>
     public virtual EndGameType WayOut => EndGameType.exit;
 

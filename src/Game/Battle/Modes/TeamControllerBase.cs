@@ -52,6 +52,8 @@ public abstract class TeamControllerBase : RoundGameType
         return true;
     }
 
+    public override string WhyEnded => Zolt.BCS is { teamScore: var score } && score[Red] == score[Blue] ? Localize.T("ui_end_draw") : "";
+
     /// <summary>The side with most points wins; who has no avatar is led out.</summary>
     /// <param name="tieWins">both, if they have equally many; else neither does</param>
     protected void EndByScore(BattleControllerScript battle, bool tieWins = false)

@@ -53,7 +53,8 @@ static class EndMenu
     {
         var (win, lose) = (Banner("win", "ui_endbattlewin", Theme.Accent), Banner("lose", "ui_endbattlelose", Theme.Danger));
         var screen = new SceneObject("EndScreen") { ActiveSelf = false };
-        return screen.With(new Panel { Depth = 60 }, new EndScreen { winScreen = win, loseScreen = lose }).Holding(win, lose);
+        var why = Kit.Text("why", "", 0, 0, Theme.TitleText, width: Width, depth: 1).Outlined();
+        return screen.With(new Panel { Depth = 60 }, new EndScreen { winScreen = win, loseScreen = lose, why = why.Part<Label>() }).Holding(win, lose, why);
 
         static SceneObject Banner(string name, string text, Color color)
         {

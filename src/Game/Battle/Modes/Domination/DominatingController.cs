@@ -25,6 +25,8 @@ public class DominatingController : TeamControllerBase
 
     public override bool isLedByMaster => true;
 
+    public override string WhyEnded => Zolt.BCS is { } battle && IsDecided(battle, behind: 0) ? Localize.T("ui_end_lead") : base.WhyEnded;
+
     public override void Initialize()
     {
         if (_dpss is not null) return;

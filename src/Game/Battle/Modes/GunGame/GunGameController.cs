@@ -23,6 +23,10 @@ public class GunGameController : ShooterController
 
     public IReadOnlyList<FastInventar> Ladder => _wlist;
 
+    /// <summary>A client may hear of the end before it hears of the last victim.</summary>
+    public override string WhyEnded => Zolt.BCS is { playersInfo: [{ ps: { } first }, ..] } battle && (HasWon(first) || winner is { } actor && IsWonBy(actor, battle))
+        ? Localize.Format("ui_end_race", first.playerName) : "";
+
     public override void Initialize()
     {
         if (_wlist.Length > 0 || Zolt.BCS is not { } battle || Zolt.IS is not { } catalogue) return;
