@@ -136,11 +136,13 @@ public partial class UIHUD : Component
     // ---- offers; who makes one says so in every frame ----
 
     /// <summary>Offers something for the next moment.</summary>
-    public virtual void ActivityMessage(string text, Color color, string item, bool showKey)
+    /// <param name="done">How much has passed, from 0 to 1, of the time after which he has it without a key.</param>
+    public virtual void ActivityMessage(string text, Color color, string item, bool showKey, float done = 0)
     {
         activityMessageTime = Time.Now + PromptTime;
         activityMessage.Object.Parent?.ActiveSelf = true;
         activityKey.ActiveSelf = showKey;
+        fiilActivityPickUp.Fill = done;
         if (prompt.Changes((text, item, color))) activityMessage.Text = $"{text} [{GameUtils.HexColor(color)}]{item}[-]";
     }
 

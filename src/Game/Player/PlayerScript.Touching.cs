@@ -34,11 +34,8 @@ partial class PlayerScript
         if (offered != _touchWeapon) (_touchWeapon, pickUptime) = (offered, Time.Now + playerConfig.pickUpTimeDelay);
         if (offered is not { } thing) return;
         var takesItself = Zolt.OH is { autoPickUp: true } && thing.canAutoPickup(this);
-        if (Zolt.BCS?.hud is { } hud)
-        {
-            hud.ActivityMessage(Localize.T("BCS_touch_pickup"), thing.GetColor(), thing.GetName(), showKey: true);
-            hud.fiilActivityPickUp.Fill = takesItself ? 1 - (pickUptime - Time.Now) / playerConfig.pickUpTimeDelay : 0;
-        }
+        var done = takesItself ? 1 - (pickUptime - Time.Now) / playerConfig.pickUpTimeDelay : 0;
+        Zolt.BCS?.hud?.ActivityMessage(Localize.T("BCS_touch_pickup"), thing.GetColor(), thing.GetName(), showKey: true, done);
         if (takesItself && Time.Now >= pickUptime) PickupItemTrigger();
     }
 

@@ -34,13 +34,6 @@ public class DieEffectScipt : Component
             limb.Velocity += Vector3.UnitY * Rising * Random.Shared.NextSingle();
             limb.AngularVelocity += Random.Shared.InSphere();
         }
-        MeshRenderer[] parts = [.. Object.AllBelow<MeshRenderer>()];
-        foreach (var looks in parts.GroupBy(static part => part.Material))
-        {
-            var clear = looks.Key?.Copy();
-            clear?.Kind = MaterialKind.Transparent;
-            foreach (var part in looks) part.Material = clear;
-        }
-        return parts;
+        return [.. Object.AllBelow<MeshRenderer>()];
     }
 }

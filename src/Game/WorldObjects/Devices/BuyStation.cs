@@ -42,7 +42,7 @@ public sealed class BuyStation : Component
     {
         var canBuy = buyer.Money >= Price;
         var colour = Zolt.IS?.getRareColor(RareType.standart) ?? Color.White;
-        Zolt.BCS?.hud?.ActivityMessage(Localize.Format("ui_buySetFor", Price), colour, canBuy ? "" : Localize.T("no_money"), showKey: canBuy);
+        Zolt.BCS?.hud?.ActivityMessage(Localize.Format("ui_buySetFor", Price) + (canBuy ? "" : ":"), colour, canBuy ? "" : Localize.T("no_money"), showKey: canBuy);
         if (!canBuy) return;
         timeOpen = Time.Now + keepOpen;
         if (ZoltInput.GetKeyDown(BattleKeys.Take)) BuySet(buyer);
