@@ -46,7 +46,11 @@ public sealed class BombRuleTests : AmongBots
     {
         BattleClient.EnterAlone(GameType.bomb, 8, map);
         Net.Client.LocalPlayer.Write(RoomKeys.Team, 1);
-        Play(8.5f);
+        for (var passed = 0f; passed < 8.5f; passed += 0.5f)
+        {
+            Play(0.5f);
+            foreach (var bot in Scenes.All<BotScript>()) bot.Blind(1);
+        }
         foreach (var bot in Scenes.All<BotScript>()) bot.Enabled = false;
         Play(0.5f);
     }
