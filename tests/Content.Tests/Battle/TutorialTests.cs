@@ -52,6 +52,8 @@ public sealed class TutorialTests : AmongBots
 
         GoTo(34.5f);
         Assert.Equal((true, false, TutorialController.ShotShown), (CanShoot, CanThrow, Prefs.Int(TutorialController.Progress)));
+        var farthest = TutorialController.instance!.Object.Find("targets")!.AllBelow<TutorialPawn>().Max(static dummy => Vector3.Distance(dummy.Transform.Position, Own.Transform.Position));
+        Assert.True(farthest < Own.weaponGOScript!.distance);        // he needn't guess that he has to go nearer
         var closed = HeightOf("first gate");
         Break("targets", 99);
         Assert.Equal(closed, HeightOf("first gate"));                // one health is left to each
