@@ -20,7 +20,7 @@ public sealed class RareDialogTests : IDisposable
     [InlineData(0, 9, 30, 0, "Improve 30")]
     [InlineData(0, 2, 30, 0, "Unlock 60 Open from level 5")]
     [InlineData(3, 9, 0, 7, "Improve 7")]
-    [InlineData(7, 9, 30, 0, "Most")]
+    [InlineData(7, 9, 30, 0, "Highest level")]
     public void A_step_of_an_ability_is_dear_for_who_is_early(int level, int playerLevel, int price, int second, string shown)
     {
         var profile = game.Profile;
