@@ -87,7 +87,7 @@ static class Effects
             .Tone(294, 280, 0.7f, 0.6f, 0.5f)
             .Echo(0.23f, 0.25f),
         ["swing"] = () => new Take(0.2f, 33).Noise(900, 3200, 0.8f, 0.08f, attack: 0.04f),
-        ["fuse"] = () => new Take(0.8f, 34).Noise(6000, 7000, 0.6f, 0.6f, attack: 0.03f),
+        ["fuse"] = Fuse,
         ["siren"] = () => new Take(2.4f, 44)
             .Tone(420, 880, 0.7f, 0.9f, length: 0.8f, square: 0.4f, attack: 0.1f)
             .Tone(880, 420, 0.7f, 0.9f, 0.8f, length: 0.8f, square: 0.4f)
@@ -100,6 +100,7 @@ static class Effects
             .Tone(203, 52, 0.6f, 0.28f, square: 0.7f, attack: 0.02f)
             .Noise(700, 120, 0.6f, 0.25f),
         ["engine"] = Engine,
+        ["clock"] = () => new Take(1, 45).Note(1100, 0.7f, 0.05f, square: 0.4f, length: 0.08f),     // once a second, again and again
         ["beep"] = () => new Take(0.12f, 35).Note(1100, 0.7f, 0.05f, square: 0.4f, length: 0.08f),
     };
 
@@ -117,15 +118,26 @@ static class Effects
         return engine;
     }
 
+    /// <summary>Sparks that overlap, so that it hisses on from its end.</summary>
+    static Take Fuse()
+    {
+        const float length = 0.8f;
+        const int sparks = 80;
+        var (fuse, chance) = (new Take(length, 34, loop: true), new Random(34));
+        for (var spark = 0; spark < sparks; spark++)
+            fuse.Noise(6000, 7000, 0.4f + chance.NextSingle() * 0.6f, 0.02f, spark * length / sparks, length: length / 4);
+        return fuse;
+    }
+
     static Take Step(int seed, float high) => new Take(0.14f, seed)
         .Noise(3200 * high, 900 * high, 0.9f, 0.012f)
         .Tone(330 * high, 170 * high, 0.35f, 0.016f)
         .Noise(1500 * high, 500 * high, 0.6f, 0.035f, 0.018f);
 
-    /// <summary>Two low voices that are a little out of tune, and breath.</summary>
+    /// <summary>Two voices that are a little out of tune, and breath: low, yet high enough for small speakers.</summary>
     static Take Growl(int seed, float high) => new Take(0.8f, seed)
-        .Tone(92 * high, 66 * high, 0.9f, 0.3f, square: 0.8f, attack: 0.12f)
-        .Tone(99 * high, 70 * high, 0.7f, 0.3f, square: 0.8f, attack: 0.12f)
+        .Tone(184 * high, 132 * high, 0.9f, 0.3f, square: 0.8f, attack: 0.12f)
+        .Tone(198 * high, 140 * high, 0.7f, 0.3f, square: 0.8f, attack: 0.12f)
         .Noise(520 * high, 240 * high, 0.7f, 0.3f, attack: 0.1f);
 
     /// <summary>
@@ -137,7 +149,7 @@ static class Effects
         _ when name.StartsWith("shot-") => 0.7f,
         _ when name.StartsWith("step-") => 0.22f,
         "engine" => 0.3f,
-        "click" or "back" or "open" or "tick" => 0.2f,
+        "click" or "back" or "open" or "tick" or "clock" or "siren" => 0.2f,
         "error" or "beep" or "fuse" or "jump" or "swing" or "hit" or "hit-head" or "knock" => 0.3f,
         _ => 0.45f,
     };

@@ -54,10 +54,13 @@ static class DeviceTemplates
     }
 
     /// <summary>Over a mine that is about to go off.</summary>
-    public static SceneObject Tick() => new SceneObject("tick").With(
+    public static SceneObject Tick() => Warning(new SoundSource { Clip = Beep, FarDistance = 20, PlaysOnWake = true });
+
+    /// <summary>Red light and sparks over what will burst, with the sound of it.</summary>
+    public static SceneObject Warning(SoundSource sound) => new SceneObject("tick").With(
         new PointLight { Color = warning, Range = 4, Intensity = 2 },
         new ParticleEmitter { Material = Glow("tick"), Rate = 14, Speed = 0.2f, Life = 0.25f, StartSize = 0.5f, EndSize = 0.1f, StartColor = warning, EndColor = warning.WithAlpha(0) },
-        new SoundSource { Clip = Beep, FarDistance = 20, PlaysOnWake = true });
+        sound);
 
     // ---- the others ----
 
@@ -73,7 +76,7 @@ static class DeviceTemplates
     static SceneObject Tnt()
     {
         var sparks = new ParticleEmitter { Material = Glow("fuse"), Rate = 40, Speed = 1.6f, Spread = 60, Life = 0.3f, StartSize = 0.09f, EndSize = 0.02f, StartColor = fire, EndColor = warning };
-        var fuse = Part("fuse", Layers.Item, sparks);
+        var fuse = Part("fuse", Layers.Item, sparks, new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/fuse"), Loop = true, FarDistance = 20, PlaysOnWake = true });
         fuse.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
         fuse.Transform.LocalAngles = new Vector3(-90, 0, 0);
         return Device("TNT", new TNTScript { damage = 150 }, Charges.Look("Items/tnt"), fuse);

@@ -56,7 +56,8 @@ static class Charges
     /// <summary>Planted it blinks; lost by its carrier it can be taken up.</summary>
     static SceneObject Bomb()
     {
-        var light = new SceneObject("blinking") { Transform = { LocalPosition = new Vector3(0, 0.5f, 0) }, Parts = { DeviceTemplates.Tick() } };
+        var clock = new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/clock"), Loop = true, FarDistance = 40, PlaysOnWake = true };
+        var light = new SceneObject("blinking") { Transform = { LocalPosition = new Vector3(0, 0.5f, 0) }, Parts = { DeviceTemplates.Warning(clock) } };
         return new("BombDrop")
         {
             Layer = Layers.Item,
