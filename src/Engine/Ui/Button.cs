@@ -9,6 +9,8 @@ public sealed class Button : Component
     const float DimmedWhenOff = 0.4f;
 
     static Button? current;
+    static float clickedAt = float.NegativeInfinity;
+    static Vector2 clickedPlace;
 
     bool on = true, hovered, pressed;
     ButtonStyle style = new();
@@ -17,6 +19,12 @@ public sealed class Button : Component
 
     /// <summary>The button whose clicks are running.</summary>
     public static Button? Current => current;
+
+    /// <summary>
+    /// The running click is the second of a double click, whichever button had the first. Whoever clicks twice means what stood
+    /// there at first, not a button that has come under his pointer since.
+    /// </summary>
+    public static bool IsSecondClick { get; private set; }
 
     public Handlers Clicked { get; private set; } = [];
 
@@ -52,8 +60,14 @@ public sealed class Button : Component
     /// <summary>As if the player had clicked it.</summary>
     public void Click()
     {
-        if (on && Enabled) Clicked.Run(ref current, this);
+        if (!on || !Enabled) return;
+        IsSecondClick = Time.Real - clickedAt <= Widgets.DoubleClickTime && Vector2.Distance(Touch.Position, clickedPlace) < Widgets.DragBegins * UiSpace.PixelsPerUnit;
+        (clickedAt, clickedPlace) = (Time.Real, Touch.Position);
+        Clicked.Run(ref current, this);
+        IsSecondClick = false;
     }
+
+    internal static void Reset() => clickedAt = float.NegativeInfinity;
 
     void OnClick() => Click();
 

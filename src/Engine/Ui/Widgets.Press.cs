@@ -5,8 +5,8 @@ namespace Vantor.Engine.Ui;
 // From the left button going down to its coming up: a click or a drag.
 static partial class Widgets
 {
-    const float DragBegins = 8;                // units that the pressed pointer may tremble
-    const float DoubleClickTime = 0.35f;
+    public const float DragBegins = 8;         // units that the pressed pointer may tremble
+    public const float DoubleClickTime = 0.5f;
 
     static SceneObject? clicked;
     static ScrollView? scrolling;

@@ -90,6 +90,7 @@ static partial class Widgets
         ResetMotions();
         TextInput.Reset();
         AskLine.Reset();
+        Button.Reset();
         Gui.Reset();
         Tooltip.Hide();
         Touch.Reset();

@@ -9,7 +9,6 @@ public sealed class CharMenu : CharRoomMenu
     public const string PageName = "char_menu";
 
     CharDescObj[] shown = [];
-    float clickedAt = -1;
 
     public required CellList list;
     public required Label title, persArmorLabel, persPerkLabel, countLabel;
@@ -99,7 +98,7 @@ public sealed class CharMenu : CharRoomMenu
 
     public void onUpgradeClick()
     {
-        if (!Purse.IsNewClick(ref clickedAt) || Zolt.GPS is not { } profile || profile.charLevel[currentChar] is var level && level >= profile.characterUpgradePrice1.Length) return;
+        if (Button.IsSecondClick || Zolt.GPS is not { } profile || profile.charLevel[currentChar] is var level && level >= profile.characterUpgradePrice1.Length) return;
         if (Purse.CanPay(profile, profile.characterUpgradePrice1[level])) profile.CharUpgradeSend(currentChar);
     }
 

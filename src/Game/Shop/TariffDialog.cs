@@ -6,8 +6,6 @@ namespace Vantor.Game;
 /// <summary>Sells something for a time, with a button for each tariff: a day, a week, and the longest.</summary>
 public abstract class TariffDialog : Component
 {
-    float clickedAt = -1;
-
     public required Label title, desc;
     public required PriceButton[] buttons;
     public required Grid row;
@@ -34,7 +32,7 @@ public abstract class TariffDialog : Component
 
     void onBuyClick(int tariff)
     {
-        if (!Purse.IsNewClick(ref clickedAt) || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue || !Purse.CanPay(profile, PriceOf(profile, tariff))) return;
+        if (Button.IsSecondClick || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue || !Purse.CanPay(profile, PriceOf(profile, tariff))) return;
         Buy(profile, catalogue.Object, tariff);
     }
 }

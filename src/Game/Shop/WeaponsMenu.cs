@@ -13,7 +13,6 @@ public sealed class WeaponsMenu : Component
     /// <summary>The quick slot that is being filled.</summary>
     int _currentFISlot = SlotOfItsKind;
     SlotKind? slotKind;
-    float clickedAt = -1;
 
     public required CellList list;
     public required WeaponInfo info;
@@ -139,7 +138,7 @@ public sealed class WeaponsMenu : Component
 
     public void onUpgradeWeapon()
     {
-        if (!Purse.IsNewClick(ref clickedAt) || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
+        if (Button.IsSecondClick || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
         var level = catalogue.weaponParams[list.Chosen.Num].currentLevelIndex;
         if (level < profile.weaponsUpgradePrice1.Length && Purse.CanPay(profile, profile.weaponsUpgradePrice1[level])) profile.WeaponUpgradeSend(list.Chosen.Num);
     }

@@ -126,6 +126,27 @@ public sealed class ArsenalTests : IDisposable
         Assert.DoesNotContain($"w{TrainingRifle}", Listed());
     }
 
+    /// <summary>The button that improves it then lies under the pointer.</summary>
+    [Fact]
+    public void Who_clicks_twice_to_take_a_weapon_does_not_improve_it_as_well()
+    {
+        (Profile.inventarWeapons[SubmachineGun], Profile.weaponsUpgradePrice1) = (true, [400]);
+        var page = Open();
+        Choose(SubmachineGun);
+        OpenMenu.Frames();
+        var place = OpenMenu.PlaceOf(page.info.useBtn);
+        Input.Feed.Click(place);
+        OpenMenu.Frames(4);
+        Assert.Equal(("w4", "modules upgrade"), ($"{Profile.fastInventar[0]}", OpenMenu.Buttons()));
+        Input.Feed.Click(place);
+        OpenMenu.Frames(4);
+        Assert.Null(ModalPanel.currentDialog);
+        OpenMenu.Frames(30);
+        Input.Feed.Click(place);
+        OpenMenu.Frames(4);
+        Assert.Equal("dialog_message", ModalPanel.currentDialog?.Object.Name);      // he has no money
+    }
+
     /// <summary>Its figure hears nothing while the page is closed.</summary>
     [Fact]
     public void What_the_player_takes_into_battle_is_looked_up_as_its_page_opens()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
@@ -32,6 +33,9 @@ sealed class OpenMenu : IDisposable
     {
         for (var i = 0; i < count; i++) Runtime.Frame(0.02f);
     }
+
+    /// <summary>Where the pointer finds it.</summary>
+    public static Vector2 PlaceOf(SceneObject widget) => UiSpace.ToPixel(new Vector2(widget.Transform.Position.X, widget.Transform.Position.Y));
 
     /// <summary>The names of the buttons that are shown at the foot of the open page.</summary>
     public static string Buttons()
