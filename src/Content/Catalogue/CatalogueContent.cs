@@ -69,8 +69,9 @@ public static class CatalogueContent
 
     static DressDescObj Clothing(TableRow row)
     {
-        var bonuses = row.Pairs("bonuses");
-        var piece = bonuses.TryGetValue("armor", out var armor) ? Armour((float)armor, row.Pairs("set")) : new DressDescObj();
+        var armor = (float)row.Pairs("bonuses").GetValueOrDefault("armor");
+        var set = row.Pairs("set");
+        var piece = armor > 0 || set.Count > 0 ? Armour(armor, set) : new DressDescObj();
         piece.group = row.Name<DressGroup>("group");
         piece.needLevel = row.Int("level");
         piece.price = row.Int("price");
