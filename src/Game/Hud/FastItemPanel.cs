@@ -9,6 +9,13 @@ public class FastItemPanel : FastInventarPanel
 
     protected override string KeyOf(int place) => place + slotOffset == PlayerScript.SpecialSlot ? "Q" : base.KeyOf(place);
 
+    /// <summary>Where all slots are filled, none changes later.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Object.Get<Grid>()?.Reposition();
+    }
+
     protected override void Invalidate()
     {
         if (Zolt.BCS is not { ps: { } avatar } battle) return;

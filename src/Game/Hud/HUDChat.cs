@@ -54,6 +54,7 @@ public class HUDChat : Component
     protected override void OnUpdate()
     {
         if (isChat && !input.HasFocus) Close();          // he has clicked elsewhere
+        if (isChat && Input.Scrolled != 0) Scroll(Input.Scrolled);
         if (!paragraphs.TryPeek(out var oldest) || oldest.Time + KeptFor >= Time.Now) return;
         paragraphs.Dequeue();
         Show();
@@ -67,8 +68,8 @@ public class HUDChat : Component
         textLabel.Object.ActiveSelf = lines.Length > 0;
     }
 
-    /// <summary>The wheel leads back to what was said before.</summary>
-    void OnScroll(float notches)
+    /// <summary>While he types, the wheel leads back to what was said before; otherwise it changes his weapon.</summary>
+    void Scroll(float notches)
     {
         below += Math.Sign(notches);
         Show();

@@ -80,7 +80,7 @@ partial class PlayerScript
         }
         if (canAim && battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) Aim(stick);
         if (!canShoot) return;
-        if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
+        if (Input.Scrolled != 0 && !Input.Typing) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
         UseWeapon();
     }
 }

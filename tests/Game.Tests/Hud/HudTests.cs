@@ -42,6 +42,32 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Items_in_all_quick_slots_stand_side_by_side()
+    {
+        for (var slot = 4; slot < 8; slot++) Avatar.fastInventar[slot] = new FastInventar(InventarType.items, slot);
+        Runtime.Frame(0.02f);
+        var places = Scenes.First<FastItemPanel>()!.slots.Select(slot => slot.Transform.Position.X).ToArray();
+        Assert.Equal(places.Distinct().Order(), places);
+    }
+
+    [Fact]
+    public void The_wheel_scrolls_what_was_said_while_one_types()
+    {
+        for (var line = 1; line <= 9; line++) Hud.chat.Add($"{line}");
+        Scroll();
+        Assert.EndsWith("9", Hud.chat.textLabel.Text);
+        Hud.chat.Begin(team: false);
+        Scroll();
+        Assert.EndsWith("8", Hud.chat.textLabel.Text);
+
+        static void Scroll()
+        {
+            Input.Feed.Scroll(1);
+            Runtime.Frame(0.02f);
+        }
+    }
+
     [Theory]
     [InlineData(59, "00:59")]
     [InlineData(60, "01:00")]
