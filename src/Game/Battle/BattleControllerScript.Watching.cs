@@ -8,6 +8,9 @@ partial class BattleControllerScript
 {
     const float TimeForResult = 10;
 
+    /// <summary>Degrees for each step of the pointer, at the usual mouse speed.</summary>
+    const float UsualTurn = 3;
+
     static readonly Vector3 above = new(0, 8, -6);
     static readonly Vector3 down = new(45, 0, 0);
 
@@ -23,6 +26,7 @@ partial class BattleControllerScript
         eye.Transform.Position = place + above;
         eye.Transform.LocalAngles = down;
         _spectator = eye.Get<FlyCamera>() ?? eye.Add(new FlyCamera());
+        if (Zolt.GPS is { } profile) _spectator.MouseSensitivity = UsualTurn * profile.mouseSens / profile.mouseSensMob.Value;
         hud?.BeginGame();
     }
 

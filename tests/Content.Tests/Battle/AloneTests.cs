@@ -73,6 +73,15 @@ public sealed class AloneTests : AmongBots
         Assert.True(battle.isSpectator);
         Assert.Null(battle.ps);
         Assert.Empty(battle.playersInfo);
+        foreach (var (key, way) in new[] { (Key.Space, 1), (Key.LeftControl, -1) })
+        {
+            var height = battle.battleCamera!.Transform.Position.Y;
+            Input.Feed.Down(key);
+            Play(0.2f);
+            Input.Feed.Up(key);
+            Play(0.1f);
+            Assert.Equal(way, Math.Sign(battle.battleCamera.Transform.Position.Y - height));
+        }
         battle.gameEndTime = (int)Time.Real;
         Play(5);
         Assert.True(Net.Client.InRoom);                  // he reads the scores

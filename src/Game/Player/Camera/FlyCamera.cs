@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.Game;
 
 /// <summary>
-/// Flies level where the keys say: WASD, faster with Shift; the pointer turns it while its right button is held, the wheel takes it
-/// up and down. It stays in the world: from outside one sees that there is nothing behind its walls.
+/// Flies level where the keys say: WASD, faster with Shift; Space and the wheel take it up, left Ctrl and the wheel down. The pointer
+/// turns it while its right button is held. It stays in the world: from outside one sees that there is nothing behind its walls.
 /// </summary>
 public sealed class FlyCamera : Component
 {
@@ -26,7 +26,8 @@ public sealed class FlyCamera : Component
         if (Input.Held(Key.Pointer1)) Turn(Input.Axis("Mouse X") * MouseSensitivity, Input.Axis("Mouse Y") * MouseSensitivity * (InvertMouse ? 1 : -1));
         var speed = Speed * (Input.Held(Key.LeftShift) ? Hurry : 1) * Time.Delta;
         var ahead = Vector3.Cross(Transform.Right, Vector3.UnitY);               // level, wherever it looks
-        Transform.Position = Within(Transform.Position + (Transform.Right * Input.Axis("Horizontal") + ahead * Input.Axis("Vertical")) * speed
+        var rise = (Input.Held(Key.Space) ? 1 : 0) - (Input.Held(Key.LeftControl) ? 1 : 0);
+        Transform.Position = Within(Transform.Position + (Transform.Right * Input.Axis("Horizontal") + ahead * Input.Axis("Vertical") + Vector3.UnitY * rise) * speed
             + Vector3.UnitY * Input.Axis("Mouse ScrollWheel") * WheelStep);
     }
 
