@@ -139,6 +139,6 @@ partial class BattleControllerScript
     {
         gameTypeController?.GoOn();
         gameProcess = GameProcess.game;
-        ps?.Respawn();
+        if (ps is { } avatar) avatar.Respawn(gameTypeController?.PlaceToGoOn(avatar.Transform.Position));
     }
 }

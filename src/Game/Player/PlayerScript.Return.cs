@@ -31,14 +31,14 @@ partial class PlayerScript
         if (battle.gameTypeController is null or { canRespawn: true }) Respawn();
     }
 
-    /// <summary>Brings it back, on the client that steers it.</summary>
-    public void Respawn()
+    /// <summary>Brings it back, on the client that steers it; without a place to one that the mode chooses.</summary>
+    public void Respawn(Vector3? place = null)
     {
         if (delayRespawned || Zolt.BCS is not { } battle) return;
         SynhronizePlayer();
         LoseFlag(FlagState.onBase);
         var places = battle.gameTypeController;
-        var place = battle.gameMode == GameMode.teams ? places?.respawnPlaceForTeam(team) : places?.respawnPlace();
+        place ??= battle.gameMode == GameMode.teams ? places?.respawnPlaceForTeam(team) : places?.respawnPlace();
         Tell(nameof(_Respawn), Receivers.All, place ?? myTransform.Position);
     }
 

@@ -70,6 +70,32 @@ public sealed class MissionKindTests : AmongBots
     }
 
     [Fact]
+    public void After_a_card_the_way_to_the_exit_goes_on_where_it_was_lost()
+    {
+        Begin(reachTheExitInTime, "0;20");
+        var places = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).ToArray();
+        Scenes.Add(new SceneObject("exit") { Transform = { Position = places[0] }, Parts = { new MissionExit() } });
+        Battle.ps!.Transform.Position = places[1];
+        Play(21);
+        Do("revive");
+        Play(6);
+        Assert.InRange(Vector3.Distance(places[1], Battle.ps.Transform.Position), 0, 2);
+    }
+
+    [Theory]
+    [InlineData(killNMonsters, "20;0;-1;-1")]
+    [InlineData(reachTheExitInTime, "0;600")]
+    public void Nobody_returns_among_the_monsters_that_felled_him(MissionType type, string settings)
+    {
+        Begin(type, settings);
+        var places = Scenes.WithTag("Respawn");
+        foreach (var place in places.Skip(1)) NetworkObject.SummonMonster(place.Transform.Position, MonsterTemplates.Kinds()[0].name);
+        Scenes.Add(new SceneObject("exit") { Transform = { Position = places[0].Transform.Position }, Parts = { new MissionExit() } });
+        Play(2 * Frame);
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(places[0].Transform.Position, Battle.gameTypeController!.respawnPlace()));
+    }
+
+    [Fact]
     public void Who_returns_far_from_the_exit_is_not_set_down_among_monsters()
     {
         Begin(reachTheExit, "0");

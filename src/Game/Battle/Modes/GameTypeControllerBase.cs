@@ -93,7 +93,13 @@ public abstract class GameTypeControllerBase : Component
     public virtual Vector3 respawnPlaceForTeam(int team) => respawnPlace();
 
     /// <summary>One of the two places that are farthest from everybody who lives.</summary>
-    public virtual Vector3 respawnPlace() => Farthest(Scenes.WithTag("Respawn").Shuffle(), Random.Shared.Next(2));
+    public virtual Vector3 respawnPlace() => Farthest(Places().Shuffle(), Random.Shared.Next(2));
+
+    /// <summary>Where one may return.</summary>
+    protected virtual IReadOnlyList<SceneObject> Places() => Scenes.WithTag("Respawn");
+
+    /// <summary>Where somebody goes on with what seemed lost.</summary>
+    public virtual Vector3 PlaceToGoOn(Vector3 from) => respawnPlace();
 
     /// <summary>Where the local player begins: who came into the room before him has taken a farther one.</summary>
     protected static Vector3 FirstPlace() => Farthest(Scenes.WithTag("Respawn").ToArray().ShuffleCode((uint)RoomSeed), Earlier.Count());

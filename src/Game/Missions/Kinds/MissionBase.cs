@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -55,6 +56,22 @@ public abstract class MissionBase : GameTypeControllerBase
         if (Zolt.BCS is not { } battle) return;
         battle.EnterGame(respawnPlace());
         if (Zolt.OH?.tempMap is { } map) hud?.sm?.ShowMessage(MissionBox.GetMissionDesc(map.missionType, map.missionConfig), Color.White, TimeToReadAim);
+    }
+
+    /// <summary>Nobody is set down among the monsters that have just felled him, if there is another place.</summary>
+    protected override IReadOnlyList<SceneObject> Places()
+    {
+        var all = base.Places();
+        var free = all.Where(static place => !IsAmongMonsters(place.Transform.Position)).ToArray();
+        return free.Length > 0 ? free : all;
+    }
+
+    static bool IsAmongMonsters(Vector3 place)
+    {
+        const float near = 8;
+        foreach (var monster in MonsterScript.All)
+            if (!monster.dead && Vector3.Distance(monster.Transform.Position, place) < near) return true;
+        return false;
     }
 
     protected static void End(bool win)

@@ -18,19 +18,12 @@ public class MissionReachTheExit : MissionBase
         if (Zolt.BCS is { ps.dead: false }) End(win: true);
     }
 
-    /// <summary>As far from the exit as there is a place to begin, but not among the monsters that have just felled him.</summary>
-    public override Vector3 respawnPlace()
-    {
-        if (Scenes.First<MissionExit>() is not { } exit) return base.respawnPlace();
-        return Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).OrderBy(IsAmongMonsters)
-            .ThenByDescending(place => Vector3.Distance(place, exit.Transform.Position)).FirstOrDefault(Nowhere);
-    }
+    /// <summary>As far from the exit as there is a place to begin.</summary>
+    public override Vector3 respawnPlace() =>
+        Scenes.First<MissionExit>() is { } exit ? ByDistance(exit.Transform.Position).LastOrDefault(Nowhere) : base.respawnPlace();
 
-    static bool IsAmongMonsters(Vector3 place)
-    {
-        const float near = 8;
-        foreach (var monster in MonsterScript.All)
-            if (!monster.dead && Vector3.Distance(monster.Transform.Position, place) < near) return true;
-        return false;
-    }
+    /// <summary>He keeps the way that he has come.</summary>
+    public override Vector3 PlaceToGoOn(Vector3 from) => ByDistance(from).FirstOrDefault(Nowhere);
+
+    IEnumerable<Vector3> ByDistance(Vector3 from) => Places().Select(static place => place.Transform.Position).OrderBy(place => Vector3.Distance(place, from));
 }
