@@ -127,13 +127,13 @@ public class RewardTests
         Assert.Equal("", await player.Ask(FreeGift, ("fi", "w2"), ("cs", "1")));
         server.Clock.Turn(TimeSpan.FromDays(-1));
         Assert.Equal("0", await player.Ask(BuyItem, ("give", "i1;99"), ("cs", "3")));
-        foreach (var answer in (string[])["1", "1", "0"])             // two screens offer the same ladder
+        foreach (var answer in (string[])["1", "1", "1", "0"])        // two screens offer the same ladder, and the day of one isn't the server's
         {
             Assert.Equal(answer, await player.Ask(BuyItem, ("give", "i1;1"), ("cs", "3")));
             server.Clock.Turn(TimeSpan.FromMinutes(1));
         }
-        Assert.Contains("\"i\":[5,4,0,0]", await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2")));
-        Assert.Contains("\"i\":[5,4,0,0]", await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2")));     // no video is that short
+        Assert.Contains("\"i\":[5,5,0,0]", await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2")));
+        Assert.Contains("\"i\":[5,5,0,0]", await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2")));     // no video is that short
         server.Clock.Turn(TimeSpan.FromDays(2));
         await player.Ask(giveItem1002, ("item", "1"), ("cnt", "2"));
         Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));          // the day's first needs no video; a new machine counts anew

@@ -8,7 +8,9 @@ namespace Vantor.Server;
 static class Gifts
 {
     const int VideoMoney = 5;
-    const int LadderScreens = 2;         // each of them counts its own videos
+
+    /// <summary>Two screens offer the same steps, and two of the box's times of 24 hours can touch one day.</summary>
+    const int SameStepADay = 3;
 
     /// <summary>Seconds that no video is shorter than.</summary>
     const int ShortestVideo = 10;
@@ -67,7 +69,7 @@ static class Gifts
             player.VideoDate = visit.Today;
             player.VideoSteps.Clear();
         }
-        if (player.VideoSteps.Count(taken => taken == step) == LadderScreens || !SawVideo(visit)) return false;
+        if (player.VideoSteps.Count(taken => taken == step) == SameStepADay || !SawVideo(visit)) return false;
         player.VideoSteps.Add(step);
         return true;
     }
