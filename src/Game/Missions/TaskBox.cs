@@ -121,6 +121,7 @@ public static partial class TaskBox
         if (rested.Length == 0) return null;
         var chosen = rested[Random.Shared.Next(rested.Length)];
         chosen.dt = now.Date;
+        Report(chosen);                                  // or the next start would draw another one
         return chosen;
     }
 }

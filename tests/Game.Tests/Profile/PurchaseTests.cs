@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Vantor.Samples;
 
 namespace Vantor.Game.Tests;
@@ -44,6 +45,19 @@ public sealed class PurchaseTests : IDisposable
         Try("BuyClothes", () => Profile.BuyClothes(0, catalogue, "BuyClothesDone"));
         Assert.Equal(1, Profile.playerIsClothes[0]);
         Assert.Equal(["ItemsCubesUpdate", "WeaponsUpdate", "ItemsCubesUpdate", "UpdateChar"], game.Told);
+    }
+
+    /// <summary>Otherwise the game's next start would draw another one.</summary>
+    [Fact]
+    public void The_server_hears_which_task_the_day_has()
+    {
+        TaskBox.parse([.. Enumerable.Range(31, 5).Select(static id => new JsonObject { ["id"] = id, ["grp_id"] = TaskBox.Daily, ["daily"] = 1, ["type"] = (int)TaskType.daily3 })]);
+        game.AnswerText("{}");
+        var before = game.Asked.Count;
+        var drawn = Assert.Single(TaskBox.selectTasks());
+        game.UntilAsked(before + 1);
+        Assert.Equal(($"{drawn.id}", "0"), (game.Asked[before]["task"], game.Asked[before]["score"]));
+        TaskBox.tasks = [];
     }
 
     [Fact]
