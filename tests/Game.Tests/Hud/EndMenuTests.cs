@@ -33,6 +33,23 @@ public sealed class EndMenuTests : IDisposable
         (Array.FindIndex(Menu.pages, page => page.Active),
             new[] { Menu.okButton, Menu.cardsButton, Menu.exitButton }.SingleOrDefault(button => button.Object.Active)?.Object.Name);
 
+    /// <summary>His kills are told last.</summary>
+    [Fact]
+    public void All_rewarded_deeds_can_be_read()
+    {
+        for (var deed = 1; deed <= 9; deed++)
+        {
+            fixture.Battle.sumBonusesStr.Add($"{deed}");
+            fixture.Battle.sumBonusesTex.Add(null);
+        }
+        EndBattleMenu.ShowScore(Result(), 0, "");
+        Pass(2);
+        Return();
+        Return();
+        var deeds = Menu.Object.AllBelow<DeedList>().Single().pages;
+        Assert.Equal((2, "9"), (deeds.numPages, deeds.Object.AllBelow<BonusItem>().Last().label.Text));
+    }
+
     [Theory]
     [InlineData("0^^1^1^1^0^1^i0;1", 1)]
     [InlineData("0^^1^1^1^0^1^i0;1;i11;2", 2)]

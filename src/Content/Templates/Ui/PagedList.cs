@@ -18,6 +18,7 @@ public static class PagedList
         var page = cell * new Vector2(columns, rows);
         var left = Kit.IconButton("left", "left", -(page.X + ArrowSide) / 2, 0, ArrowSide);
         var right = Kit.IconButton("right", "right", (page.X + ArrowSide) / 2, 0, ArrowSide);
+        left.ActiveSelf = right.ActiveSelf = false;              // until there is a second page
         var row = new Grid { CellWidth = DotSide + Gap, Pivot = Pivot.Center };
         var dots = Kit.At("dots", 0, -page.Y / 2 - DotSide).With(row);
         dots.Parts.Add(Enumerable.Range(0, MostPages).Select(number => Kit.Icon($"{number}", "circle", 0, 0, DotSide, DotSide)));

@@ -7,19 +7,21 @@ namespace Vantor.Content;
 /// <summary>What the player did and was rewarded for, under its heading.</summary>
 static class Deeds
 {
-    const int Height = 50, PictureSide = 36;
+    const int Width = 270, Height = 34, PictureSide = 36, Top = -16;
 
     static Theme Theme => Theme.Current;
 
-    public static SceneObject Build(float x, float y, int most)
+    /// <param name="rows">So many at once; the others are on further pages.</param>
+    public static SceneObject Build(float x, float y, int rows)
     {
-        var grid = new Grid { CellHeight = Height, Arrangement = Arrangement.Columns };
         var heading = Kit.Text("won", "", 0, 0, color: Theme.QuietText, pivot: Pivot.Left);
-        var list = Kit.At("list", PictureSide / 2, -Height + 8).With(grid, new DeedList
+        var list = PagedList.Build("list", Width / 2, Top - rows * (Height + 16) / 2, new(Width, Height), 1, rows);
+        var view = list.Child("view")!;
+        view.Part<Panel>().Depth = BattleMenus.Depth + 1;
+        return Kit.At("deeds", x, y).Holding(heading, list).With(new DeedList
         {
-            grid = grid, bonusItemTemplate = new Template(Deed()), most = most, heading = heading.Part<Label>(),
+            pages = view.Part<PagePanel>(), bonusItemTemplate = new Template(Deed()), heading = heading.Part<Label>(),
         });
-        return Kit.At("deeds", x, y).Holding(heading, list);
     }
 
     static SceneObject Deed()

@@ -21,7 +21,7 @@ static class OwnPage
         var row = 0;
         var (kills, deaths, ratio) = (Row("ui_stata_kills"), Row("ui_stata_dead"), Row("ui_statacompet_kd"));
         var (victim, enemy, money) = (Row("ui_end_victim"), Row("ui_end_enemy"), Row("ui_end_money"));
-        return page.Holding(Deeds.Build(42, 182, most: 7)).With(new EndBattlePageStatistic
+        return page.Holding(Deeds.Build(42, 182, rows: 7)).With(new EndBattlePageStatistic
         {
             menu = menu,
             nickLabel = nick.Part<Label>(), rangLabel = rank.Part<Label>(), ratingLabel = rating.Part<Label>(), rangTex = badge.Part<Picture>(),
