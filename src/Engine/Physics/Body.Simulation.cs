@@ -152,6 +152,7 @@ public sealed partial class Body
         {
             if (rigid.Velocity.LengthSquared() < Stirred * Stirred) return;
             WakeUp();
+            if (rigid is null) return;               // what it hangs on has just taken it beyond all places
         }
         var turn = rigid.Orientation.ToNumerics();
         var position = rigid.Position.ToNumerics() - Vector3.Transform(middle, turn);

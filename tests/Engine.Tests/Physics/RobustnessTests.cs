@@ -90,6 +90,18 @@ public class RobustnessTests
         Assert.InRange(crate.Transform.Position.Y, -10010, -9999);
     }
 
+    /// <summary>One limb moves on, and what hangs on it is beyond the last place that can be reckoned with.</summary>
+    [Fact]
+    public void Limbs_that_fall_at_the_end_of_space_end_no_game()
+    {
+        for (var height = -999_990f; height > -1_000_000; height--)
+        {
+            var hand = new SceneObject("hand") { Transform = { LocalPosition = -Vector3.UnitY }, Parts = { new BoxCollider(), new Body(), new Joint() } };
+            Scenes.Add(new SceneObject("arm") { Transform = { LocalPosition = new Vector3(0, height, 0) }, Parts = { new BoxCollider(), new Body(), hand } });
+        }
+        for (var i = 0; i < 100; i++) Runtime.Frame(0.02f);
+    }
+
     /// <summary>Figures with hit zones walk among pickups, crates lie about, somebody looks around.</summary>
     [Fact]
     public void A_quiet_frame_of_a_battle_allocates_nothing()
