@@ -7,6 +7,9 @@ namespace Vantor.Server.Tests;
 public class ClanTests
 {
     const int Price = 10, War = (int)GameType.clanwar;
+    static readonly string Room = RoomOfWar(1);
+
+    static string RoomOfWar(int seed) => new RoomName(GameType.clanwar, 0, 0, seed, "CL0 - CL1").ToString();
 
     static Task<TestServer> Start() => TestServer.Start(server => server.Offer = TestServer.Goods with { ClanPrice = Price });
 
@@ -167,14 +170,42 @@ public class ClanTests
         foreach (var report in reports.Split(", ").Select(static one => one.Split(' ', ':')))
         {
             (string, string)[] fields = [("c0", "1"), ("c1", "2"), ("s0", report[2]), ("s1", report[3])];
-            if (report[1] == "w") fields = [.. fields, ("clanid", $"{war["warid"]}"), ("room", "room")];
+            if (report[1] == "w") fields = [.. fields, ("clanid", $"{war["warid"]}"), ("room", Room)];
             await Of(report[0]).Ask(ClanWar, fields);
         }
-        var clans = (JsonArray)(await Json(players[0].Ask(ClanLoadItems)))["items"]!;
-        var two = clans.Where(static clan => (int)clan!["id"]! < 3).OrderBy(static clan => (int)clan!["id"]!);
-        Assert.Equal(ratings, string.Join(", ", two.Select(static clan => $"{clan!["rating"]} {clan["wins"]} {clan["loses"]}")));
+        Assert.Equal(ratings, await Standings(players[0]));
 
-        Task Begin(string[] battle) => Of(battle[0]).Ask(StartBattle, ("room", battle[1]), ("gt", $"{War}"));
+        Task Begin(string[] battle) => Of(battle[0]).Ask(StartBattle, ("room", battle[1] == "room" ? Room : battle[1]), ("gt", $"{War}"));
         TestPlayer Of(string name) => players[Array.IndexOf(names, name)];
+    }
+
+    static async Task<string> Standings(TestPlayer who)
+    {
+        var clans = (JsonArray)(await Json(who.Ask(ClanLoadItems)))["items"]!;
+        var two = clans.Where(static clan => (int)clan!["id"]! < 3).OrderBy(static clan => (int)clan!["id"]!);
+        return string.Join(", ", two.Select(static clan => $"{clan!["rating"]} {clan["wins"]} {clan["loses"]}"));
+    }
+
+    [Fact]
+    public async Task Nobody_gains_by_wars_that_he_makes_up()
+    {
+        await using var server = await Start();
+        var players = await Enter(server, "cat", "dog", "cow");
+        foreach (var (number, player) in players.Index()) await Found(player, $"Clan {number}", $"CL{number}");
+        var (cat, dog, cow) = (players[0], players[1], players[2]);
+        foreach (var player in players) await player.Ask(StartBattle, ("room", Room), ("gt", $"{War}"));
+        Assert.Equal("{}", await cow.Ask(ClanWarBegin, ("c0", "1"), ("c1", "3")));         // in the room of the others
+        for (var seed = 1; seed < 5; seed++) await Win(seed);
+        Assert.Equal("1015 1 0, 985 0 1", await Standings(cat));
+        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        await Win(5);
+        Assert.Equal("1029 2 0, 971 0 2", await Standings(cat));
+
+        async Task Win(int seed)
+        {
+            foreach (var player in (TestPlayer[])[cat, dog]) await player.Ask(StartBattle, ("room", RoomOfWar(seed)), ("gt", $"{War}"));
+            await cat.Ask(ClanWarBegin, ("c0", "1"), ("c1", "2"));
+            await cat.Ask(ClanWar, ("c0", "1"), ("c1", "2"), ("s0", "1"), ("s1", "0"));
+        }
     }
 }

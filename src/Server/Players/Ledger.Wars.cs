@@ -18,16 +18,25 @@ partial class Ledger
     War? FirstWar(string text, params (string, object)[] values) => Rows(text, ReadWar, values) is [var war, ..] ? war : null;
 
     static War ReadWar(SqliteDataReader row) => new(row.GetInt32(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3),
-        row.GetInt32(4), row.GetInt32(5), row.GetInt64(6), row.GetBoolean(7));
+        row.GetInt32(4), row.GetInt32(5), row.GetInt64(6), (WarState)row.GetInt32(7));
 
-    public void BeginWar(string room, Clan first, Clan second, long now) => Run(
-        "INSERT INTO war (room, first, second, firstRating, secondRating, began) VALUES ($room, $first, $second, $firstRating, $secondRating, $now)",
-        ("$room", room), ("$first", first.Id), ("$second", second.Id), ("$firstRating", first.Rating), ("$secondRating", second.Rating), ("$now", now));
+    /// <summary>A war between two clans that began between these times, neither of them included, has changed their ratings.</summary>
+    public bool HasCredited(int one, int other, long after, long before) => Number(
+        "SELECT count(*) FROM war WHERE began > $after AND began < $before AND isOver = $credited AND $one IN (first, second) AND $other IN (first, second)",
+        ("$after", after), ("$before", before), ("$credited", (int)WarState.Credited), ("$one", one), ("$other", other)) > 0;
+
+    /// <summary>Nobody reports a war of yesterday any more.</summary>
+    public void BeginWar(string room, Clan first, Clan second, long now)
+    {
+        Run("DELETE FROM war WHERE began < $yesterday", ("$yesterday", now - DataUtils.SecondsOfDay));
+        Run("INSERT INTO war (room, first, second, firstRating, secondRating, began) VALUES ($room, $first, $second, $firstRating, $secondRating, $now)",
+            ("$room", room), ("$first", first.Id), ("$second", second.Id), ("$firstRating", first.Rating), ("$secondRating", second.Rating), ("$now", now));
+    }
 
     /// <summary>Who came to it must come again for the next one.</summary>
-    public void EndWar(War war)
+    public void EndWar(War war, WarState end)
     {
-        Run("UPDATE war SET isOver = 1 WHERE id = $id", ("$id", war.Id));
+        Run("UPDATE war SET isOver = $end WHERE id = $id", ("$id", war.Id), ("$end", (int)end));
         Run("DELETE FROM muster WHERE room = $room", ("$room", war.Room));
     }
 

@@ -51,6 +51,8 @@ sealed class PlayerStore
             secondRating INTEGER NOT NULL,
             began INTEGER NOT NULL,
             isOver INTEGER NOT NULL DEFAULT 0);
+        CREATE INDEX IF NOT EXISTS byWarRoom ON war (room);
+        CREATE INDEX IF NOT EXISTS byWarTime ON war (began);
         CREATE TABLE IF NOT EXISTS muster (room TEXT NOT NULL, clan INTEGER NOT NULL, time INTEGER NOT NULL, PRIMARY KEY (room, clan));
         COMMIT;
         """;

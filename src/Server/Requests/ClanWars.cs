@@ -5,11 +5,12 @@ namespace Vantor.Server;
 
 /// <summary>
 /// Wars are fought between the clients; only their result reaches the server. It believes members of the two clans, once for each
-/// war, and only if both clans came: else whoever waits alone would take rating from somebody who isn't there.
+/// war, and only if both clans came: else whoever waits alone would take rating from somebody who isn't there. No two wars between
+/// the same clans begin within a minute, unless somebody begins them for their rating alone.
 /// </summary>
 static class ClanWars
 {
-    const int Hour = 60 * 60;
+    const int Minute = 60, Hour = 60 * Minute;
     const int Gathering = 120;           // s; some are in the battle so long before its master tells of the war
 
     /// <summary>A battle of this kind has begun for somebody.</summary>
@@ -22,12 +23,18 @@ static class ClanWars
     public static string Begin(Visit visit)
     {
         var (ledger, room) = (visit.Ledger, visit.Player.Room);
-        if (Sides(visit) is not var (first, second) || room == "") return "{}";
+        if (Sides(visit) is not var (first, second) || !IsCalledAfter(room, first, second)) return "{}";
         if (ledger.LastWar(room, first.Id, second.Id) is not { IsOver: false } known || known.Began < visit.Now - Hour)
             ledger.BeginWar(room, first, second, visit.Now);
         var war = ledger.LastWar(room, first.Id, second.Id)!.Value;
         return new JsonObject { [$"r{first.Id}"] = war.FirstRating, [$"r{second.Id}"] = war.SecondRating, ["warid"] = war.Id }.ToJsonString();
     }
+
+    /// <summary>Whoever knows a room could else begin a war there with clans that fight each other, and win it.</summary>
+    static bool IsCalledAfter(string room, Clan one, Clan other) =>
+        RoomName.Read(room).Rest is var title && (title == TitleOf(one, other) || title == TitleOf(other, one));
+
+    static string TitleOf(Clan one, Clan other) => $"{one.Tag}{OnlineManager.BetweenTags}{other.Tag}".ToUpperInvariant();
 
     /// <summary>The two clans that are named, if they are two and one is his own.</summary>
     static (Clan First, Clan Second)? Sides(Visit visit)
@@ -46,8 +53,10 @@ static class ClanWars
         if (named is not { } war || war.Room != visit.Player.Room || (war.First, war.Second) != (first.Id, second.Id)) return Answer(0);
         if (war.IsOver) return Answer(war.Id);
         var since = war.Began - Gathering;
-        if (ledger.HasMustered(war.Room, first.Id, since) && ledger.HasMustered(war.Room, second.Id, since)) Credit(visit, war);
-        ledger.EndWar(war);
+        var counts = ledger.HasMustered(war.Room, first.Id, since) && ledger.HasMustered(war.Room, second.Id, since)
+            && !ledger.HasCredited(first.Id, second.Id, war.Began - Minute, war.Began + Minute);
+        if (counts) Credit(visit, war);
+        ledger.EndWar(war, counts ? WarState.Credited : WarState.Void);
         return Answer(war.Id);
     }
 
