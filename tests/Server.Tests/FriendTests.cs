@@ -28,4 +28,26 @@ public class FriendTests
             Assert.Equal((ofCat, ofDog), (await cat.Ask(FriendList), await dog.Ask(FriendList)));
         }
     }
+
+    [Fact]
+    public async Task Strangers_shut_nobody_off_from_his_friends()
+    {
+        await using var server = await TestServer.Start();
+        var (cat, dog, cow) = (server.Player("cat"), server.Player("dog"), server.Player("cow"));
+        foreach (var player in (TestPlayer[])[cat, dog, cow]) await player.SignIn();
+        await Ask(dog);
+        for (var number = 0; number < 120; number++)
+        {
+            var stranger = server.Player($"stranger-{number}");
+            await stranger.SignIn();
+            await Ask(stranger);
+        }
+        await Ask(cow);
+        var list = (await cat.Ask(FriendList)).Split('^');
+        Assert.Equal(100, list.Length / 2);
+        Assert.Contains("0dog", list);
+        Assert.Contains("0cow", list);
+
+        async Task Ask(TestPlayer who) => Assert.Equal("3", await who.Ask(Friends, ("oid", $"{cat.Id}")));
+    }
 }

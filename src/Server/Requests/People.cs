@@ -7,7 +7,7 @@ namespace Vantor.Server;
 /// <summary>What players see of each other: cards, names, ratings and friends.</summary>
 static class People
 {
-    const int MostAtOnce = 300, MostFriends = 500;
+    const int MostAtOnce = 300, MostFriends = 500, MostQuestions = 100;
 
     static Player? Named(Visit visit, string idField) =>
         visit.Form.Has("uid") ? visit.Ledger.WithUid(visit.Form["uid"]) : visit.Ledger.WithId(visit.Form.Int(idField));
@@ -97,12 +97,27 @@ static class People
         }
         if (wasAsked)
         {
+            if (!CanChoose(me)) return Visit.Refused;
             me.Friends[other.Id] = other.Friends[me.Id] = FriendRecord.Friend;
             return $"{FriendRecord.Friend}";
         }
-        var hasRoom = Math.Max(me.Friends.Count, other.Friends.Count) < MostFriends;
-        if (visit.Form.Has("type") || !hasRoom || !me.Friends.TryAdd(other.Id, FriendRecord.WasAsked)) return Visit.Refused;
+        if (visit.Form.Has("type") || !CanChoose(me) || !me.Friends.TryAdd(other.Id, FriendRecord.WasAsked)) return Visit.Refused;
+        ForgetQuestions(other, visit.Ledger);
         other.Friends[me.Id] = FriendRecord.Asks;
         return $"{FriendRecord.WasAsked}";
+    }
+
+    /// <summary>Who only asks him takes no place in his list: else strangers could fill it.</summary>
+    static bool CanChoose(Player player) => player.Friends.Values.Count(static kind => kind != FriendRecord.Asks) < MostFriends;
+
+    /// <summary>Makes room for one more question. Those of the newest accounts give way: whoever makes accounts to ask has only such.</summary>
+    static void ForgetQuestions(Player player, Ledger ledger)
+    {
+        var asking = player.Friends.Where(static friend => friend.Value == FriendRecord.Asks).Select(static friend => friend.Key).Order();
+        foreach (var stranger in asking.Skip(MostQuestions - 1).ToArray())
+        {
+            player.Friends.Remove(stranger);
+            ledger.WithId(stranger)?.Friends.Remove(player.Id);
+        }
     }
 }
