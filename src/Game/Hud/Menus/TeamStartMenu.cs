@@ -30,9 +30,11 @@ public class TeamStartMenu : TeskMenuBase
         if (Zolt.BCS is not { } battle) return;
         if (filled != battle.playersInfo) Fill(battle.playersInfo);
         var room = Net.Client.Room;
+        int? given = Net.Client.LocalPlayer.TryGet(RoomKeys.Team, out int side) ? side : null;           // in the lobby
+        var own = battle.BotsFillSeats ? battle.ps?.team : given;            // without bots nobody would take the place that he leaves
         for (var team = 0; team < teams.Length; team++)
-            teams[team].join.Object.ActiveSelf = IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
-                battle.ps?.team, Net.Client.Players.Count, room?.MaxPlayers ?? 0);
+            teams[team].join.Object.ActiveSelf = team == given || IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
+                own, Net.Client.Players.Count, room?.MaxPlayers ?? 0);
     }
 
     /// <summary>People alone: a bot makes room for who comes.</summary>
