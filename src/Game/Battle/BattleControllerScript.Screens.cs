@@ -72,7 +72,8 @@ partial class BattleControllerScript
     /// <summary>After the side's name, where there are sides.</summary>
     public void TellAim()
     {
-        if (rules.Aim is { Length: > 0 } aim) hud?.sm.PushMessage(Localize.T(aim), Color.White, AimTime);
+        var aim = !BotsFillSeats && rules.AimWithoutBots.Length > 0 ? rules.AimWithoutBots : rules.Aim;
+        if (aim.Length > 0) hud?.sm.PushMessage(Localize.T(aim), Color.White, AimTime);
     }
 
     // ---- lines ----

@@ -58,10 +58,13 @@ partial class PrivateRoomMenu
 
     // ---- bots ----
 
+    /// <summary>Friends who have made a room of their own are among themselves.</summary>
+    bool BotsFillSeats => GameRules.Of(name.Type).BotsFillSeats && name.SubType != SubGameType.closed;
+
     void LetBotsCome()
     {
         botsCome?.Stop();
-        if (GameRules.Of(name.Type).BotsFillSeats) botsCome = Run(waitPlayers());
+        if (BotsFillSeats) botsCome = Run(waitPlayers());
     }
 
     /// <summary>People come first. Then the seats are counted up one after the other, and the battle begins with the last.</summary>
@@ -100,11 +103,8 @@ partial class PrivateRoomMenu
             return;
         }
         var changes = new PropertyTable { [RoomKeys.Map] = (long)mapIndex, [RoomKeys.Deadline] = null };
-        if (name.SubType != SubGameType.closed)
-        {
-            if (Net.Client.Players.Count == room.MaxPlayers) room.Open = false;
-            if (HasSides) BalancePlayers();
-        }
+        if (name.SubType != SubGameType.closed && Net.Client.Players.Count == room.MaxPlayers) room.Open = false;
+        if (HasSides) BalancePlayers();
         if (name.Type == GameType.clanwar) changes[RoomKeys.Clans] = BuildClanwarIds(Net.Client.Players);
         if (room.TryGet(RoomKeys.Password, out object?[]? invitation)) changes[RoomKeys.Password] = PasswordInBattle(invitation);
         room.Write(changes);

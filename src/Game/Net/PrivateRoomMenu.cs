@@ -95,7 +95,9 @@ public partial class PrivateRoomMenu : Component
         inviteButton?.ActiveSelf = _canStart;
         timerLabel.Text = _canStart ? "" : !IsWaiting(room) ? Localize.ui_wait_load_map
             : SecondsLeft(room) is { } left ? $"{Localize.ui_game_will_start} {MathF.Ceiling(Math.Clamp(left, 0, wait.Seconds))}"
-            : BotSeats(room) > 0 ? Localize.T("ui_lobby_bots_come") : Localize.ui_competwaitplayers;
+            : BotSeats(room) > 0 ? Localize.T("ui_lobby_bots_come")
+            : !BotsFillSeats && Fighters >= wait.Players && IsLopsided() ? Localize.T("ui_lobby_lopsided")
+            : Localize.ui_competwaitplayers;
     }
 
     static bool IsWaiting(Room room) => ObjectsHolderScript.MapOf(room) == ObjectsHolderScript.TempMap.NoMap;

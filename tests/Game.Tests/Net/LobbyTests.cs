@@ -12,7 +12,7 @@ public sealed class LobbyTests : IDisposable
     const int Chosen = 1;                        // the only map for this game type
 
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
-    readonly ObjectsHolderScript application = new() { builtInMaps = [new() { name = "A forest", sceneName = "Forest" }, new() { name = "A desert", sceneName = "Desert", gameTypesFlags = 1 << (int)GameType.shooter }] };
+    readonly ObjectsHolderScript application = new() { builtInMaps = [new() { name = "A forest", sceneName = "Forest" }, new() { name = "A desert", sceneName = "Desert", gameTypesFlags = 1 << (int)GameType.shooter | 1 << (int)GameType.teams }] };
     readonly List<RoomClient> guests = [];
     readonly PrivateRoomMenu menu;
 
@@ -51,10 +51,11 @@ public sealed class LobbyTests : IDisposable
 
     RoomSettings Seat(string id) => new("127.0.0.1", relay.Port, new SignIn(id, "", "", ""));
 
-    RoomClient Invite(string name)
+    RoomClient Invite(string name, int? side = null)
     {
         var guest = new RoomClient(new NoStage()) { Log = _ => { } };
         guest.LocalPlayer.Name = name;
+        if (side is not null) guest.LocalPlayer.Write(RoomKeys.Team, side);
         guests.Add(guest);
         guest.Connect(Seat(name), "1");
         UntilAll(() => guest.InLobby);
@@ -104,6 +105,26 @@ public sealed class LobbyTests : IDisposable
         Zolt.GPS!.waitTimeToStart = 1000;
         Enter("20", players: 2);
         var guest = Invite("Rook");
+        UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
+    }
+
+    /// <summary>No bots play in it: alone, or all on one side, nobody would have anything to do.</summary>
+    [Fact]
+    public void A_room_of_ones_own_begins_as_soon_as_two_can_fight()
+    {
+        Enter(new RoomName(GameType.teams, (int)SubGameType.closed, 0, 1, "Mira").ToString());
+        Net.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Red);
+        Net.Client.Room!.Write(RoomKeys.Spectator, "Lena");
+        menu.onStartClick();
+        Invite("Lena", side: -2);                            // only watches
+        for (var second = 0; second < 20; second++) Runtime.Frame(1);
+        Frames(2);
+        Assert.Equal(("Waiting", 2), (menu.timerLabel.Text, Names.Length));
+
+        var guest = Invite("Rook", TeamControllerBase.Red);
+        UntilAll(() => menu.timerLabel.Text == Localize.T("ui_lobby_lopsided"));
+        Assert.Equal(ObjectsHolderScript.TempMap.NoMap, ObjectsHolderScript.MapOf(Net.Client.Room));
+        guest.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Blue);
         UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
     }
 

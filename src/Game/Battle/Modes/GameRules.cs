@@ -6,6 +6,9 @@ public sealed record GameRules
     /// <summary>What it is about, in one line: on its tile, and as a battle begins.</summary>
     public string Aim { get; init; } = "";
 
+    /// <summary>The same for friends among themselves, where it speaks of bots.</summary>
+    public string AimWithoutBots { get; init; } = "";
+
     public GameMode Mode { get; init; } = GameMode.shooter;
 
     /// <summary>Makes what leads its battles; without one nobody can play it, and the menu doesn't offer it.</summary>
@@ -73,7 +76,10 @@ public sealed record GameRules
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
             Panel = static hud => hud.survivalStats,
         },
-        [GameType.shooter] = new() { Aim = "ui_mode_shooter", Controller = static () => new ShooterController(), LimitsItems = true },
+        [GameType.shooter] = new()
+        {
+            Aim = "ui_mode_shooter", AimWithoutBots = "ui_mode_shooter_friends", Controller = static () => new ShooterController(), LimitsItems = true,
+        },
         [GameType.teams] = sides with { Aim = "ui_mode_teams", Controller = static () => new TeamShooterController() },
         [GameType.mission] = againstMonsters with
         {
