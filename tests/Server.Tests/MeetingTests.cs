@@ -111,5 +111,14 @@ public sealed class MeetingTests : Meeting
         dog.Do(static () => Scenes.First<PrivateRoomMenu>()!.onBack());          // nobody invites himself
         Until(() => dog.Ask(static () => OnlineManager.instance is { rooms: [{ isOpen: true }] }));
         Assert.False(dog.Ask(static () => OnlineManager.instance!.rooms[0].invited));
+
+        Until(() => cat.Ask(WholeClient.IsMaster));
+        cat.Do(static () => Scenes.First<PrivateRoomMenu>()!.onInvite());            // into the room that the other one has made
+        cat.Do(static () =>
+        {
+            Scenes.First<InviteItem>()!.onItemClick();
+            Scenes.First<InviteOnlineDialog>()!.onInviteButtonClick();
+        });
+        Until(() => dog.Ask(static () => (ModalPanel.currentDialog?.Object.Get<MessageBox>()?.label.Text) == Localize.Format("ui_getinvite", "Cat")));
     }
 }

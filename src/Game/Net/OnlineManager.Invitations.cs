@@ -10,19 +10,38 @@ partial class OnlineManager
     /// <summary>Rooms that he has been asked about. He isn't asked again when he comes back to the menu.</summary>
     static readonly HashSet<string> _inviteHash = [];
 
+    /// <summary>When strangers may ask again, and how long they wait after the next refusal: some only want to disturb the player.</summary>
+    static float strangersAt, strangersWait = 2 * BetweenInvitations;
+
+    static bool strangerAsked;
     float nextInviteTime;
 
     /// <summary>Asks him whether he comes, one room after the other, and never while he is doing something else.</summary>
     void AskInvitation()
     {
-        if (Time.Now < nextInviteTime || _process != Process.none || ModalPanel.currentDialog is not null) return;
+        if (_process != Process.none || ModalPanel.currentDialog is not null) return;
+        if (strangerAsked) PutOffStrangers();
+        if (Time.Now < nextInviteTime || Array.Find(rooms, MayAsk) is not { } room) return;
         nextInviteTime = Time.Now + BetweenInvitations;
-        if (Array.Find(rooms, static room => room is { invited: true, isOpen: true } && !_inviteHash.Contains(room.name)) is not { } room) return;
-        TeskUI.MessageBox(Localize.Format(room.gameType == GameType.clanwar ? "ui_getinvite_clanwar" : "ui_getinvite", room.Owner), () =>
+        strangerAsked = !room.gameWithFriends;
+        TeskUI.MessageBox(room.gameType == GameType.clanwar ? Localize.Format("ui_getinvite_clanwar", room.Owner) : Localize.Format("ui_getinvite", room.inviter), () =>
         {
             _inviteHash.Add(room.name);
-            if (MessageBox.current is { modalResult: ModalChild.Confirmed }) joinRoom(room);
+            if (MessageBox.current is not { modalResult: ModalChild.Confirmed }) return;
+            strangerAsked = false;
+            joinRoom(room);
         });
+    }
+
+    static bool MayAsk(RoomsInfo room) =>
+        room is { invited: true, isOpen: true } && !_inviteHash.Contains(room.name) && (room.gameWithFriends || Time.Now >= strangersAt);
+
+    /// <summary>He has said no, or nothing.</summary>
+    static void PutOffStrangers()
+    {
+        strangerAsked = false;
+        strangersAt = Time.Now + strangersWait;
+        strangersWait *= 2;
     }
 
     /// <summary>Whoever has followed an invitation, or made it himself, isn't called back when he leaves.</summary>

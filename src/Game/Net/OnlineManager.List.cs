@@ -46,6 +46,7 @@ partial class OnlineManager
             roomMapNumber = room.Properties.GetValueOrDefault(RoomKeys.Map) as long? ?? ObjectsHolderScript.TempMap.NoMap,
             roomPassword = RoomPassword.Read(room.Properties.GetValueOrDefault(RoomKeys.Password), out var invited),
             invited = invited && (!GameRules.Of(name.Type).PartsFriendsToo || IsNear(rating)),
+            inviter = RoomPlayers.Plain(room.Properties.GetValueOrDefault(RoomKeys.Inviter) as string ?? name.Rest),
             players = room.Players,
             maxPlayers = room.MaxPlayers,
             isOpen = room.Open,

@@ -102,7 +102,7 @@ partial class OnlineManager
         {
             MaxPlayers = (byte)SeatLimit(rco, (SubGameType)sub, profile),
             Properties = Describe(rco, battle, profile),
-            LobbyKeys = [RoomKeys.Map, RoomKeys.Password, RoomKeys.Rating],
+            LobbyKeys = [RoomKeys.Map, RoomKeys.Password, RoomKeys.Rating, RoomKeys.Inviter],
             MasterKeys = RoomKeys.OfMaster,
             Reserved = watches && rco.ids.Length == 0 ? [$"{profile.playerId}"] : rco.ids,
             PublishUserIds = true,

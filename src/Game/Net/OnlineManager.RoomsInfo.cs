@@ -30,6 +30,9 @@ partial class OnlineManager
         /// <summary>The player himself is among those that seats are kept for.</summary>
         public bool invited { get; init; }
 
+        /// <summary>Who invites him, as that one calls himself.</summary>
+        public string inviter { get; init; } = "";
+
         /// <summary>The numbers of his friends in it, as far as the game knows them.</summary>
         public int[] friendsIds { get; init; } = [];
 

@@ -135,7 +135,11 @@ public partial class PrivateRoomMenu : Component
     {
         var value = room.Properties.GetValueOrDefault(RoomKeys.Password);
         string[] invited = [.. RoomPassword.Invited(value).Union(chosen).Except([Net.Client.LocalPlayer.UserId])];
-        room.Write(RoomKeys.Password, RoomPassword.Invite(RoomPassword.Read(value, out _), invited));
+        room.Write(new PropertyTable
+        {
+            [RoomKeys.Password] = RoomPassword.Invite(RoomPassword.Read(value, out _), invited),
+            [RoomKeys.Inviter] = RoomPlayers.NameOf(Net.Client.LocalPlayer),
+        });
         room.Reserved = [.. room.Reserved.Union(chosen).Except(Net.Client.Players.Select(static player => player.UserId))];
     }
 

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The properties of rooms and players, by the names under which all clients know them.</summary>
 public static class RoomKeys
 {
-    // ---- rooms; the first three are seen in the lobby's list too ----
+    // ---- rooms; the first four are seen in the lobby's list too ----
 
     /// <summary>The map's number (long): a built-in one, less than 0 for a mission; the largest number stands for none.</summary>
     public const string Map = "m";
@@ -13,6 +13,9 @@ public static class RoomKeys
 
     /// <summary>The median rating of the players (int).</summary>
     public const string Rating = "r";
+
+    /// <summary>The name of who has invited others last.</summary>
+    public const string Inviter = "inv";
 
     /// <summary>A mission's numbers (int[]).</summary>
     public const string MissionConfig = "mcfg";
@@ -46,7 +49,7 @@ public static class RoomKeys
     public static string[] OfMaster =>
     [
         Map, Password, Rating, MissionConfig, Spectator, Deadline, NextMap, BotSeats, Clans, War, ClanRating + "*",
-        WaveState, Wave, MonstersKilled, NextWave, WaveTold, FreezeTime,
+        WaveState, Wave, MonstersKilled, NextWave, WaveTold, FreezeTime, Inviter,
     ];
 
     // ---- players and bots ----

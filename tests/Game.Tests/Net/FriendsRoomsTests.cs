@@ -1,3 +1,4 @@
+using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;
@@ -85,6 +86,27 @@ public sealed class FriendsRoomsTests : IDisposable
         Zolt.SendMonoMessage(Messages.FriendsChanged);
         OnlineManager.instance!.CreateRoomList();
         UntilAll(() => Titles is []);
+    }
+
+    /// <summary>Where a friend plays he is asked all the same.</summary>
+    [Fact]
+    public void Strangers_who_are_refused_wait_twice_as_long_each_time()
+    {
+        Scenes.Add(new SceneObject("ui") { Parts = { new TeskUI(), Dialogs.Message() } });
+        for (var stranger = 10; stranger < 14; stranger++) Host(stranger, $"20AAAA{stranger}", new object?[] { Own, "" });
+        UntilAll(() => OnlineManager.instance is { rooms.Length: 4 });
+        var pauses = new List<double>();
+        for (var since = Time.Now; pauses.Count < 4; since = Time.Now)
+        {
+            while (ModalPanel.currentDialog is null) Runtime.Frame(0.1f);
+            pauses.Add(Math.Round((Time.Now - since) / 5));
+            if (pauses.Count == 4) Host(Friend, "20AAAARook", new object?[] { Own, "" });
+            ModalPanel.currentDialog.OnEscape();
+        }
+        var refused = Time.Now;
+        UntilAll(() => ModalPanel.currentDialog is not null);
+        Assert.Equal([2, 4, 8], pauses[1..]);
+        Assert.InRange(Time.Now - refused, 0, 11);
     }
 
     /// <summary>Who was invited needs no password; nobody has told him one.</summary>

@@ -25,10 +25,10 @@ public sealed class InviteOnlineDialog : Component
 
     bool ShowsClan => tabs[^1].Value && Zolt.GPS?.clan is not null;
 
-    /// <summary>Whoever can be chosen.</summary>
-    IEnumerable<FriendRecord> Listed =>
-        ShowsClan ? Zolt.GPS?.clan?.members.Where(static member => member.id != Zolt.GPS?.playerId) ?? []
-        : Zolt.OH?.friends.Where(static friend => friend.friendType == FriendRecord.Friend && friend.name.Length > 0) ?? [];
+    static IEnumerable<FriendRecord> Friends => Zolt.OH?.friends.Where(static friend => friend.friendType == FriendRecord.Friend && friend.name.Length > 0) ?? [];
+    static IEnumerable<FriendRecord> Members => Zolt.GPS?.clan?.members.Where(static member => member.id != Zolt.GPS?.playerId) ?? [];
+
+    IEnumerable<FriendRecord> Listed => ShowsClan ? Members : Friends;
 
     /// <param name="count">The most who play together, the player himself among them.</param>
     /// <param name="invite">Gets the numbers of those who were chosen, and his own behind them.</param>
@@ -80,6 +80,7 @@ public sealed class InviteOnlineDialog : Component
     protected override void OnUpdate()
     {
         Zolt.OH?.WatchFriends();
+        Zolt.OH?.UpdateFriendList();                     // who has become one meanwhile can come too
         inviteButton.ActiveSelf = Chosen.Any();
     }
 
@@ -111,10 +112,11 @@ public sealed class InviteOnlineDialog : Component
 
     // ---- the choice ----
 
-    IEnumerable<InviteItem> Chosen => _xref.Values.Where(static item => item.Object.ActiveSelf && item.toggle.Value);
+    /// <summary>Ticks count on both pages, as long as their players can be invited.</summary>
+    IEnumerable<int> Chosen => Friends.Concat(Members).Select(static one => one.id).Distinct().Where(id => _xref.TryGetValue(id, out var item) && item.toggle.Value);
 
     /// <summary>The numbers of those who were chosen, and his own behind them.</summary>
-    public string[] getSelected() => [.. Chosen.Select(static item => $"{item.fr.id}"), $"{Zolt.SS?.serverId}"];
+    public string[] getSelected() => [.. Chosen.Select(static id => $"{id}"), $"{Zolt.SS?.serverId}"];
 
     public void onInviteButtonClick()
     {
