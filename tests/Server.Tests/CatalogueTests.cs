@@ -39,6 +39,14 @@ public class CatalogueTests
     public void Free_gifts_are_worth_little() =>
         Assert.DoesNotContain(ServerOptions.Tables.FreeGifts, gift => (InventarType)gift.fi.Type == InventarType.items && (gift.fi.Num == ServerOptions.Tables.Key || ServerOptions.Tables.Cases.ContainsKey(gift.fi.Num)));
 
+    /// <summary>The server adds no more for one battle, whatever a place promises.</summary>
+    [Fact]
+    public void The_last_one_standing_gets_all_the_rating_that_he_reads_of()
+    {
+        var places = ProfileContent.Build(CatalogueContent.Build()).getGameTypeConfig(GameType.battleRoyale).config as BattleRoyaleConfigObj;
+        Assert.Equal(ServerOptions.Tables.RatingGains[(int)GameType.battleRoyale], places!.ratings.Max());
+    }
+
     /// <summary>Battles look for weapons of a kind in one place, and some let players keep only what is in the second.</summary>
     [Fact]
     public void A_newcomer_has_his_weapons_where_they_belong()

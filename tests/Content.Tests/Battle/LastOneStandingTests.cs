@@ -101,7 +101,7 @@ public sealed class LastOneStandingTests : AmongBots
         Play(3);
         Assert.Equal(BattleControllerScript.GameProcess.end, battle.gameProcess);
         var result = Zolt.OH!.tempMap!.endGameStats;
-        Assert.Equal((1, 0, 30), (result.win, result.place, result.deltaRating));
+        Assert.Equal((1, 0, 25), (result.win, result.place, result.deltaRating));
         Assert.True(result.deltaMoney >= 300);
     }
 }
