@@ -3,26 +3,15 @@ using Vantor.Game;
 
 namespace Vantor.Content.Tests;
 
-/// <summary>The last mission, on its own map: it is held by who fights, and by nobody who only stands there.</summary>
+/// <summary>The last mission, on its own map: who fights falls once or twice in the night, who only stands there again and again.</summary>
 public sealed class LongNightTests : AmongBots
 {
-    /// <summary>Luck decides too: the same must come out in two of three nights.</summary>
+    /// <summary>Whoever lives as the night ends has held it: that is also luck, his falls are not.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void Who_fights_holds_out(bool fights)
+    public void Who_fights_seldom_falls(bool fights)
     {
-        const int most = 2;
-        var (held, lost) = (0, 0);
-        while (held < most && lost < most)
-        {
-            if (Holds(fights)) held++;
-            else lost++;
-        }
-        Assert.Equal(fights, held == most);
-    }
-
-    bool Holds(bool fights)
-    {
+        const int often = 3;
         const float averageAim = 3, averageDelay = 0.5f;
         var night = Table.Read("missions").Rows.Single(row => row["map"] == "IslandNight");
         BattleClient.EnterAlone(GameType.mission, 1, night["map"]);
@@ -31,9 +20,14 @@ public sealed class LongNightTests : AmongBots
         (mission.missionType, mission.missionConfig) = (night.Name<MissionType>("kind"), MissionBox.parseMissionParams(night["params"]));
         while (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game }) Play(Frame);
         if (fights) Newcomer.Begin(mission.missionConfig![1], averageAim, averageDelay);
-        while (Zolt.BCS.gameProcess == BattleControllerScript.GameProcess.game) Play(Frame);
-        var holds = mission.endGameStats.win == 1;
-        Dispose();
-        return holds;
+        var (falls, fell) = (0, false);
+        while (Zolt.BCS.gameProcess == BattleControllerScript.GameProcess.game)
+        {
+            Play(Frame);
+            if (Zolt.BCS.ps is not { } avatar || avatar.dead == fell) continue;
+            fell = avatar.dead;
+            if (fell) falls++;
+        }
+        Assert.Equal(fights, falls < often);
     }
 }
