@@ -126,6 +126,7 @@ partial class BattleRoyale
     void BeginFight(BattleControllerScript battle)
     {
         battle.startFreeze = false;
+        if (interestZones is { } zones && Net.Client.Players.Count == 1) zones.length = zones.width = config.zonesAlone;
         hud?.disembarkationScript.EndCountdown();
         battle.gameStartTime = Time.Real - (float)(Net.Client.ServerTime - freezeTime - Settling);
         battle.gameEndTime = (int)battle.gameStartTime + battle._gameMaxTime;

@@ -6,6 +6,12 @@ public sealed class BattleRoyaleConfigObj : GameTypeConfigObj
     /// <summary>Seconds in which everybody chooses where he lands, and in which nobody is hurt afterwards.</summary>
     public float landingTime = 15, safeTime = 13;
 
+    /// <summary>
+    /// Zones of interest along each side for who plays without other people: fewer bots come near him at once. For several they must stay
+    /// larger than what is seen, or those at its edge vanish.
+    /// </summary>
+    public int zonesAlone = 15;
+
     /// <summary>Bots out of sight are brought nearer to the player by this share of the way.</summary>
     public float offsetSpawnPoint = 0.2f;
 
