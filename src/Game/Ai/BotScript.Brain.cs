@@ -11,7 +11,6 @@ partial class BotScript
     const float FireDistance = 15;
     const float ArmsLength = 1.1f, PushesPerSecond = 4;
     const float StrikeDistance = 1.3f;   // nearer with a blade it would run through its foe
-    const float LookAround = 15;         // seconds of a battle in which its player finds his keys: bots rather take each other
     const float BottomOfWorld = -100;
 
     /// <summary>It decides nothing before, and goes about near its foe until then.</summary>
@@ -83,7 +82,7 @@ partial class BotScript
             if (entry.ps is not { IsAlive: true, dead: false } other || other == avatar) continue;
             if (battle.gameMode == GameMode.teams && other.team == avatar.team) continue;
             var distance = Vector3.Distance(other.Transform.Position, Transform.Position);
-            if (other.type == Pawn.Local) distance = battle.gameTime < LookAround ? 4 * distance : MathF.Min(distance, NeverFarther);
+            if (other.type == Pawn.Local) distance = MathF.Min(distance, NeverFarther);
             if (distance <= least) (nearest, least) = (other, distance);
         }
         return nearest;
