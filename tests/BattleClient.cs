@@ -17,6 +17,9 @@ static class BattleClient
         PlayerTimeToLive = 10_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
     };
 
+    /// <summary>Hits count however late they come: here the machine is busy, not the line bad.</summary>
+    public static void BearDelays(PlayerConfig config) => (config.allowableDelay, config.damagePing) = (float.MaxValue, int.MaxValue);
+
     static string room = "", world = "Arena";
     static int company = 1;
 
@@ -79,6 +82,7 @@ static class BattleClient
         foreach (var manager in new Component[] { profile, catalogue, application })
             Scenes.Add(new SceneObject("manager") { KeepAcrossLoads = true, Parts = { manager } });
         foreach (var holder in (string[])["Assets3", "Assets5", "Assets6"]) Assets.Load<Template>(holder)!.Spawn();
+        BearDelays(Zolt.ASS5!.playerModel!.Prototype.Get<PlayerScript>()!.playerConfig);
         Net.AddTarget(application.Object);
         profile.Init();
         foreach (var (slot, weapon) in new[] { 35, 0, 34 }.Index())

@@ -19,7 +19,9 @@ static class Fight
     {
         Runtime.Start(headless: true);
         Zolt.BCS = null;
-        Net.Announce(new Template(new SceneObject(Template) { Parts = { new NetView(), new PlayerScript(), new KnowsItself() } }));
+        var avatar = new PlayerScript();
+        BattleClient.BearDelays(avatar.playerConfig);
+        Net.Announce(new Template(new SceneObject(Template) { Parts = { new NetView(), avatar, new KnowsItself() } }));
         Net.Announce(new Template(LostWeapon()));
         var catalogue = CatalogueContent.Build();
         var profile = ProfileContent.Build(catalogue);

@@ -53,7 +53,10 @@ public sealed class ChatTests : IDisposable
         {
             if (instrument.Name == "http.server.active_requests") self.EnableMeasurementEvents(instrument);
         };
-        requests.SetMeasurementEventCallback<long>((_, _, _, _) => begun.TrySetResult());
+        requests.SetMeasurementEventCallback<long>((_, change, _, _) =>
+        {
+            if (change > 0) begun.TrySetResult();                // the last one's end may still be on its way
+        });
         requests.Start();
         var waiting = Wait(server, token, room, 0);
         await begun.Task.WaitAsync(Patience.Limit);
@@ -68,11 +71,16 @@ public sealed class ChatTests : IDisposable
     {
         await using var server = await TestServer.Start();
         var token = await SignIn(server, "cat", "Cat");
-        var first = await BeginToWait(server, token, 0);
-        var second = await BeginToWait(server, token, 0);
-        Assert.Empty(Texts(await first.WaitAsync(TimeSpan.FromSeconds(LongestWait / 2))));
+        var watch = Stopwatch.StartNew();
+        Task<JsonNode>[] both = [Wait(server, token, 0, 0), Wait(server, token, 0, 0)];
+        var givenUp = await Task.WhenAny(both);                  // whichever came first
+        var waiting = both.Single(one => one != givenUp);
+        Assert.Empty(Texts(await givenUp));
+        var last = Wait(server, token, 0, 0);
+        Assert.Empty(Texts(await waiting));
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, LongestWait);          // neither has waited to its end
         await Ask(server, token, 6000, ("ChatID", "0"), ("Message", "hi"));
-        Assert.Equal(["Cat: hi"], Texts(await second));
+        Assert.Equal(["Cat: hi"], Texts(await last));
     }
 
     [Fact]
