@@ -11,6 +11,9 @@ static class Fight
 {
     const string Template = "fighter";
 
+    /// <summary>Nobody is lost here; on a busy machine many ms pass without a word.</summary>
+    public const int Silence = 60_000;
+
     static BattleControllerScript Battle => Zolt.BCS ?? throw new InvalidOperationException("no battle");
 
     static IEnumerable<PlayerScript> Avatars => Scenes.All<PlayerScript>();
@@ -32,7 +35,7 @@ static class Fight
         Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript { damegeDelay = 0 }, new Rules() } });
         Net.Client.LocalPlayer.Name = name;
         Net.Client.SendRate = Net.Client.StreamRate = 50;
-        Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")), "1");
+        Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")) { Timeout = Silence }, "1");
     }
 
     /// <summary>One frame; true once the own avatar stands.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Battles.Tests;
 /// <summary>Whole clients in one room. Each of them sees every shot, blast and zone, and all must agree on what it did.</summary>
 public sealed class FightTests : IDisposable
 {
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Fight.Silence, Log = _ => { } });
     readonly List<SeparateGame> games = [];
 
     public void Dispose()
