@@ -26,7 +26,7 @@ public static unsafe class DrawnWorld
     public static void Run()
     {
         Window.Open("bench", Width, Height);
-        Raylib.SetTargetFPS(0);
+        Window.Pace = int.MaxValue;
         foreach (var scene in (string[])["proving-ground", "Arena", "Town", "Island"])
         {
             Build(scene);

@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Numerics;
+using Raylib_cs;
 using Vantor.Engine;
 
 namespace Vantor.Desktop.Tests;
@@ -47,5 +49,47 @@ public sealed class ControlTests : IDisposable
         }
         XServer.Button(XServer.WheelUp, down: true);
         Until(() => scrolled > 0);
+    }
+
+    /// <summary>Presses it where the library looks for it: while a picture is shown.</summary>
+    sealed class F12 : Component
+    {
+        protected override void OnStart() => Run(Press());
+
+        static IEnumerator Press()
+        {
+            yield return new WaitEndOfFrame();
+            XServer.Key(XServer.F12, down: true);
+        }
+    }
+
+    /// <summary>The library would save a picture into the folder in which the game was started.</summary>
+    [Fact]
+    public void F12_leaves_no_file_behind()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only an X server can be told so.");
+        var before = Directory.GetFiles(Environment.CurrentDirectory);
+        Scenes.Add(new SceneObject("hand") { Parts = { new F12() } });
+        Until(() => Input.Held(Key.F12));
+        XServer.Key(XServer.F12, down: false);
+        Until(() => !Input.Held(Key.F12));
+        Assert.Equal(before, Directory.GetFiles(Environment.CurrentDirectory));
+    }
+
+    [Fact]
+    public void A_window_that_grows_stays_on_the_screen()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        foreach (var part in (float[])[1, 0.8f, 0.5f])
+        {
+            var (wide, high) = ((int)(width * part), (int)(height * part));
+            Screen.SetSize(wide, high);
+            Until(() => Raylib.GetScreenWidth() > wide * 0.9f && Corner() is { X: >= 0, Y: >= 0 } corner
+                && corner.X + Raylib.GetScreenWidth() <= width && corner.Y + Raylib.GetScreenHeight() <= height);
+        }
+        Screen.SetSize(320, 320);
+
+        static Vector2 Corner() => Raylib.GetWindowPosition() - Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor());
     }
 }

@@ -1,3 +1,4 @@
+using Raylib_cs;
 using Vantor.Engine;
 
 namespace Vantor.Desktop.Tests;
@@ -8,6 +9,12 @@ public sealed class OneWindow : ICollectionFixture<OneWindow>, IDisposable
 {
     public const string Title = "Vantor is being tested";
 
-    public OneWindow() => Window.Open(Title, 320, 320);
+    public OneWindow()
+    {
+        Window.Open(Title, 320, 320);
+        Raylib.SetWindowMinSize(1, 1);       // Windows holds to the game's least size
+        Raylib.SetWindowSize(320, 320);
+    }
+
     public void Dispose() => Window.Close();
 }

@@ -75,7 +75,7 @@ public static class Screen
     public static void SetSize(int width, int height)
     {
         if (Runtime.Headless) Resize(width, height);
-        else Raylib.SetWindowSize(width, height);
+        else Window.SetSize(width, height);
     }
 
     /// <summary>Nothing of an earlier run in this process stays; only a window keeps its size.</summary>

@@ -10,6 +10,11 @@ public static class Window
     const int UsualPace = 60;            // frames a second
     const int TitleBar = 60;             // lines that it takes at most, with the system's own bar
 
+    static double due;                   // when the next picture may be shown
+
+    /// <summary>So many pictures a second are shown at most.</summary>
+    internal static int Pace { get; set; } = UsualPace;
+
     /// <exception cref="InvalidOperationException">There is nothing to open a window on.</exception>
     public static void Open(string title, int width, int height)
     {
@@ -21,8 +26,7 @@ public static class Window
         if (!Raylib.IsWindowReady()) throw NoWindow;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
-        // Some systems put a window that is as high as the screen with its title bar above the edge.
-        if (height + TitleBar > Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor())) Raylib.MaximizeWindow();
+        Fit(width, height);
         SetPace();
         Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
@@ -31,7 +35,27 @@ public static class Window
     internal static void SetPace()
     {
         var frames = Math.Max(UsualPace, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
-        Raylib.SetTargetFPS(Screen.IsCalm && GraphicsCard.IsMissing ? UsualPace / 2 : frames);
+        Pace = Screen.IsCalm && GraphicsCard.IsMissing ? UsualPace / 2 : frames;
+    }
+
+    internal static void SetSize(int width, int height)
+    {
+        if (Raylib.IsWindowMaximized()) Raylib.RestoreWindow();
+        Raylib.SetWindowSize(width, height);
+        Fit(width, height);
+    }
+
+    /// <summary>
+    /// Puts the window into the middle of the screen: systems leave the upper left corner of one that grows where it is, or its
+    /// title bar above the edge.
+    /// </summary>
+    static void Fit(int width, int height)
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (free, below) = (Raylib.GetMonitorWidth(monitor) - width, Raylib.GetMonitorHeight(monitor) - height);
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X + Math.Max(0, free / 2), (int)corner.Y + Math.Max(0, below / 2));
+        if (free < 0 || below < TitleBar) Raylib.MaximizeWindow();
     }
 
     /// <summary>The small picture by which the window is found among others.</summary>
@@ -89,8 +113,19 @@ public static class Window
         Widgets.Draw();
     }
 
-    /// <summary>Shows the finished picture and asks the window what happened meanwhile.</summary>
-    internal static void Present() => Raylib.EndDrawing();
+    /// <summary>
+    /// Shows the finished picture and asks the window what happened meanwhile. Raylib's own EndDrawing would also save a picture
+    /// whenever F12 is pressed.
+    /// </summary>
+    internal static void Present()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        var early = due - Raylib.GetTime();
+        if (early > 0) Raylib.WaitTime(early);
+        due = Raylib.GetTime() + 1.0 / Pace;
+        Raylib.PollInputEvents();
+    }
 
     static Raylib_cs.Color Native(Color32 color) => new(color.R, color.G, color.B, color.A);
 }
