@@ -9,7 +9,11 @@ public sealed class KilledServerTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("vantor-killed-").FullName;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose()
+    {
+        SqliteConnection.ClearAllPools();
+        Directory.Delete(folder, recursive: true);
+    }
 
     /// <summary>Whenever the server dies, what was paid was bought, and what was confirmed is kept.</summary>
     [Fact]
