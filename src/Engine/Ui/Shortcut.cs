@@ -1,13 +1,21 @@
 namespace Vantor.Engine.Ui;
 
-/// <summary>A key that clicks its object whenever a pointer could.</summary>
+/// <summary>Clicks its object when a key is pressed, if the pointer could click it too.</summary>
 public sealed class Shortcut : Component
 {
+    float quietUntil;
+
     public Key Key { get; init; } = Key.Return;
+
+    /// <summary>So many seconds after something covered its object the key isn't heard: who closes a dialog by it may press it once too often.</summary>
+    public float Quiet { get; init; }
+
+    protected override void OnEnable() => quietUntil = Time.Real + Quiet;
 
     protected override void OnUpdate()
     {
-        if (Input.Typing || !Input.Pressed(Key) || !Widgets.Reaches(Object)) return;
+        if (Quiet > 0 && !Widgets.Reaches(Object)) quietUntil = Time.Real + Quiet;
+        if (Time.Real < quietUntil || Input.Typing || !Input.Pressed(Key) || !Widgets.Reaches(Object)) return;
         Input.Use(Key);                        // or it would also answer the question that this click asks
         Object.Send("OnClick");
     }

@@ -51,7 +51,7 @@ static class HomeMenu
         column.Add(Kit.Button("all_modes", "ui_all_modes", ColumnWidth / 2, below + 4, ColumnWidth, 34, Theme.Raised,
             new Callback(home, nameof(Game.HomeMenu.onPageClick), OnlineMenu.Name)));
         column.Add(Kit.Button("play", "ui_play", ColumnWidth / 2, below - 56, ColumnWidth, 68, Theme.Go, new Callback(home, nameof(Game.HomeMenu.onPlayClick)))
-            .With(new Shortcut()));
+            .With(new Shortcut { Quiet = 1 }));
         online.Transform.LocalPosition = new(0, below - 106, 0);
         column.Add(online);
         home.viral = Kit.Button("viral", "viral_title", 0, 0, 200, 38, Theme.Raised, new Callback(home, nameof(Game.HomeMenu.onViral)));
