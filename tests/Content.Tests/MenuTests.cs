@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -68,6 +69,44 @@ public sealed class MenuTests : IDisposable
         Assert.Equal((GameType.teams, 1, "dialog_exit", false), (Chosen, answers, Open, Runtime.Quit));
         Tap(Key.Return);
         Assert.True(Runtime.Quit);
+    }
+
+    [Fact]
+    public void One_Return_too_many_begins_no_battle()
+    {
+        var battles = 0;
+        Listener.On(Scenes.Roots.Select(root => root.Find("play")).First(found => found is not null)!).Clicked += _ => battles++;
+        Tap(Key.Return);                         // the page has just opened
+        Wait(1.1f);
+        TeskUI.MessageBox("Yours");
+        Wait(0.2f);
+        Tap(Key.Return);
+        Assert.Null(Open);
+        Tap(Key.Return);
+        Assert.Equal(0, battles);
+        Wait(1.1f);
+        Tap(Key.Return);
+        Assert.Equal(1, battles);
+    }
+
+    static void Wait(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.05f) Runtime.Frame(0.05f);
+    }
+
+    [Fact]
+    public void The_lobbys_chat_closes_with_its_page_and_its_bar_keeps_the_last_line()
+    {
+        var chat = Scenes.All<ChatNew>().Single();
+        chat.ChatLogic(new() { ["LastID"] = 1, ["Message"] = new JsonArray(new JsonObject { ["text"] = "hello", ["username"] = "Otto", ["timeMessage"] = "2030-01-01" }) }, after: 0);
+        chat.OpenAndCloseChat();
+        Runtime.Frame(0.02f);
+        Assert.True(chat.inputField.HasFocus);
+        TeskMenu.OpenTab("options_menu");
+        Assert.False(chat.open || chat.inputField.HasFocus);
+        TeskMenu.instance!.head.CloseAll();
+        Wait(0.1f);
+        Assert.EndsWith("hello", chat.latest.Text);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class ChatTests : IDisposable
         opened.ActiveSelf = false;
         chat = new ChatNew
         {
-            opened = opened, closed = closed, latest = new Label(), filters = [.. filters.Children.Select(static tab => tab.Part<Toggle>())],
+            opened = opened, closed = closed, latest = Kit.Text("latest", "", 0, 0).Part<Label>(), filters = [.. filters.Children.Select(static tab => tab.Part<Toggle>())],
             scroll = list.Part<RowList>(), itemChatPrefab = new Template(Kit.Text("line", "", 0, 0)), inputField = input.Part<TextInput>(),
         };
         Scenes.Add(new SceneObject("managers") { Parts = { new ServerScript(), new GameParamsScript(), new Server2() } });

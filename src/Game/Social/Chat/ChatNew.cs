@@ -46,12 +46,21 @@ public sealed class ChatNew : Component
     {
         Server2.chat = this;
         inputField.Submitted.Add(this, nameof(SendToChat));
-        foreach (var filter in filters) filter.Changed.Add(this, nameof(onToggle));
+        foreach (var filter in filters)
+        {
+            filter.Changed.Add(this, nameof(onToggle));
+            filter.Object.Get<Button>()?.Clicked.Add(this, nameof(onTabClick));
+        }
     }
 
     protected override void OnDestroy()
     {
         if (Server2.chat == this) Server2.chat = null;
+    }
+
+    protected override void OnDisable()
+    {
+        if (open) OpenAndCloseChat();
     }
 
     public void OpenAndCloseChat()
@@ -67,9 +76,11 @@ public sealed class ChatNew : Component
     {
         if (Toggle.Current is not { Value: true } lit) return;
         _current = Array.IndexOf(filters, lit);
-        if (open) inputField.HasFocus = true;            // or the next Return would begin a battle
         ShowLines();
     }
+
+    /// <summary>Or the next Return would begin a battle.</summary>
+    void onTabClick() => inputField.HasFocus = true;
 
     /// <summary>The cursor stays in the line: the next Return belongs to it too.</summary>
     void SendToChat()
@@ -102,6 +113,7 @@ public sealed class ChatNew : Component
         MessageInChat.Sort(static (one, other) => one.timeMessage.CompareTo(other.timeMessage));
         foreach (var room in MessageInChat.GroupBy(TabOf).ToArray())
             foreach (var old in room.SkipLast(LogLength)) MessageInChat.Remove(old);
+        latest.Object.Get<TeskLocalize>()?.Enabled = false;      // or the bar would say "Chat" again when the page comes back
         latest.Text = Words(MessageInChat[^1]);
         if (open) ShowLines(isNew: false);
     }
