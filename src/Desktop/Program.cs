@@ -2,6 +2,7 @@ using System.Globalization;
 using Vantor.Content;
 using Vantor.Desktop;
 using Vantor.Engine;
+using Vantor.Game;
 
 // Numbers look the same on every machine; CurrentUICulture stays and tells the player's language.
 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
@@ -37,6 +38,7 @@ static int Play(Arguments arguments)
     try { Window.Open("Vantor", arguments.Size.Width, arguments.Size.Height); }
     catch (InvalidOperationException e) { throw new CannotStartException(e.Message); }
 
+    LoadParamsScript.KeepsWindowSize = arguments["size"] != "";
     Runtime.Start(headless: false, profile.Path);
     backend.Await();
     var scene = arguments["scene", arguments["map"] == "" ? GameContent.FirstScene : "world"];

@@ -13,6 +13,9 @@ public partial class LoadParamsScript : Component
     const int TutorialNotBegun = -2;
     const int MissionSettings = 32;
 
+    /// <summary>The window was opened with a size that the player asked for: the stored one doesn't change it.</summary>
+    public static bool KeepsWindowSize { get; set; }
+
     protected override void OnCreate() => Zolt.OH?.BeginLoading();
 
     protected override void OnStart()
@@ -22,7 +25,7 @@ public partial class LoadParamsScript : Component
         if (Zolt.OH is { } application)
         {
             if (Screen.Sizes is { Count: > 1 } sizes) application.screenResolution = sizes[Math.Clamp(Prefs.Int(OptionKeys.Size, 1), 0, sizes.Count - 1)];
-            if (Prefs.Has(OptionKeys.Size) && !Screen.FullScreen) Screen.SetSize(application.screenResolution.Width, application.screenResolution.Height);
+            if (Prefs.Has(OptionKeys.Size) && !KeepsWindowSize && !Screen.FullScreen) Screen.SetSize(application.screenResolution.Width, application.screenResolution.Height);
             application.hideChat = Prefs.Int(OptionKeys.HideChat) == 1;
         }
         Log.Info($"ver. {Version}.{Build} R{Zolt.SS?.assetRevision}");
