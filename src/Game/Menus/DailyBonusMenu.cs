@@ -79,6 +79,7 @@ public sealed class DailyBonusMenu : Component
             day.labelDay.Text = Localize.Format("ui_daily_day", number + 1);
             day.normal.ShowState(isPast, isToday && taken >= NormalTaken);
             day.vip.ShowState(isPast, isToday && taken >= AllTaken);
+            day.vip.lockedVIP?.ActiveSelf = !isVip;
             day.current.ActiveSelf = isToday;
         }
         var canTake = taken == 0 || isVip && taken < AllTaken;

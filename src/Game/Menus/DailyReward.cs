@@ -12,6 +12,9 @@ public sealed class DailyReward : Component
     /// <summary>Shown on a gift that was taken, and on one of a past day.</summary>
     public required SceneObject ok, mask;
 
+    /// <summary>Of a gift for VIP players: shown to who is none.</summary>
+    public SceneObject? lockedVIP;
+
     public ItemStruct? Gift { get; private set; }
 
     public void Fill(ItemStruct gift)

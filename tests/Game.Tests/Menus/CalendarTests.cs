@@ -46,6 +46,7 @@ public sealed class CalendarTests : IDisposable
         var menu = Scenes.First<DailyBonusMenu>()!;
         Assert.Equal(isOffered, menu.button.Active);
         Assert.Equal(1, Scenes.All<DailyItem>().Count(day => day.current.ActiveSelf && day.labelDay.Text.EndsWith(" 2")));
+        Assert.All(Scenes.All<DailyItem>(), day => Assert.Equal(isVip, !day.vip.lockedVIP!.ActiveSelf));
         if (isOffered)
         {
             menu.button.Get<Button>()!.Click();

@@ -66,8 +66,12 @@ static class DailyBonusMenu
         var taken = Kit.Icon("ok", "check", 0, 2, 44, 44, Theme.Go, 6);
         var past = Kit.Box("mask", 0, 0, GiftSide, GiftSide, GameTheme.Night.WithAlpha(0.6f), depth: 5, sprite: "flat");
         gift.Parts.Add([picture, count, taken, past]);
-        if (forVip) gift.Add(Kit.Text("vip", "VIP", 6 - GiftSide / 2f, GiftSide / 2f - 11, 12, Theme.Accent, Pivot.Left, depth: 4));
         var reward = new DailyReward { ico = picture.Part<EntryPicture>(), countLabel = count.Part<Label>(), ok = taken, mask = past };
+        if (forVip)
+        {
+            reward.lockedVIP = Kit.Icon("locked", "lock", GiftSide / 2f - 14, GiftSide / 2f - 12, 18, 18, Theme.Accent, 4);
+            gift.Parts.Add([Kit.Text("vip", "VIP", 6 - GiftSide / 2f, GiftSide / 2f - 11, 12, Theme.Accent, Pivot.Left, depth: 4), reward.lockedVIP]);
+        }
         var button = new Button { Style = Theme.QuietButton(face) };
         button.Clicked.Add(reward, nameof(DailyReward.onClick));
         return gift.With(new HitBox(), button, new ClickSound(), reward);
