@@ -10,6 +10,20 @@ partial class GameParamsScript
         return OfferDiscount.Cut(price, OfferBox.FactorOf(fi));
     }
 
+    int offersBefore;
+
+    /// <summary>As an offer ends, open pages show what things cost from now on.</summary>
+    protected override void OnUpdate()
+    {
+        var offers = OfferBox.Running;
+        if (offers < offersBefore)
+        {
+            Zolt.SendMonoMessage(Messages.WeaponsChanged);
+            Zolt.SendMonoMessage(Messages.ItemsChanged);
+        }
+        offersBefore = offers;
+    }
+
     /// <summary>He has it and will not lose it: no case gives it to him again, and it is not sold twice.</summary>
     public bool HasForGood(FastInventar fi) => (InventarType)fi.Type switch
     {

@@ -18,6 +18,19 @@ public static class OfferBox
     static Offer[] _list = [];
 
     public static Offer[] list() => _list;
+
+    /// <summary>How many hold now.</summary>
+    public static int Running
+    {
+        get
+        {
+            var (count, now) = (0, Time.Utc);
+            foreach (var offer in _list)
+                if (offer.expire > now) count++;
+            return count;
+        }
+    }
+
     public static T? find<T>() where T : Offer => _list.OfType<T>().FirstOrDefault();
 
     /// <summary>What remains of a price now; 1 where nothing is offered.</summary>

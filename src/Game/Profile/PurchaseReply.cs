@@ -11,6 +11,9 @@ public static class PurchaseReply
     /// <summary>The first field of an answer to what could not be bought.</summary>
     public const string Refused = "1";
 
+    /// <summary>No more pieces of an item are sold at once.</summary>
+    public const int MostPieces = 1000;
+
     const int LeastFields = 6;
 
     /// <summary>The fields, if nobody but the server can have written them; an altered answer changes nothing.</summary>

@@ -8,12 +8,9 @@ public sealed class BuyItemDialog : Component
 {
     public const string ObjectName = "dialog_buy_item";
 
-    /// <summary>The server sells no more at once.</summary>
-    public const int Most = 1000;
-
     const int MostOnSlider = 100;
 
-    int itemId, Price;
+    int itemId;
     bool _changing;
 
     public required Label title;
@@ -24,6 +21,8 @@ public sealed class BuyItemDialog : Component
 
     public int itemCount { get; private set; } = 1;
 
+    int Price => Zolt.GPS?.PriceOf(new(InventarType.items, itemId)) ?? 0;
+
     protected override void OnCreate()
     {
         slider.Changed.Add(this, nameof(onSlider));
@@ -32,18 +31,20 @@ public sealed class BuyItemDialog : Component
 
     public void Open(int item)
     {
-        if (Zolt.GPS is not { } profile) return;
-        (itemId, Price) = (item, profile.PriceOf(new(InventarType.items, item)));
+        itemId = item;
         title.Text = Localize.gameItemsNames[item];
         tx.Show(new FastInventar(InventarType.items, item));
         SetCount(1);
     }
 
+    /// <summary>An offer may have ended.</summary>
+    void ItemsCubesUpdate() => SetCount(itemCount, isTyped: true);
+
     void SetCount(int count, bool isTyped = false)
     {
         if (_changing) return;
         _changing = true;
-        itemCount = Math.Clamp(count, 1, Most);
+        itemCount = Math.Clamp(count, 1, PurchaseReply.MostPieces);
         if (!isTyped) cnt.Value = $"{itemCount}";
         slider.Value = (itemCount - 1f) / (MostOnSlider - 1);
         btn.value = (int)Math.Min((long)itemCount * Price, int.MaxValue);
@@ -56,7 +57,7 @@ public sealed class BuyItemDialog : Component
     void onEditCount()
     {
         var typed = TryConvert.ToLong(cnt.Value);
-        SetCount((int)Math.Min(typed, Most), isTyped: typed <= Most);
+        SetCount((int)Math.Min(typed, PurchaseReply.MostPieces), isTyped: typed <= PurchaseReply.MostPieces);
     }
 
     public void onInc() => SetCount(itemCount + 1);

@@ -17,7 +17,7 @@ static class Shop
     static bool BoughtItem(Visit visit)
     {
         if (!visit.TryNumber("itemnum", visit.Catalogue.Items.Length, out var number)) return false;
-        if (!visit.TryNumber("itemscount", BuyItemDialog.Most + 1, out var count)) return false;
+        if (!visit.TryNumber("itemscount", PurchaseReply.MostPieces + 1, out var count)) return false;
         var goods = visit.Catalogue.Items[number];
         if (!visit.Allows($"i{number}", goods.NeedLevel) || !visit.Player.Pay((long)visit.Catalogue.PriceOf($"i{number}", goods.Price, visit.Now) * count)) return false;
         visit.Player.Give(new(InventarType.items, number, count), visit.Now);

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -11,7 +12,11 @@ public sealed class ArsenalTests : IDisposable
     readonly OpenMenu menu = new();
     GameParamsScript Profile => menu.Profile;
 
-    public void Dispose() => menu.Dispose();
+    public void Dispose()
+    {
+        OfferBox.init(null);
+        menu.Dispose();
+    }
 
     static WeaponsMenu Open() => TeskMenu.OpenTab<WeaponsMenu>(WeaponsMenu.PageName)!;
 
@@ -208,6 +213,32 @@ public sealed class ArsenalTests : IDisposable
         Profile.fastInventar[7] = FastInventar.NONE;
         Profile.LoadOwnSlots();
         Assert.Equal(new(InventarType.spec, 2), Profile.fastInventar[7]);
+    }
+
+    /// <summary>The server would take the full one.</summary>
+    [Fact]
+    public void An_open_page_shows_the_full_price_as_soon_as_an_offer_ends()
+    {
+        var clock = new Clock();
+        Time.Clock = clock;
+        OfferBox.init(new JsonArray(new JsonObject { ["type"] = 1, ["expire"] = "2030-05-10T12:00:00Z", ["params"] = $"w{SubmachineGun}=0.5,i0=0.6" }));
+        Profile.playerLevelIndex = 5;
+        var page = Open();
+        Choose(SubmachineGun);
+        var dialog = TeskUI.FindAndOpenDialog<BuyItemDialog>(BuyItemDialog.ObjectName)!;
+        dialog.Open(0);
+        OpenMenu.Frames();
+        Assert.Equal(("600", "9"), (page.info.buy.text.Text, dialog.btn.text.Text));
+        clock.Now = clock.Now.AddHours(1);
+        OpenMenu.Frames();
+        Assert.Equal(("1\u00A0200", "15"), (page.info.buy.text.Text, dialog.btn.text.Text));
+    }
+
+    sealed class Clock : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = new(2030, 5, 10, 11, 30, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => Now;
     }
 
     [Theory]
