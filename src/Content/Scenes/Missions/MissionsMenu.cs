@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>"missions_menu": the missions at the left, the chosen one with its picture, reward and button beside them.</summary>
 static class MissionsMenu
 {
-    const int ListWidth = 300, TabWidth = 640, Pad = 16, Inner = TabWidth - 2 * Pad, PictureHeight = 246, RowHeight = 56;
+    const int ListWidth = 300, TabWidth = 640, Pad = 16, Inner = TabWidth - 2 * Pad, PictureHeight = 246, RowHeight = 56, KindSide = 22;
     const float Left = -Inner / 2f, Top = Page.Height / 2f;
 
     static Theme Theme => Theme.Current;
@@ -37,7 +37,10 @@ static class MissionsMenu
     {
         const float pictureY = Top - Pad - PictureHeight / 2f, titleY = pictureY - PictureHeight / 2f - 30, foot = Pad - Top;
         var preview = Kit.At("preview", 0, pictureY).With(new Picture { Width = Inner, Height = PictureHeight, Depth = 1 }, new EntryPicture());
-        var (title, mission) = (Kit.Text("title", "", Left, titleY, Theme.TitleText, pivot: Pivot.Left, width: Inner - 160), Kit.Text("aim", "", Left, titleY - 30, Theme.NormalText, Theme.Accent, Pivot.Left, Inner));
+        var title = Kit.Text("title", "", Left, titleY, Theme.TitleText, pivot: Pivot.Left, width: Inner - 160);
+        var kind = Kit.Icon("kind", "", Left + KindSide / 2, titleY - 30, KindSide, KindSide, Theme.Accent);
+        kind.Part<Sprite>().Atlas = MissionShapes.Build();
+        var mission = Kit.Text("aim", "", Left + KindSide + 8, titleY - 30, Theme.NormalText, Theme.Accent, Pivot.Left, Inner - KindSide - 8);
         var desc = Kit.Paragraph("desc", "", Left, titleY - 46, Inner);
         var players = Kit.Text("players", "", -Left, titleY, Theme.SmallText, Theme.QuietText, Pivot.Right, 150);
         var rewards = Rewards(Left + 42, foot + 46, Pivot.Left);
@@ -47,14 +50,14 @@ static class MissionsMenu
         var tab = new MissionTab
         {
             title = title.Part<Label>(), desc = desc.Part<Label>(), mission = mission.Part<Label>(), players = players.Part<Label>(),
-            preview = preview.Part<EntryPicture>(), rewards = rewards.Part<RewardRow>(), play = play, mlock = unlock, strelki = [back, next],
+            missionType = kind.Part<Sprite>(), preview = preview.Part<EntryPicture>(), rewards = rewards.Part<RewardRow>(), play = play, mlock = unlock, strelki = [back, next],
         };
         play.Part<Button>().Clicked.Add(tab, nameof(MissionTab.onPlay));
         unlock.Part<Button>().Clicked.Add(tab, nameof(MissionTab.onUnlock));
         back.Part<Button>().Clicked.Add(tab, nameof(MissionTab.onLeft));
         next.Part<Button>().Clicked.Add(tab, nameof(MissionTab.onRight));
         return Kit.Box("mission", (ListWidth + Page.Margin) / 2f, 0, TabWidth, Page.Height)
-            .Holding(preview, title, mission, desc, players, rewards, play.With(new Shortcut()), unlock, back, next).With(tab);
+            .Holding(preview, title, kind, mission, desc, players, rewards, play.With(new Shortcut()), unlock, back, next).With(tab);
     }
 
     /// <summary>A <see cref="RewardRow"/>. Its place is that of the first or the middle one.</summary>

@@ -6,6 +6,9 @@ namespace Vantor.Game;
 /// <summary>One mission: what it asks for, where, what it pays, and the way into it or to its unlocking.</summary>
 public sealed class MissionTab : Component
 {
+    /// <summary>Before the number of a kind it names its picture.</summary>
+    public const string KindShape = "5_mis_";
+
     const float BetweenCounts = 0.5f;
 
     MissionDesc mi;
@@ -13,6 +16,10 @@ public sealed class MissionTab : Component
 
     public required Label title, desc, mission, players;
     public required EntryPicture preview;
+
+    /// <summary>A small picture of its kind, from an atlas of its own.</summary>
+    public required Sprite missionType;
+
     public required RewardRow rewards;
     public required SceneObject play, mlock;
 
@@ -32,6 +39,7 @@ public sealed class MissionTab : Component
         title.Text = Localize.T(mi.title ?? "");
         desc.Text = Localize.T(mi.desc ?? "");
         mission.Text = MissionBox.GetMissionDesc(mi);
+        missionType.Name = KindShape + (int)mi.type;
         (play.ActiveSelf, mlock.ActiveSelf) = (mi.enabled, !mi.enabled);
         foreach (var arrow in strelki) arrow.ActiveSelf = MissionBox.missions.Length > 1;
         preview.Show("Missions", mi.ico ?? "");
