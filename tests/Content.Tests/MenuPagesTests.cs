@@ -144,6 +144,27 @@ public sealed class MenuPagesTests : IDisposable
     }
 
     [Fact]
+    public void Friends_and_members_of_the_clan_are_invited_together()
+    {
+        application.friends.Add(new FriendRecord { id = 7, name = "Rook", friendType = FriendRecord.Friend });
+        profile.clan = new ClanInfo { id = 1, members = [new ClanMember { id = 8, name = "Lena" }] };
+        string[] invited = [];
+        InviteOnlineDialog.Open(ids => invited = ids);
+        Frames(2);
+        var dialog = ModalPanel.currentDialog!.Object.Part<InviteOnlineDialog>();
+        foreach (var page in dialog.tabs)
+        {
+            page.Value = true;
+            Frames(2);
+            Layout.ActiveChildren(dialog.container.Rows).Single().Get<Button>()!.Click();
+        }
+        Frames(1);
+        dialog.inviteButton.Get<Button>()!.Click();
+        Frames(1);
+        Assert.Equal(["7", "8"], invited.SkipLast(1));
+    }
+
+    [Fact]
     public void A_page_that_was_open_before_speaks_the_new_language()
     {
         foreach (var page in (string[])["daily_menu", "career_menu"]) TeskMenu.OpenTab(page);
