@@ -113,6 +113,24 @@ public class RoomServerTests
         Assert.Empty(late.Heard.Client.Rooms);               // nobody talks to who has gone
     }
 
+    /// <summary>Each of them holds what was written into it.</summary>
+    [Fact]
+    public void Of_the_rooms_that_nobody_is_in_the_first_ones_go_when_they_are_too_many()
+    {
+        for (var number = 0; number < 1100; number++)
+        {
+            server.Advance(number);
+            server.Lose(Enter($"{number}", int.MaxValue, $"room {number}").Session, forGood: false);
+            if (number == 50) Enter("stays", room: "room 50");
+        }
+        server.Advance(2000);
+        var rooms = new Speaker(server, "late").Heard.Client.Rooms.Select(static room => room.Name).ToHashSet();
+        Assert.Equal(1001, rooms.Count);
+        Assert.Contains("room 50", rooms);
+        Assert.Contains("room 1099", rooms);
+        Assert.DoesNotContain("room 49", rooms);
+    }
+
     [Fact]
     public void Groups_are_left_one_by_one_or_all_together()
     {

@@ -24,6 +24,9 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     public int Master { get; private set; }
     public bool Empty => seats.Count == 0;
 
+    /// <summary>When the last one was lost, if only seats of lost players are left.</summary>
+    public long? AbandonedSince => Empty || seats.Exists(static seat => seat.Active) ? null : seats.Max(static seat => seat.LostAt);
+
     /// <summary>Raised when the lobby's list shows something else now.</summary>
     public required Action ListingChanged { get; init; }
 
@@ -115,6 +118,12 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     public void GiveUp(Seat seat)
     {
         if (Waits(seat)) Remove(seat);
+    }
+
+    /// <summary>Waits for no lost player any more.</summary>
+    public void GiveUp()
+    {
+        foreach (var seat in seats.FindAll(static seat => !seat.Active)) Remove(seat);
     }
 
     public void Kick(string userId, long now)

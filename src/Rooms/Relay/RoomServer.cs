@@ -8,6 +8,7 @@ sealed class RoomServer
 {
     const int LongestTimeToLive = 3_600_000;     // ms; a room with a lost player in it stays that long
     const int LongestName = 200;
+    const int MostAbandoned = 1000;              // rooms that wait for lost players alone; each may hold some 300 kB
 
     readonly PacketWriter answer = new();
     readonly Dictionary<string, Lobby> lobbies = [];
@@ -85,6 +86,14 @@ sealed class RoomServer
         if (forGood) return;
         if (waiting.TryGetValue(seat.UserId, out var earlier) && earlier.Seat != seat) earlier.Room.GiveUp(earlier.Seat);
         waiting[seat.UserId] = (room, seat);
+        if (waiting.Count > MostAbandoned) GiveUpAbandoned();
+    }
+
+    /// <summary>Those that were left last stay.</summary>
+    void GiveUpAbandoned()
+    {
+        var abandoned = waiting.Values.Select(static lost => lost.Room).Distinct().Where(static room => room.AbandonedSince is not null);
+        foreach (var room in abandoned.OrderByDescending(static room => room.AbandonedSince).Skip(MostAbandoned).ToArray()) room.GiveUp();
     }
 
     // ---- what clients say ----
