@@ -1,5 +1,7 @@
+using System.Net;
 using System.Text;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Vantor.Game;
 
@@ -13,23 +15,25 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
 
     readonly string secret = AuxFunc.GetMD5(options.Settings.PassPhrase);
     readonly Matchmaking matchmaking = new(options.Clock);
+    readonly NewAccounts newAccounts = new(options.Clock);
 
     public void Serve(IEndpointRouteBuilder web) => web.MapMethods("/mainScript.php", ["GET", "POST"], async context =>
     {
         var form = await SignedForm.Read(context.Request, secret);
         var key = context.Request.Headers[ServerScript.RequestKey].ToString();
-        var answer = form is null ? Text(SignInAgain) : Answer(form, key);
+        var answer = form is null ? Text(SignInAgain) : Answer(form, key, context.Connection.RemoteIpAddress ?? IPAddress.None);
         context.Response.ContentType = "text/plain; charset=utf-8";
         context.Response.ContentLength = answer.Length;
         await context.Response.Body.WriteAsync(answer);
     });
 
     /// <param name="key">Tells a request that is sent again from a new one.</param>
-    byte[] Answer(SignedForm form, string key)
+    /// <param name="from">Where it comes from.</param>
+    byte[] Answer(SignedForm form, string key, IPAddress from)
     {
         if (form.Code == (int)ServerRequestCode.KeepAlive) return Text(Visit.Done);
         using var ledger = store.Begin();
-        if (form.Code == (int)ServerRequestCode.Login) return LogIn(form, ledger);
+        if (form.Code == (int)ServerRequestCode.Login) return LogIn(form, ledger, from);
         if (ledger.WithToken(form["token"]) is not { } player) return Text(SignInAgain);
         if (form.Code == (int)ServerRequestCode.MatchMake) return Text(matchmaking.Answer(form));
         if (player.AnswerTo(key) is { } given) return Text(given);
@@ -42,13 +46,13 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
 
     static byte[] Text(string answer) => Encoding.UTF8.GetBytes(answer);
 
-    byte[] LogIn(SignedForm form, Ledger ledger)
+    byte[] LogIn(SignedForm form, Ledger ledger, IPAddress from)
     {
         if (form.Int("b") < OldestBuild) return Text(OutOfDate);
         if (!Account.IsUid(form["uid"]) || form["secret"] == "") return Text(SignInAgain);
         var player = ledger.WithUid(form["uid"]);
         if (player is not null && !ledger.IsSecretOf(player, form["secret"])) return Text(SignInAgain);
-        player ??= NewPlayer(form, ledger);
+        player ??= NewPlayer(form, ledger, from);
         player.Arrive(Now);
         var token = ledger.BeginSession(player);
         var clan = ledger.ClanOf(player.Id);
@@ -56,8 +60,9 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
         return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision, IsShared = options.Alone, Clan = clan }.Sign(secret);
     }
 
-    Player NewPlayer(SignedForm form, Ledger ledger)
+    Player NewPlayer(SignedForm form, Ledger ledger, IPAddress from)
     {
+        if (!newAccounts.Allows(from)) throw new BadHttpRequestException("Too many new accounts.", StatusCodes.Status429TooManyRequests);
         var player = ledger.Add(form["uid"], form["secret"], Now);
         foreach (var gift in options.Catalogue.FirstBelongings) player.Give(gift, Now);
         player.QuickSlots = Armoury.WriteSlots(options.Catalogue.FirstSlots);

@@ -1,3 +1,4 @@
+using System.Net;
 using static Vantor.Game.ServerRequestCode;
 
 namespace Vantor.Server.Tests;
@@ -18,6 +19,18 @@ public class HostilePlayerTests
         await cat.SignInAs("Cat");
         await Assert.ThrowsAnyAsync<Exception>(() => server.Player(uid).SignIn());
         Assert.Equal("{}", await cat.Ask(Statistics, ("uid", uid)));
+    }
+
+    [Fact]
+    public async Task Who_makes_accounts_without_end_has_to_wait()
+    {
+        await using var server = await TestServer.Start();
+        for (var number = 0; number < 200; number++) await server.Player($"mob-{number}").SignIn();
+        var fault = await Assert.ThrowsAsync<HttpRequestException>(() => server.Player("one-more").SignIn());
+        Assert.Equal(HttpStatusCode.TooManyRequests, fault.StatusCode);
+        await server.Player("mob-1").SignIn();
+        server.Clock.Turn(TimeSpan.FromMinutes(1));
+        await server.Player("one-more").SignIn();
     }
 
     [Fact]
