@@ -135,19 +135,26 @@ public sealed class KilledServerTests : IDisposable
         Assert.Equal(pages, File.ReadAllBytes(aside));
     }
 
-    /// <summary>Empty files of players' progress, and what a start finds then: his money, or nothing.</summary>
+    /// <summary>Empty files of players' progress, and what a start finds then: his money, or nothing. What was lost can be put back later.</summary>
     [Fact]
     public async Task An_emptied_file_is_damaged_a_missing_one_begins_anew()
     {
         var clock = new TurnedClock();
         var file = Path.Combine(folder, "players.db");
-        var options = new ServerOptions(TestServer.Settings, folder) { Catalogue = TestServer.Goods, Clock = clock, Log = _ => { } };
+        var log = new List<string>();
+        var options = new ServerOptions(TestServer.Settings, folder) { Catalogue = TestServer.Goods, Clock = clock, Log = log.Add };
         File.WriteAllText(file, "");
         await Start(null, buys: true);                                   // nobody has played here: nothing was lost
         await Start(null, buys: true);
         File.WriteAllText(file, "");
         await Start("2026-03-01", money: 1000 - 10);
-        foreach (var part in Directory.GetFiles(folder, "players.db*").Where(part => !part.EndsWith(".good"))) File.Delete(part);
+        File.Delete(file);
+        for (var start = 0; start < 3; start++) await Start(null, buys: true);           // the last one replaces the copy of this day
+        var kept = Assert.Single(Directory.GetFiles(folder, "players.db.kept-*"));
+        Assert.Contains(log, line => line.Contains("missing") && line.Contains(kept));
+        File.Move(kept, file, overwrite: true);
+        await Start(null, money: 1000 - 10);
+        File.Delete(file);
         for (var day = 0; day < 4; day++)
         {
             clock.Turn(TimeSpan.FromDays(1));

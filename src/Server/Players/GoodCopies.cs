@@ -48,8 +48,19 @@ sealed class GoodCopies(string file)
         foreach (var part in (string[])["", "-wal", "-shm"])
             if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
         File.Copy(whole, file);
-        return (whole[(file.Length + 1)..^Ending.Length], aside);
+        return (DayOf(whole), aside);
     }
+
+    /// <summary>Keeps the newest whole copy under another name, too: later ones take its place. None if there is no such copy.</summary>
+    public (string Day, string Aside)? KeepNewest(DateTimeOffset now)
+    {
+        if (NewestWhole is not { } whole) return null;
+        var aside = $"{file}.kept-{now:yyyyMMdd-HHmmss}";
+        File.Copy(whole, aside, overwrite: true);
+        return (DayOf(whole), aside);
+    }
+
+    string DayOf(string copy) => Path.GetFileName(copy)[(Path.GetFileName(file).Length + 1)..^Ending.Length];
 
     /// <summary>What is wrong with a players' file, or none. It reads all of it.</summary>
     static string? DamageOf(string file)

@@ -87,7 +87,8 @@ sealed class PlayerStore
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file) ?? ".");
-            if (File.Exists(file) && copies.DamageOf() is { } damage) RestoredFrom = Restore(file, damage);
+            if (!File.Exists(file)) TellOfLoss(file);
+            else if (copies.DamageOf() is { } damage) RestoredFrom = Restore(file, damage);
             using (var open = Open())
             using (var command = open.CreateCommand())
             {
@@ -104,6 +105,13 @@ sealed class PlayerStore
         {
             throw new IOException($"The players' progress in '{file}' cannot be opened: {e.Message}", e);
         }
+    }
+
+    /// <summary>Somebody may have taken it away to begin anew, or by mistake.</summary>
+    void TellOfLoss(string file)
+    {
+        if (copies.KeepNewest(clock.GetLocalNow()) is var (day, aside))
+            log($"The players' progress in '{file}' is missing, so everybody begins anew. As it was on {day} it is kept in '{aside}': give that file the other's name to go on with it.");
     }
 
     string Restore(string file, string damage)
