@@ -28,7 +28,8 @@ public sealed partial class Body
                 body.Velocity = (velocityBefore - heldBack).ToJitter();
                 return;
             }
-            // What it touches already turns it aside, along the surface and perhaps into the next one.
+            // What it touches already turns it aside, along the surface and perhaps into the next one. It may be past it after this step.
+            if (struck.Collider is null) struck = wall;
             way -= wall.Normal * Vector3.Dot(way, wall.Normal);
         }
     }
