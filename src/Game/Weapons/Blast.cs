@@ -29,7 +29,7 @@ public static class Blast
         {
             var hit = dm.Clone();
             hit.damage = (short)(dm.damage * factor);
-            (hit.damagePos, hit.tr) = (struck.ClosestPoint(centre), struck.Transform);
+            hit.damagePos = struck.ClosestPoint(centre);             // but no part of the body: a blast is nobody's headshot
             var back = centre - hit.damagePos;
             (hit.dist, hit.damageDir) = (back.Length(), back.LengthSquared() > 0 ? Vector3.Normalize(back) : Vector3.UnitY);
             if (hit.damage > 0) Hits.Deliver(victim, hit);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Game;
 
 namespace Vantor.Content;
@@ -12,11 +13,11 @@ static class Charges
     public static readonly Template
         Rocket = Flying(new SceneObject("Rocket"), new RocketScript(), mass: 1),
         Missile = Flying(new SceneObject("Missile") { Parts = { new NetView() } }, new NetRocketScript(), mass: 1),
-        LauncherGrenade = Thrown("LauncherGrenade", new NetGrenadeScript(), mass: 15);
+        LauncherGrenade = Bursting("LauncherGrenade", mass: 15);
 
     /// <summary>A template for each game item that is thrown.</summary>
     static readonly Template[] thrown = [.. Table.Read("items").Rows.Where(static row => row["sort"] is "grenade" or "flash").Select(static row =>
-        Thrown(NameOf(row), row["sort"] == "flash" ? new NetFlashScript() : new NetGrenadeScript(), mass: 1, row["icon"]))];
+        row["sort"] == "flash" ? Thrown(NameOf(row), new NetFlashScript(), mass: 1, row["icon"]) : Bursting(NameOf(row), mass: 1, row["icon"]))];
 
     /// <summary>By which a room knows it.</summary>
     public static string NameOf(TableRow item) => item["name"];
@@ -25,7 +26,9 @@ static class Charges
 
     public static Template[] KnownToRooms => [Missile, LauncherGrenade, plantedBomb, .. thrown];
 
-    static Template Thrown(string name, NetGrenadeScript charge, float mass, string drawing = "grenade") => new(new SceneObject(name)
+    static Template Bursting(string name, float mass, string drawing = "grenade") => Thrown(name, new NetGrenadeScript(), mass, drawing, new MonsterFuse());
+
+    static Template Thrown(string name, NetGrenadeScript charge, float mass, string drawing, params ReadOnlySpan<Component> more) => new(new SceneObject(name)
     {
         Layer = Layers.Item,
         Parts =
@@ -37,12 +40,13 @@ static class Charges
             Look($"Items/{drawing}"),
             new SceneObject("trail") { Parts = { new TrailRenderer { Width = 0.08f, Life = 0.25f, Color = Color.Hex(0xFFE9A8, 0.7f) } } },
         },
-    });
+    }.With(more));
 
     static Template Flying(SceneObject charge, Component flight, float mass)
     {
         charge.Layer = Layers.Item;
         charge.Add(flight);
+        charge.Add(new MonsterFuse());
         charge.Add(new Body { Mass = mass, Gravity = false });
         charge.Add(new SphereCollider { Radius = 0.12f });
         charge.Add(Look("Items/rocket"));

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// A bullet that one sees fly. Every client flies it by itself; it strikes the first thing that it meets, or bursts there, and always
 /// bursts where its range ends.
 /// </summary>
-public class BulletGOScript : Component
+public class BulletGOScript : Component, IExplosive
 {
     public bool explosiveBullets;
 
@@ -54,7 +54,7 @@ public class BulletGOScript : Component
         End();
     }
 
-    void Detonate()
+    public void Detonate()
     {
         if (dead) return;
         Blast.Hurt(Transform.Position, explosionRadius, dm, Rules);

@@ -5,7 +5,7 @@ using Vantor.Rooms;
 namespace Vantor.Game;
 
 /// <summary>A grenade on its way.</summary>
-public class NetGrenadeScript : NetCharge
+public class NetGrenadeScript : NetCharge, IExplosive
 {
     /// <summary>Seconds until it bursts by itself.</summary>
     public int detonateTime = 5;

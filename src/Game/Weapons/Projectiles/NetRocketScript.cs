@@ -5,7 +5,7 @@ using Vantor.Rooms;
 namespace Vantor.Game;
 
 /// <summary>A guided missile: it follows where its shooter points until it meets something.</summary>
-public class NetRocketScript : NetCharge
+public class NetRocketScript : NetCharge, IExplosive
 {
     const float Quickness = 5, Lifetime = 6;
 
@@ -27,10 +27,8 @@ public class NetRocketScript : NetCharge
         body.Velocity = Transform.Forward * flySpeed;
     }
 
-    void Steer(Vector3 way)
-    {
-        if (way.LengthSquared() > 0) heading = Blend.Slerp(heading, Angles.Look(way), Quickness * Time.Delta);
-    }
+    /// <summary>The farther its aim, the harder it turns: it would circle around one that is near.</summary>
+    void Steer(Vector3 way) => heading = Angles.Look(Vector3.Lerp(Transform.Forward, way, Math.Min(1, Quickness * Time.Delta)), heading);
 
     public override void ReadState(StateReader state, MessageInfo info)
     {
