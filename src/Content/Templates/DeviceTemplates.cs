@@ -48,9 +48,9 @@ static class DeviceTemplates
         var (look, friendly) = Looks("Items/mine");
         foreach (var shown in (SceneObject[])[look, friendly]) shown.Transform.LocalAngles = new Vector3(90, 0, 0);
         var beam = new BoxCollider { Trigger = true };
-        var line = new LineRenderer { Local = true, StartWidth = 0.05f, EndWidth = 0.05f, Material = Glow("beam") };
+        var line = new LineRenderer { Local = true, StartWidth = 0.1f, EndWidth = 0.1f, Material = new Material(MaterialKind.Transparent) { Name = "beam" } };
         return Device("LaserMine", new LaserMine { look = look, blueMesh = friendly, line = line, beam = beam, activationTime = 2 }, look, friendly)
-            .With(beam).Holding(Part("line", Layers.Item, line), Part("body", Layers.Item, Box(0, 0.4f, 0.4f, 0.3f)));
+            .With(beam, new Body { Kinematic = true }).Holding(Part("line", Layers.Item, line), Part("body", Layers.Item, Box(0, 0.4f, 0.4f, 0.3f)));
     }
 
     /// <summary>Over a mine that is about to go off.</summary>
@@ -68,9 +68,9 @@ static class DeviceTemplates
     {
         var (look, friendly) = Looks("Items/wire");
         foreach (var shown in (SceneObject[])[look, friendly]) shown.Transform.LocalScale = new Vector3(2.4f, 1.6f, 1.6f);
-        var zone = new GasDamageScript { weaponType = WeaponType.Melee };
+        var zone = new GasDamageScript { weaponType = WeaponType.LandMine };
         return Device("BarbedWire", new Barbedwire { zone = zone, look = look, blueMesh = friendly }, look, friendly)
-            .With(zone, Box(0.4f, 2, 0.8f, 1, trigger: true)).Holding(Part("coil", Layers.Shootable, Box(0.3f, 1.8f, 0.6f, 0.8f)));
+            .With(zone, new Body { Kinematic = true }, Box(0.4f, 2, 0.8f, 1, trigger: true)).Holding(Part("coil", Layers.Shootable, Box(0.3f, 1.8f, 0.6f, 0.8f)));
     }
 
     static SceneObject Tnt()
@@ -87,7 +87,7 @@ static class DeviceTemplates
         const float shut = 85, quick = 0.08f;
         var snap = new Clip("snap", quick) { Tracks = [Jaw("jaw left", -shut), Jaw("jaw right", shut)] };
         return Device("Trap", new TrapScript(), Charges.Look("Items/trap"))
-            .With(Box(0.4f, 0.9f, 0.8f, 0.9f, trigger: true), new ClipPlayer { Clips = [snap] }, new SoundSource { Clip = Beep, FarDistance = 20 });
+            .With(new Body { Kinematic = true }, Box(0.4f, 0.9f, 0.8f, 0.9f, trigger: true), new ClipPlayer { Clips = [snap] }, new SoundSource { Clip = Beep, FarDistance = 20 });
 
         static Clip.Track Jaw(string side, float angle) => new(side, [new(0, Angles: Vector3.Zero), new(quick, Angles: new Vector3(0, 0, angle))]);
     }

@@ -55,7 +55,7 @@ public sealed class PlayerConfig : IAsset
     // ---- throws and items ----
 
     public float speedGranadeBase = 7, throwDeltaTime = 0.5f;
-    public float maxWallPlaceDist = 1, pickUpTimeDelay = 2;
+    public float maxWallPlaceDist = 2, pickUpTimeDelay = 2;
 
     // ---- damage ----
 

@@ -6,7 +6,8 @@ namespace Vantor.Game;
 /// <summary>A mine on a wall: whoever crosses its beam sets it off. Friends see the beam in their own colour.</summary>
 public sealed class LaserMine : MinaScript
 {
-    const float Longest = 6, Height = 0.4f, Width = 0.3f;
+    const float Longest = 4;                     // less than its blast reaches: who crosses the beam goes on before it bursts
+    const float Height = 0.4f, Width = 0.3f;
 
     /// <summary>The beam, and the volume around it.</summary>
     public required LineRenderer line;

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.Content.Tests;
+
+/// <summary>What a player does with what he carries, from the key and the pointer to the harm.</summary>
+public sealed class WeaponUseTests : IDisposable
+{
+    const int Ground = 4, Size = 48;
+    const int Shotgun = 15, Thunder = 18, LongEye = 25, RocketLauncher = 27, GuidedLauncher = 28, GrenadeLauncher = 29, Sword = 32, Knife = 34, OldRifle = 35;
+    const int FragGrenade = 0, FreezingGrenade = 2, Mine = 6, Wire = 7, Tnt = 8, LaserMine = 9, Turret = 10, Trap = 25;
+
+    static readonly Vector3 middle = new(24.5f, Ground + 0.6f, 24.5f);
+
+    readonly PlayerScript own;
+
+    public WeaponUseTests()
+    {
+        AvatarField.Open();
+        var map = new MapBuilder(Size, 16, Size);
+        map.Box(0, 0, 0, Size - 1, Ground, Size - 1, Blocks.Earth);
+        map.Box(2, Ground + 1, 4, 6, Ground + 2, 4, Blocks.Brick);
+        Scenes.Add(new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = map.Save() } } });
+        AvatarField.Frame();
+        AvatarField.EnterAlone();
+        own = AvatarField.Enter(middle);
+        AvatarField.Frames(0.5f);
+        (Zolt.BCS!.gameMode, own.maxHealth) = (GameMode.cooperative, 1000);
+        Zolt.BCS.RebuildPlayersTable(always: true);
+        own.Refill();
+    }
+
+    public void Dispose() => Runtime.Stop();
+
+    void Carry(int slot, InventarType type, int number)
+    {
+        own.fastInventar[slot] = new FastInventar(type, number);
+        if (type == InventarType.items) own.GiveItem(own.fastInventar[slot]);
+        else own.ChoseFastInventar(slot);
+        own.weaponGOScript?.clips = own.weaponGOScript.clipSize;
+    }
+
+    void PointAt(Vector3 place)
+    {
+        var seen = own.cameraComp!.WorldToScreen(place);
+        Input.Feed.Point(new Vector2(seen.X, seen.Y));
+    }
+
+    [Theory]
+    [InlineData(FragGrenade, false)]
+    public void What_bursts_does_so_where_he_points(int number, bool isWeapon)
+    {
+        var missed = new List<string>();
+        for (var distance = 2; distance <= 13; distance++)
+            for (var angle = 0; angle < 360; angle += 60)
+            {
+                var aim = middle with { Y = Ground + 0.5f } + Vector3.Transform(new Vector3(0, 0, distance), Angles.Rotation(0, angle));
+                AvatarField.Frames(PlayerScript.ITEM_USE_TIMEOUT);
+                while (own.rechargingWeapon) AvatarField.Frame();
+                if (isWeapon) Carry(PlayerScript.SpecialSlot, InventarType.weapons, number);
+                else Carry(PlayerScript.ItemSlot, InventarType.items, number);
+                PointAt(aim);
+                var off = Vector3.Distance(PressAndFollow(isWeapon ? Key.Pointer0 : Key.G), aim);
+                if (off > 1.5f) missed.Add($"{distance} blocks, {angle}°: {off:0.0}");
+            }
+        Assert.Equal([], missed);
+    }
+
+    [Theory]
+    [InlineData(OldRifle), InlineData(Shotgun), InlineData(Thunder), InlineData(LongEye), InlineData(RocketLauncher), InlineData(GuidedLauncher), InlineData(GrenadeLauncher)]
+    [InlineData(Knife), InlineData(Sword)]
+    public void Every_kind_of_weapon_hurts_every_monster_that_comes(int weapon)
+    {
+        var slot = PlayerScript.invSlotOfWeapon(weapon);
+        var isBlade = slot == PlayerScript.MeleeSlot;
+        if (isBlade) own.fastInventar[slot] = new FastInventar(InventarType.weapons, weapon);
+        else Carry(slot, InventarType.weapons, weapon);
+        foreach (var kind in MonsterTemplates.Kinds())
+        {
+            var monster = Come(kind.Name, own.Transform.Position + new Vector3(0, 0, 7));
+            if (isBlade && monster is ShootMonsterScript) monster.Transform.Position = own.Transform.Position + new Vector3(0, 0, 1.2f);       // it would keep away
+            for (var frame = 0; frame < 500 && !IsHurt(monster); frame++)
+            {
+                PointAt(monster.Transform.Position + new Vector3(0, 0.6f, 0));
+                if (!isBlade) Input.Feed.Down(Key.Pointer0);
+                else if (frame % 70 == 0) Input.Feed.Tap(Key.D3);
+                AvatarField.Frame();
+            }
+            Input.Feed.Up(Key.Pointer0);
+            Assert.True(IsHurt(monster), $"{kind.Name} comes unharmed");
+            foreach (var left in MonsterScript.All.ToArray()) left.Object.DestroyNow();
+            AvatarField.Frames(2);
+        }
+    }
+
+    /// <summary>He lays it before himself, and waits; the monster comes when it is live.</summary>
+    [Theory]
+    [InlineData(FragGrenade, 0), InlineData(FreezingGrenade, 0), InlineData(Tnt, 0)]
+    [InlineData(Mine, 5.2f), InlineData(Wire, 1), InlineData(LaserMine, 2.2f), InlineData(Turret, 1), InlineData(Trap, 5.2f)]
+    public void Everything_that_is_thrown_or_laid_hurts_a_monster_that_comes_to_him(int item, float before)
+    {
+        Vector3 ahead = new(0, 0, 1);
+        own.Transform.Position = new Vector3(4, Ground + 0.6f, 6.3f);
+        if (item == LaserMine) ahead = -ahead;
+        AvatarField.Frames(0.2f);
+        Carry(PlayerScript.ItemSlot, InventarType.items, item);
+        var monster = before > 0 ? null : Come("Walker", own.Transform.Position + new Vector3(0, 0, 7));
+        PointAt(monster?.Transform.Position ?? own.Transform.Position + ahead);
+        AvatarField.Frames(0.1f);
+        Input.Feed.Down(Key.G);
+        AvatarField.Frames(0.1f);
+        Input.Feed.Up(Key.G);
+        AvatarField.Frames(before);
+        monster ??= Come("Walker", own.Transform.Position + new Vector3(0, 0, 7));
+        for (var frame = 0; frame < 500 && !IsHurt(monster); frame++) AvatarField.Frame();
+        Assert.True(IsHurt(monster));
+    }
+
+    static bool IsHurt(MonsterScript monster) => monster.dead || monster.health < monster.maxHealth;
+
+    static MonsterScript Come(string kind, Vector3 place)
+    {
+        var monster = Net.Instantiate(kind, place, Quaternion.Identity)!.Get<MonsterScript>()!;
+        AvatarField.Frame();
+        return monster;
+    }
+
+    /// <summary>Where what he let fly was last seen.</summary>
+    static Vector3 PressAndFollow(Key key)
+    {
+        Vector3? last = null;
+        Input.Feed.Down(key);
+        AvatarField.Frames(0.04f);
+        Input.Feed.Up(key);
+        for (var frame = 0; frame < 500; frame++)
+        {
+            var charge = Scenes.All<NetCharge>().SingleOrDefault(static charge => charge.Object.Active);
+            if (charge is null && last is not null) break;
+            last = charge?.Transform.Position ?? last;
+            AvatarField.Frame();
+        }
+        return last ?? throw new InvalidOperationException("Nothing flies.");
+    }
+}
