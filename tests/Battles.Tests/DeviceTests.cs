@@ -11,7 +11,7 @@ public sealed class DeviceTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(BattleClient.Own)}, mine {client.Ask(DeviceClient.IsThere)} at {client.Ask(DeviceClient.Place)}, {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame Enter() => Enter(GameType.none, seconds: 90);
+    SeparateGame Enter() => Enter(GameType.none, seconds: 3600);           // on a busy machine a battle of a minute is soon over
 
     [Fact]
     public void Somebody_elses_hurts_each_once_and_its_owner_gets_the_credit()
