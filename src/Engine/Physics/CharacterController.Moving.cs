@@ -102,14 +102,30 @@ public sealed partial class CharacterController
     bool Climb(Vector3 way, float feet, float plainWay)
     {
         var start = low;
-        Go(new Vector3(0, StepOffset + StepSlack, 0), out _);
+        var stand = ground is null ? feet : Math.Max(feet, groundPointInWorld.Y);        // on a step's edge it is as high as that edge
+        var highest = stand + StepOffset + StepSlack;
+        Pass(highest - feet, highest);
         var lift = low.Y - start.Y;
         Slide(way);
+        var landed = Pass(-lift, highest);
         var gone = (low - start) with { Y = 0 };
-        return gone.LengthSquared() > plainWay + 1e-8f
-            && Go(new Vector3(0, -lift, 0), out var contact)
-            && contact.Side.Y >= leastRise
-            && contact.Point.Y <= feet + StepOffset + StepSlack;
+        return landed && gone.LengthSquared() > plainWay + 1e-8f;
+    }
+
+    /// <summary>Goes up or down beside edges that only graze it. True once it rests on something that is not too high.</summary>
+    bool Pass(float rise, float highest)
+    {
+        var goal = low.Y + rise;
+        var way = new Vector3(0, rise, 0);
+        for (var i = 0; i < MostSlides; i++)
+        {
+            var met = Go(way, out var contact);
+            if (met && Holds(contact) && contact.Point.Y <= highest) return true;
+            way = new Vector3(0, goal - low.Y, 0);
+            if (MathF.Abs(way.Y) < Skin / 10) return false;
+            if (met) way -= contact.Normal * Math.Min(0, Vector3.Dot(way, contact.Normal));
+        }
+        return false;
     }
 
     /// <summary>Goes up ramps and along walls; true if a wall took part of the way.</summary>

@@ -91,6 +91,26 @@ public class WalkingTests : TestWithWalker
         Assert.Equal(0.5f, Feet.Y, 0.01f);
     }
 
+    /// <summary>He presses to his left: on the way up he leans over the edge of a low wall, and what hangs there is in the way of his head.</summary>
+    [Theory]
+    [InlineData(0.5f, 1.5f)]
+    [InlineData(0.5f, 1.75f)]
+    [InlineData(0.5f, 3)]
+    [InlineData(2.5f, 4)]
+    public void Climbs_half_steps_along_a_wall(float from, float to)
+    {
+        new Blocks().Floor(-12, 12).Box(new Vector3(-12, from, 0.5f), new Vector3(12, to, 9))
+            .Box(new Vector3(-12, 0.5f, 0.5f), new Vector3(12, 1, 9)).Box(new Vector3(1.5f, 0.5f, -9), new Vector3(12, 1, 0.5f)).Place();
+        Stand(new Vector3(0, 0.5f, 0.07f));
+        foreach (var aside in new[] { 0, 0.1f, 0.3f, 1, 2 })
+        {
+            walker.Transform.Position = new Vector3(0, 0.5f, 0.07f);
+            Walk(default, 0.1f);
+            Walk(Vector3.Normalize(new Vector3(1, 0, aside)), 2);
+            Assert.True(Feet.X > 3 && Feet.Y > 0.99f, $"hangs at {Feet}");
+        }
+    }
+
     [Fact]
     public void Stays_on_the_ground_down_a_flight_of_half_steps()
     {
