@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Vantor.Engine;
 
@@ -27,6 +28,9 @@ public static class Targets
     public static bool IsFoe(PlayerScript shooter, Pawn other) =>
         other != shooter && other is { IsAlive: true, dead: false }
         && (Zolt.BCS is not { gameMode: GameMode.teams or GameMode.cooperative } || other.getTeam() != shooter.team);
+
+    /// <summary>He fights on the same side, and is alive.</summary>
+    public static bool IsFriend(PlayerScript shooter, [NotNullWhen(true)] Pawn? other) => other is { dead: false } && !IsFoe(shooter, other);
 
     /// <summary>The first foe on the line of a shot, seen from above: he may stand higher or lower.</summary>
     public static Pawn? OnLine(PlayerScript shooter, Vector3 way, float reach)

@@ -81,6 +81,7 @@ partial class WeaponScript
     bool StrikesAtOnce(DamageMessage dm, int times)
     {
         if (owner is null || !owner.CheckShootingAbutsObstacle(out var hit, PointBlank)) return false;
+        if (Targets.IsFriend(owner, hit.Collider.Object.GetAbove<Pawn>())) return false;
         var blow = dm.Clone();
         blow.damage = (short)Math.Min(dm.damage * times, short.MaxValue);
         Hits.Strike(hit.Collider, hit.Point, owner.shotPoint?.Transform.Position ?? owner.Transform.Position, blow);

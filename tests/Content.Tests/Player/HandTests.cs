@@ -8,7 +8,7 @@ namespace Vantor.Content.Tests;
 /// <summary>Keys that are pressed together, too early, or at the wrong moment.</summary>
 public sealed class HandTests : IDisposable
 {
-    const int Pistol = 0, AssaultRifle = 10, RocketLauncher = 27, GrenadeLauncher = 29, Knife = 34, OldRifle = 35;
+    const int Pistol = 0, AssaultRifle = 10, RocketLauncher = 27, GrenadeLauncher = 29, Shotgun = 15, Knife = 34, OldRifle = 35;
 
     readonly PlayerScript own;
 
@@ -182,12 +182,14 @@ public sealed class HandTests : IDisposable
         Assert.Equal(0, Angles.Difference(own.rotationX, 0), 2f);
     }
 
-    /// <summary>One who stands farther ahead still is in the way.</summary>
+    /// <summary>Nor do his stretched arms; one who stands farther ahead still is in the way.</summary>
     [Theory]
-    [InlineData(0, true), InlineData(2, false)]
-    public void A_friend_around_the_muzzle_swallows_no_shot(float ahead, bool hits)
+    [InlineData(OldRifle, 0, true), InlineData(OldRifle, 0.7f, true), InlineData(OldRifle, 2, false)]
+    [InlineData(Shotgun, 0.7f, true), InlineData(Shotgun, 2, false)]
+    public void A_friend_around_the_muzzle_swallows_no_shot(int weapon, float ahead, bool hits)
     {
         (Zolt.BCS!.gameType, Zolt.BCS.gameMode) = (GameType.teams, GameMode.teams);
+        own.GetNewWeapon(weapon, 12, null);
         own.SetTeam(0);
         var (foe, friend) = (Meet(new Vector3(0, 0, 5)), Meet(new Vector3(0, 0, ahead), "Ann", team: 0));
         (foe.team, friend.team) = (1, 0);
@@ -197,6 +199,30 @@ public sealed class HandTests : IDisposable
         Input.Feed.Up(Key.Pointer0);
         AvatarField.Frames(0.2f);
         Assert.Equal((hits, 1000), (foe.health < 1000, friend.health));
+    }
+
+    [Fact]
+    public void Who_is_frozen_neither_stabs_nor_heals()
+    {
+        const int kit = 2;
+        var other = Meet(new Vector3(0, 0, 1.2f));
+        PointAt(other, 0.9f);
+        own.fastInventar[7] = new(InventarType.spec, kit);
+        Zolt.GPS!.inventarSpecItems[kit] = Expiry.LongFromNow;
+        own.Hurt(own.health - 10);
+        own.Freezing(1);
+        var results = new List<(bool Healed, bool Struck)>();
+        for (var time = 0; time < 2; time++)
+        {
+            foreach (var key in (Key[])[Key.D8, Key.D3])
+            {
+                Input.Feed.Tap(key);
+                AvatarField.Frames(0.4f);
+            }
+            results.Add((own.health > 10, other.health < 1000));
+            while (own.freezed) AvatarField.Frame();
+        }
+        Assert.Equal([(false, false), (true, true)], results);
     }
 
     [Fact]

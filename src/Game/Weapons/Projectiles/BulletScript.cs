@@ -10,6 +10,7 @@ namespace Vantor.Game;
 public class BulletScript : Component
 {
     const float AroundMuzzle = 0.25f, Within = 0.02f;
+    const float ArmsLength = 0.6f;               // nearer than that a friend's stretched arms are in nobody's way
     const float LeastPush = 10;
 
     static readonly Hit[] _rchs = new Hit[8];
@@ -67,6 +68,7 @@ public class BulletScript : Component
         {
             if (IsOwn(met.Collider)) continue;
             var struck = met.Collider.Object.GetAbove<Pawn>();
+            if (met.Distance < ArmsLength && IsFriend(struck)) continue;
             if (struck is not DeadPawn)
             {
                 hit = struck is null ? fallen ?? met : met;
@@ -89,7 +91,7 @@ public class BulletScript : Component
         return null;
     }
 
-    bool IsFriend(Pawn? other) => other is { dead: false } && owner is PlayerScript shooter && !Targets.IsFoe(shooter, other);
+    bool IsFriend(Pawn? other) => owner is PlayerScript shooter && Targets.IsFriend(shooter, other);
 
     bool IsOwn(Collider collider) => owner is not null && owner.IsOwn(collider.Object);
 
