@@ -60,14 +60,17 @@ partial class PlayerScript
         rotationX = teamTurn + MathF.Atan2(aim.X, aim.Y) * Angles.ToDegrees;
     }
 
+    /// <summary>On foot and in a vehicle, where the first digits mean seats.</summary>
     void PressKeys(BattleControllerScript battle)
     {
-        foreach (var (key, slot) in BattleKeys.Slots)
+        if (freezed) return;
+        foreach (var (key, slot) in BattleKeys.Slots.AsSpan(isDriveTransport ? BattleKeys.Seats : 0))
             if (ZoltInput.GetKeyDown(key)) ChoseFastInventar(slot);
-        if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
         if (ZoltInput.GetKeyDown(BattleKeys.AimAtFoe)) battle.hud?.ShowWeaponsSelect();
-        if (ZoltInput.GetKeyDown(BattleKeys.TakeAim) && weaponGOScript is not null && !rechargingWeapon) aimMode = !aimMode;
         if (ZoltInput.GetKeyDown(BattleKeys.Take)) PickupItemTrigger();
+        if (!canShoot) return;
+        if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
+        if (ZoltInput.GetKeyDown(BattleKeys.TakeAim) && weaponGOScript is not null && !rechargingWeapon) aimMode = !aimMode;
     }
 
     /// <summary>The others let the avatar start and stop before its next place arrives.</summary>

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// In a vehicle: it carries the avatar, whose player only gets out, or shoots where his seat lets him.
+// In a vehicle: it carries the avatar, whose player gets out, uses what he carries, and shoots where his seat lets him.
 partial class PlayerScript
 {
     /// <summary>The vehicle in which it sits.</summary>
@@ -79,8 +79,7 @@ partial class PlayerScript
             return;
         }
         if (canAim && battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) Aim(stick);
-        if (!canShoot) return;
-        if (Input.Scrolled != 0 && !Input.Typing) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
-        UseWeapon();
+        if (!Input.Typing) PressKeys(battle);
+        if (canShoot) UseWeapon();
     }
 }

@@ -96,6 +96,34 @@ public sealed class VehicleTests : IDisposable
         Assert.True(foe.health < 1000);
     }
 
+    /// <summary>The first digits are seats; the other keys mean what they mean on foot, and nothing to who is frozen.</summary>
+    [Fact]
+    public void Who_sits_in_a_car_heals_himself_and_takes_aim()
+    {
+        const int kit = 2;
+        var car = Car();
+        Board(car, own);
+        own.fastInventar[7] = new(InventarType.spec, kit);
+        Zolt.GPS!.inventarSpecItems[kit] = Expiry.LongFromNow;
+        own.Hurt(own.health - 10);
+        own.Freezing(1);
+        Input.Feed.Down(Key.W);
+        Tap(Key.D8);
+        AvatarField.Frames(0.5f);
+        Assert.Equal(10, own.health);
+        Assert.InRange(car.Velocity.Length(), 0, 0.2f);
+        while (own.freezed) AvatarField.Frame();
+        Tap(Key.D8);
+        Tap(Key.Pointer1);
+        AvatarField.Frames(0.5f);
+        Input.Feed.Up(Key.W);
+        Assert.True(own.health > 10 && car.Velocity.Length() > 1);
+        Assert.False(own.aimMode, "a driver has no hand free");
+        Tap(Key.D2);
+        Tap(Key.Pointer1);
+        Assert.True(own.aimMode);
+    }
+
     /// <summary>He gets out beside his seat, where there is a wall on the other side, and also when he dies or his car does.</summary>
     [Theory]
     [InlineData("key"), InlineData("death"), InlineData("wreck")]

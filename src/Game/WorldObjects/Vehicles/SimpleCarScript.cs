@@ -63,7 +63,7 @@ public class SimpleCarScript : TransportScript
     protected override void TransportDrive(PlayerScript own, int driverNum)
     {
         if (driverNum != 0) return;
-        var isDriving = !own.paused && !Input.Typing && Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
+        var isDriving = !own.paused && !own.freezed && !Input.Typing && Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
         var ahead = isDriving ? Input.Axis("Vertical") : 0;
         Push(ahead);
         wayBack.Watch(Transform, ahead);
