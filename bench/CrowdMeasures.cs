@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -29,9 +28,9 @@ static class CrowdMeasures
         var (frames, quiet, allocated) = (new List<double>((int)(Measured / Frame) + 2), 0, 0L);
         for (var passed = 0f; passed < Measured; passed += Frame)
         {
-            var (began, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var (began, before) = (OwnTime.Now, GC.GetAllocatedBytesForCurrentThread());
             Step(monsters);
-            frames.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+            frames.Add((OwnTime.Now - began).TotalMilliseconds);
             var taken = GC.GetAllocatedBytesForCurrentThread() - before;
             allocated += taken;
             if (taken == 0) quiet++;

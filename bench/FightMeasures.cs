@@ -25,11 +25,11 @@ static class FightMeasures
                 {
                     var results = Enumerable.Range(0, Battles).Select(_ => Play(type, map, player)).ToArray();
                     Console.WriteLine($"{map} {type} {player.Name}: {results.Average(static result => result.Kills):0.0} kills, {results.Average(static result => result.Deaths):0.0} deaths, "
-                        + $"first kill after {results.Select(static result => result.First).Order().ElementAt(Battles / 2):0} s");
+                        + $"first in {results.Count(static result => result.IsFirst)} of {Battles}, first kill after {results.Select(static result => result.First).Order().ElementAt(Battles / 2):0} s");
                 }
     }
 
-    static (int Kills, int Deaths, float First) Play(GameType type, string map, (string, float Aim, float Delay, int Rating, int Weapon) player)
+    static (int Kills, int Deaths, float First, bool IsFirst) Play(GameType type, string map, (string, float Aim, float Delay, int Rating, int Weapon) player)
     {
         BattleClient.EnterAlone(type, type == GameType.teams ? 10 : 11, map, player.Rating);
         (Zolt.GPS!.fastInventar[KitSlot], Zolt.GPS.inventarItems[Kit]) = (new(InventarType.items, Kit), 2);
@@ -42,7 +42,7 @@ static class FightMeasures
             Runtime.Frame(Frame);
             if (own.frags > 0) first = Math.Min(first, passed);
         }
-        var result = (own.frags, own.deadTimes, first);
+        var result = (own.frags, own.deadTimes, first, Zolt.BCS.playersInfo.Max(static entry => entry.Frags) <= own.frags);
         Runtime.Stop();
         (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
         return result;
