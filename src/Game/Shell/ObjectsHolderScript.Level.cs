@@ -16,6 +16,8 @@ partial class ObjectsHolderScript
     /// <summary>Leads to the next level, from the end of a round on.</summary>
     Routine? _loader;
 
+    bool hasRehearsed;
+
     // ---- what the room service tells ----
 
     void OnJoined()
@@ -146,6 +148,12 @@ partial class ObjectsHolderScript
         while (server.isPending) yield return new WaitSeconds(DownloadPoll);
         yield return null;
 
+        if (!hasRehearsed)
+        {
+            hasRehearsed = true;
+            Rehearsal.Begin();
+            yield return new WaitSeconds(Rehearsal.Takes);
+        }
         Log.Info("Start game level");
         server.downloadMap(map);
         while (server.loadingMap) yield return new WaitSeconds(DownloadPoll);

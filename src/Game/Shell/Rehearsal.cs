@@ -1,0 +1,36 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// Lets two crates on a joint fall onto a third, far from everything. What loose bodies need is compiled then, while the loading screen
+/// shows; otherwise the picture of the first battle would stop as the first one falls in it.
+/// </summary>
+static class Rehearsal
+{
+    /// <summary>Seconds until they have met and one has pulled the other.</summary>
+    public const float Takes = 0.1f;
+
+    /// <summary>The next scene clears them away.</summary>
+    public static void Begin()
+    {
+        var place = new Vector3(0, -1000, 0);
+        var (floor, crate, hung) = (Crate("floor"), Crate("crate", new Body()), Crate("hung crate", new Body(), new Joint()));
+        crate.Add(hung);
+        floor.Transform.Position = place;
+        crate.Transform.Position = place + Touching;
+        hung.Transform.LocalPosition = Touching;
+        Scenes.Add(floor);
+        Scenes.Add(crate);
+    }
+
+    static readonly Vector3 Touching = new(0.1f, 0.99f, 0);
+
+    static SceneObject Crate(string name, params Component[] parts)
+    {
+        var crate = new SceneObject(name) { Parts = { new BoxCollider() } };
+        foreach (var part in parts) crate.Add(part);
+        return crate;
+    }
+}
