@@ -7,12 +7,19 @@ namespace Vantor.Game;
 public class SystemMessages : Component
 {
     const float FadesBeforeEnd = 1, FadeTime = 1 / 6f;
+    const int Margin = 16;
 
     readonly Stack<EntryDelay> _list = [];
     float _nextPop;
 
     public required Panel panel;
     public required Label label;
+
+    /// <summary>Behind the words, as wide as they: red ones can't be read on brick.</summary>
+    public required Sprite plate;
+
+    /// <summary>Sounds with each line that says something new.</summary>
+    public required SoundSource beep;
 
     public readonly record struct EntryDelay(float time, string text, Color color);
 
@@ -38,8 +45,20 @@ public class SystemMessages : Component
 
     void Show(EntryDelay next)
     {
+        if (IsNews(next.text)) beep.Play();
         (label.Text, label.Color) = (next.text, next.color);
+        var words = label.PrintedSize;
+        (plate.Width, plate.Height) = next.text == "" ? (0, 0) : ((int)words.X + 2 * Margin, (int)words.Y + Margin);
         panel.Alpha = 1;
         _nextPop = Time.Now + next.time;
     }
+
+    /// <summary>A line that is still read and only counts on is none.</summary>
+    bool IsNews(string text)
+    {
+        if (text == "" || panel.Alpha > 0 && text == label.Text) return false;
+        return panel.Alpha == 0 || !Wording(text).SequenceEqual(Wording(label.Text));
+    }
+
+    static IEnumerable<char> Wording(string line) => line.Where(static sign => !char.IsDigit(sign));
 }

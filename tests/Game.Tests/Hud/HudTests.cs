@@ -68,6 +68,24 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    [Fact]
+    public void News_beeps_once_and_not_with_each_second_that_it_counts()
+    {
+        Hud.sm.beep.Clip = new SoundClip("beep", 100, new float[100]);
+        Assert.Equal([true, false, false, true, false], ((string[])["Hold on: 10 s", "Hold on: 10 s", "Hold on: 9 s", "It is yours!", ""]).Select(Beeps));
+        Assert.True(Beeps("It is yours!"));
+        Pass(1.2f);                                              // it has faded
+        Assert.True(Beeps("It is yours!"));
+
+        bool Beeps(string line)
+        {
+            Hud.sm.beep.Stop();
+            Hud.sm.ShowMessage(line, Color.White, 1);
+            Runtime.Frame(0.02f);
+            return Hud.sm.beep.Playing;
+        }
+    }
+
     [Theory]
     [InlineData(59, "00:59")]
     [InlineData(60, "01:00")]

@@ -15,9 +15,10 @@ static class Announcements
     public static SceneObject News()
     {
         var words = Kit.Text("words", "", 0, 0, 30, Theme.Accent, width: LargestWidth).Outlined();
-        var panel = new Panel();
-        var message = Kit.At("message", 0, 0).With(panel, new SystemMessages { panel = panel, label = words.Part<Label>() });
-        message.Add(words);
+        var plate = Kit.Box("plate", 0, 0, 0, 42, Theme.Panel.WithAlpha(0.7f), depth: -1);
+        var (panel, beep) = (new Panel(), new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/beep"), Spatial = false, Volume = 0.5f });
+        var lines = new SystemMessages { panel = panel, label = words.Part<Label>(), plate = plate.Part<Sprite>(), beep = beep };
+        var message = Kit.At("message", 0, 0).With(panel, beep, lines).Holding(plate, words);
         var list = new Grid { CellHeight = LineHeight, Arrangement = Arrangement.Columns };
         var rewards = Kit.At("rewards", 0, -32).With(list, new HUDBonus { itemTemplate = new Template(Reward()), grid = list });
         return Kit.At("news", Pivot.Top, 0, -BelowClock, message, rewards);

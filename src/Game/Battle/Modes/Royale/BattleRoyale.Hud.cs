@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // What the screen tells of it: who is left, what one carries, and the place that one has reached.
 partial class BattleRoyale
 {
-    const float ResultTime = 5, WarningTime = 1.5f;
+    const float ResultTime = 5, WarningTime = 2.2f;
 
     /// <summary>The local player falls: this is his place for good.</summary>
     public void ShowScore() =>
