@@ -10,18 +10,20 @@ public class HUDGunGame : HUDStatus
     (int Place, int Players) shown;
 
     public required Label tabLabel, levelLabel;
-    public required EntryPicture nowWeapon, nextWeapon;
+    public required Sprite nowWeapon, nextWeapon;
 
     /// <summary>One of the two victims that the next weapon takes.</summary>
     public required Sprite killsprite;
 
     public void Refresh(int killcnt, int level, IReadOnlyList<FastInventar> wlist)
     {
-        nowWeapon.Show(wlist[Math.Clamp(level, 0, wlist.Count - 1)]);
-        nextWeapon.Show(wlist[Math.Clamp(level + 1, 0, wlist.Count - 1)]);
+        nowWeapon.Name = ShapeOf(wlist[Math.Clamp(level, 0, wlist.Count - 1)]);
+        nextWeapon.Name = ShapeOf(wlist[Math.Clamp(level + 1, 0, wlist.Count - 1)]);
         killsprite.Object.ActiveSelf = killcnt % 2 == 1;
         levelLabel.Text = Localize.Format("ui_gungamelevel", level + 1, wlist.Count);
     }
+
+    static string? ShapeOf(FastInventar weapon) => Zolt.IS?.weaponParams.ElementAtOrDefault(weapon.Num)?.hudicon?.name;
 
     protected override void OnStart() => Call(nameof(UpdateHalfSec), 1, BetweenLooks);
 

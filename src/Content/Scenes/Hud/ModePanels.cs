@@ -12,7 +12,7 @@ static class ModePanels
     static Theme Theme => Theme.Current;
 
     public static SceneObject Build(Atlas shapes) =>
-        HudScene.Corner("modes", Pivot.Top, 0, -BelowClock, new(Line, BelowClock + Height / 2), GunGame(), Stars(shapes), Survival(), Royale(), Mission());
+        HudScene.Corner("modes", Pivot.Top, 0, -BelowClock, new(Line, BelowClock + Height / 2), GunGame(shapes), Stars(shapes), Survival(), Royale(), Mission());
 
     static SceneObject Strip(string name, int width)
     {
@@ -21,18 +21,25 @@ static class ModePanels
         return strip;
     }
 
-    static SceneObject GunGame()
+    static SceneObject GunGame(Atlas shapes)
     {
         const int width = 380;
         var level = Kit.Text("level", "", 12 - width / 2f, 1, Theme.SmallText, pivot: Pivot.Left, width: 126);
         var place = Kit.Text("place", "", width / 2f - 12, 1, Theme.SmallText, pivot: Pivot.Right, width: 110);
-        var (now, next) = (Entries.Picture("now", -24, 0, 28), Entries.Picture("next", 44, 0, 28));
+        var (now, next) = (Weapon("now", -24), Weapon("next", 44));
         var half = Kit.Icon("half", "cross", 10, 0, 14, 14, Theme.Accent);
         return Strip("gun game", width).Holding(level, now, half, next, place).With(new HUDGunGame
         {
             levelLabel = level.Part<Label>(), tabLabel = place.Part<Label>(),
-            nowWeapon = now.Part<EntryPicture>(), nextWeapon = next.Part<EntryPicture>(), killsprite = half.Part<Sprite>(),
+            nowWeapon = now.Part<Sprite>(), nextWeapon = next.Part<Sprite>(), killsprite = half.Part<Sprite>(),
         });
+
+        SceneObject Weapon(string name, float x)
+        {
+            var shape = Kit.Icon(name, "", x, 0, 44, 22);
+            shape.Part<Sprite>().Atlas = shapes;
+            return shape;
+        }
     }
 
     static SceneObject Stars(Atlas shapes)
