@@ -6,6 +6,8 @@ namespace Vantor.Game;
 /// <summary>Buys something, and shows what that costs in whatever it is paid with.</summary>
 public class BasePriceButton : Component
 {
+    const float Gap = 8;
+
     /// <summary>What the button looks like while the player can pay, and otherwise.</summary>
     public ButtonStyle? payable, dear;
 
@@ -20,5 +22,21 @@ public class BasePriceButton : Component
     protected void Show(bool isDear)
     {
         if ((isDear ? dear : payable) is { } style && Object.Get<Button>() is { } button) button.Style = style;
+    }
+
+    /// <summary>Side by side in the middle of the button, without those that aren't shown.</summary>
+    protected static void Center(params ReadOnlySpan<Widget?> parts)
+    {
+        var whole = -Gap;
+        foreach (var part in parts)
+            if (part is { Object.ActiveSelf: true }) whole += part.Bounds.Size.X + Gap;
+        var x = -whole / 2;
+        foreach (var part in parts)
+        {
+            if (part is not { Object.ActiveSelf: true }) continue;
+            var middle = x + part.Bounds.Size.X / 2;
+            if (part.Transform.LocalPosition.X != middle) part.Transform.LocalPosition = part.Transform.LocalPosition with { X = middle };
+            x += part.Bounds.Size.X + Gap;
+        }
     }
 }

@@ -9,8 +9,11 @@ public sealed class KeyButton : BasePriceButton
 
     public required Label costKeysLabel;
 
+    /// <summary>Says before the key what is bought.</summary>
+    public Label? caption;
+
     /// <summary>Shows a key.</summary>
-    public EntryPicture? key;
+    public required Picture picture;
 
     public override Label? textLabel => costKeysLabel;
 
@@ -26,8 +29,10 @@ public sealed class KeyButton : BasePriceButton
 
     protected override void OnStart()
     {
-        if (Zolt.GPS?.getKeyItemId() is >= 0 and var item) key?.Show(new FastInventar(InventarType.items, item));
+        if (Zolt.GPS?.getKeyItemId() is >= 0 and var item) picture.Object.Get<EntryPicture>()?.Show(new FastInventar(InventarType.items, item));
     }
+
+    protected override void OnUpdate() => Center(caption, picture, costKeysLabel);
 
     protected override void OnEnable() => ShowWhetherDear();
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -7,8 +6,6 @@ namespace Vantor.Game;
 /// <summary>A button with a price in the game's money. What the player cannot pay is red before he clicks.</summary>
 public class PriceButton : BasePriceButton
 {
-    const float Gap = 8;
-
     bool isMoney;
     int price;
 
@@ -48,7 +45,7 @@ public class PriceButton : BasePriceButton
 
     protected override void OnUpdate()
     {
-        if (center) Reposition();
+        if (center) Center(caption, gold, text);
     }
 
     protected override void OnEnable() => ShowWhetherDear();
@@ -56,20 +53,4 @@ public class PriceButton : BasePriceButton
     void MoneyUpdate() => ShowWhetherDear();
 
     void ShowWhetherDear() => Show(isMoney && Zolt.GPS is { } profile && price > profile.playerMoney);
-
-    /// <summary>The caption, the coin and the price, with gaps, together in the middle of the button.</summary>
-    public void Reposition()
-    {
-        var words = caption is null ? 0 : caption.Bounds.Size.X + Gap;
-        float coin = isMoney ? gold.Bounds.Size.X + Gap : 0, amount = text.Bounds.Size.X;
-        var half = (words + coin + amount) / 2;
-        if (caption is not null) Place(caption.Transform, (words - Gap) / 2 - half);
-        Place(gold.Transform, words + (coin - Gap) / 2 - half);
-        Place(text.Transform, half - amount / 2);
-    }
-
-    static void Place(Transform transform, float x)
-    {
-        if (transform.LocalPosition.X != x) transform.LocalPosition = transform.LocalPosition with { X = x };
-    }
 }

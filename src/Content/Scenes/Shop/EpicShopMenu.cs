@@ -36,7 +36,7 @@ static class EpicShopMenu
         var count = Kit.Text("count", "", CardWidth / 2f - 12, top - 18, pivot: Pivot.Right);
         var text = Kit.Paragraph("description", "", -Inner / 2f, top - 168, Inner, Theme.SmallText - 1);
         var rarity = Kit.Box("rarity", 0, 4 - top, Inner, 3, depth: 2, sprite: "pill");
-        SceneObject keys = PriceButtons.Keys("keys", 0, foot, Inner, 40, color: Theme.Go), open = Kit.Button("open", "ui_open", 0, foot, Inner, 40, Theme.Go);
+        SceneObject keys = PriceButtons.Keys("keys", 0, foot, Inner, 40, text: "ui_open", color: Theme.Go), open = Kit.Button("open", "ui_open", 0, foot, Inner, 40, Theme.Go);
         var earn = Kit.Button("earn", "ui_earn_one", 0, foot, Inner, 40);
         var cell = new BoxSpecItem
         {

@@ -16,7 +16,7 @@ sealed record OpeningParts(SceneObject Title, SceneObject Description, SceneObje
         var foot = -height / 2f + 24 + buttonHeight / 2f;
         var open = Kit.Button("open_it", "ui_open", 0, foot, buttonWidth, buttonHeight, Theme.Go);
         open.Add(new Shortcut());
-        var keys = PriceButtons.Keys("open_with_keys", 0, foot, buttonWidth, buttonHeight, color: Theme.Go);
+        var keys = PriceButtons.Keys("open_with_keys", 0, foot, buttonWidth, buttonHeight, text: "ui_open", color: Theme.Go);
         open.ActiveSelf = keys.ActiveSelf = false;           // until it is known which of them is needed
         return new(
             Kit.Text("title", "", 0, height / 2f - 36, Theme.TitleText, width: inner - 160),

@@ -37,24 +37,30 @@ public static class PriceButtons
             dear = Dear,
         };
         price.isGold = true;
-        if (text == "") return button.With(price);
+        if (text != "") price.caption = Caption(button, text, depth);
+        return button.With(price);
+    }
+
+    static Label Caption(SceneObject button, string text, int depth)
+    {
         var caption = Kit.Text("caption", text, 0, 1, Theme.NormalText, Theme.TextOn(Theme.Go), depth: depth + 1);
-        price.caption = caption.Part<Label>();
-        return button.Holding(caption).With(price);
+        button.Add(caption);
+        return caption.Part<Label>();
     }
 
     /// <summary>A <see cref="KeyButton"/>.</summary>
-    public static SceneObject Keys(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1, Color? color = null)
+    /// <param name="text">What is bought, where that isn't plain.</param>
+    public static SceneObject Keys(string name, float x, float y, int width, int height = 48, Callback? click = null, int depth = 1, string text = "", Color? color = null)
     {
         var button = Kit.Button(name, "", x, y, width, height, color, click, depth);
         var side = height * 3 / 5;
-        var key = Entries.Picture("key", -side / 2f - 4, 1, side, depth + 1);
+        var key = Entries.Picture("key", 0, 1, side, depth + 1);
         button.Add(key);
-        var cost = button.Children[0];
-        cost.Transform.LocalPosition = new(side / 2f + 4, 1, 0);
-        return button.With(new KeyButton
+        var price = new KeyButton
         {
-            costKeysLabel = cost.Part<Label>(), key = key.Part<EntryPicture>(), payable = Theme.ButtonOf(color ?? Theme.Control), dear = Dear,
-        });
+            costKeysLabel = button.Children[0].Part<Label>(), picture = key.Part<Picture>(), payable = Theme.ButtonOf(color ?? Theme.Control), dear = Dear,
+        };
+        if (text != "") price.caption = Caption(button, text, depth);
+        return button.With(price);
     }
 }
