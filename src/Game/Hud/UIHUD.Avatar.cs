@@ -16,7 +16,7 @@ partial class UIHUD
         chat.Object.ActiveSelf = Zolt.OH is not { hideChat: true };
         if (Zolt.BCS is not { ps: { } avatar } battle || !avatar.IsAlive) return;
         (hp.maxvalue, hp.value) = (avatar.maxHealth, Math.Max(0, avatar.health));
-        hp.bar.Foreground?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Go;
+        hp.bar.Foreground?.Color = healthSign.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Go;
         hp.label?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Text;
         ShowArmour(avatar);
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);

@@ -15,6 +15,10 @@ public partial class UIHUD : Component
     // ---- the own state ----
 
     public required HUDBar hp, armor, stamina;
+
+    /// <summary>The cross beside the bar, which has its colour.</summary>
+    public required Sprite healthSign;
+
     public required HUDAmmo ammo;
     public required HUDItem item;
 

@@ -46,6 +46,7 @@ public static class HudScene
         var hud = new UIHUD
         {
             hp = In<HUDBar>(health, "hp"),
+            healthSign = In<Sprite>(health, "plus"),
             armor = In<HUDBar>(health, "armour"),
             stamina = In<HUDBar>(health, "stamina"),
             ammo = In<HUDAmmo>(weapon, "ammunition"),
