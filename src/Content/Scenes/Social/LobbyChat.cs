@@ -18,7 +18,7 @@ static class LobbyChat
         var tabs = Kit.At("rooms", -Inner / 2f - 6, Height - 18).With(new TabRow())
             .Holding(WordTab.Build("everybody", "ui_chat_everybody", "chat", on: true), WordTab.Build("clan", "ui_tab_clan", "chat"));
         var hide = Kit.IconButton("hide", "down", Width / 2f - 20, Height - 19, 26, depth: 3);
-        const int foot = InputHeight + 14, top = Height - 38;
+        const int foot = InputHeight + 14, top = Height - 44;
         var list = Kit.Texts("lines", 0, (foot + top) / 2f, Inner, top - foot, gap: 2, emptyText: "ui_chat_quiet");
         var input = Kit.Input("say", "ui_chat_line", 0, InputHeight / 2 + 8, Inner, InputHeight, depth: 2);
         input.Part<TextInput>().Limit = 200;
