@@ -217,8 +217,9 @@ public sealed class EndMenuTests : IDisposable
     [InlineData(0, 2, 4, 1, 6, 10, true)]
     [InlineData(0, 4, 1, null, 5, 10, false)]
     [InlineData(1, 4, 1, null, 5, 10, true)]
-    public void A_side_is_offered_where_it_keeps_both_even(int team, int red, int blue, int? own, int players, int places, bool offered) =>
-        Assert.Equal(offered, TeamStartMenu.IsOffered(team, red, blue, own, players, places));
+    [InlineData(1, 0, 3, null, 3, 10, true, 1)]              // all friends chose it in the lobby
+    public void A_side_is_offered_where_it_keeps_both_even(int team, int red, int blue, int? own, int players, int places, bool offered, int? given = null) =>
+        Assert.Equal(offered, TeamStartMenu.IsOffered(team, red, blue, own, players, places, given));
 
     [Fact]
     public void The_notice_of_a_broken_link_goes_when_the_avatar_is_back()

@@ -30,11 +30,10 @@ public class TeamStartMenu : TeskMenuBase
         if (Zolt.BCS is not { } battle) return;
         if (filled != battle.playersInfo) Fill(battle.playersInfo);
         var room = Net.Client.Room;
-        int? given = Net.Client.LocalPlayer.TryGet(RoomKeys.Team, out int side) ? side : null;           // in the lobby
-        var own = battle.BotsFillSeats ? battle.ps?.team : given;            // without bots nobody would take the place that he leaves
+        int? given = Net.Client.LocalPlayer.TryGet(RoomKeys.Team, out int side) ? side : null;
         for (var team = 0; team < teams.Length; team++)
-            teams[team].join.Object.ActiveSelf = team == given || IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
-                own, Net.Client.Players.Count, room?.MaxPlayers ?? 0);
+            teams[team].join.Object.ActiveSelf = IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
+                battle.ps?.team, Net.Client.Players.Count, room?.MaxPlayers ?? 0, given);
     }
 
     /// <summary>People alone: a bot makes room for who comes.</summary>
@@ -48,9 +47,10 @@ public class TeamStartMenu : TeskMenuBase
 
     /// <summary>Joining must keep both sides about even. Who plays already may stay, or go over to the smaller side.</summary>
     /// <param name="own">His present team; none before he has entered.</param>
-    public static bool IsOffered(int team, int red, int blue, int? own, int players, int places)
+    /// <param name="given">The one that he has in the lobby, whoever else is in it.</param>
+    public static bool IsOffered(int team, int red, int blue, int? own, int players, int places, int? given = null)
     {
-        if (own == team) return true;
+        if (team == own || team == given) return true;
         var (here, there) = team == 0 ? (red, blue) : (blue, red);
         if (own is not null && here >= there) return false;
         return here - there < 2 && here < places / 2 && (players < 2 || here <= players / 2);
