@@ -93,11 +93,16 @@ public partial class PrivateRoomMenu : Component
         if (Net.Client.IsMaster && IsWaiting(room)) Autostart(room);
         startButton?.ActiveSelf = _canStart;
         inviteButton?.ActiveSelf = _canStart;
-        timerLabel.Text = _canStart ? "" : !IsWaiting(room) ? Localize.ui_wait_load_map
-            : SecondsLeft(room) is { } left ? $"{Localize.ui_game_will_start} {MathF.Ceiling(Math.Clamp(left, 0, wait.Seconds))}"
-            : BotSeats(room) > 0 ? Localize.T("ui_lobby_bots_come")
-            : !BotsFillSeats && Fighters >= wait.Players && IsLopsided() ? Localize.T("ui_lobby_lopsided")
-            : Localize.ui_competwaitplayers;
+        timerLabel.Text = _canStart ? "" : WhatIsAwaited(room);
+    }
+
+    string WhatIsAwaited(Room room)
+    {
+        if (!IsWaiting(room)) return Localize.ui_wait_load_map;
+        if (SecondsLeft(room) is { } left) return $"{Localize.ui_game_will_start} {MathF.Ceiling(Math.Clamp(left, 0, wait.Seconds))}";
+        if (BotSeats(room) > 0) return Localize.T("ui_lobby_bots_come");
+        if (BotsFillSeats || Fighters < wait.Players) return Localize.ui_competwaitplayers;
+        return Localize.T(IsLopsided() ? "ui_lobby_lopsided" : "ui_lobby_host");
     }
 
     static bool IsWaiting(Room room) => ObjectsHolderScript.MapOf(room) == ObjectsHolderScript.TempMap.NoMap;
