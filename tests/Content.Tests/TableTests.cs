@@ -1,3 +1,4 @@
+using Vantor.Engine;
 using Vantor.Game;
 
 namespace Vantor.Content.Tests;
@@ -60,6 +61,29 @@ public class TableTests
         foreach (var page in catalogue.itemDesc.Where(item => !item.Hidden).GroupBy(item => item.page).Append(catalogue.specItemDesc.GroupBy(item => item.page).Single()))
             Assert.Equal(page.Select(item => item.needLevel).Order(), page.Select(item => item.needLevel));
     }
+
+    /// <summary>Also what is won or given.</summary>
+    [Fact]
+    public void Every_item_that_is_sold_can_be_used()
+    {
+        var (items, special) = (Table.Read("items").Rows, Table.Read("special-items").Rows);
+        (string Table, string Column)[] gifts = [("boxes", "prizes"), ("calendar", "gift"), ("calendar", "vip"), ("missions", "gives"), ("tasks", "gives"), ("ranks", "reward")];
+        string[] more = ["free gifts", "battle gifts", "video gifts", "video choice", "social bonus", "first belongings"];
+        var given = gifts.SelectMany(static place => Table.Read(place.Table).Rows.Select(row => row[place.Column])).Concat(more.Select(static name => Table.Read("values")[name]["value"]))
+            .SelectMany(static codes => FastInventar.ParseMultiple(codes, hasCount: true))
+            .Where(static gift => gift.fi.Type == (int)InventarType.items).Select(static gift => gift.fi.Num);
+        var sold = items.Where(static item => item.Int("price") > 0).Select(static item => item.Int("number"));
+        var (things, devices) = (ItemTemplates.Build(), ItemTemplates.BuildSpecial());
+        Assert.All(sold.Union(given).Where(item => items[item]["kind"] is not ("keys" or "cases")), item => Assert.True(HasUse(things[item]), items[item]["name"]));
+        Assert.All(special, item => Assert.True(HasUse(devices[item.Int("number")]), item["name"]));
+
+        static bool HasUse(Template? thing) => thing?.Prototype is { } body && (body.Get<MagicGrenade>() is not null || body.Get<MagicItem>() is { IsUsable: true });
+    }
+
+    /// <summary>Nothing else stops a hit, whatever its row says.</summary>
+    [Fact]
+    public void Only_clothes_of_body_and_feet_are_armoured() =>
+        Assert.All(CatalogueContent.Build().dressItems.OfType<ArmorDescObj>().Where(static piece => piece.armor > 0), static piece => Assert.True(piece.group is DressGroup.body or DressGroup.foot));
 
     [Fact]
     public void Every_weapon_that_is_found_can_be_used()
