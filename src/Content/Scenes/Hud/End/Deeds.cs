@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>What the player did and was rewarded for, under its heading.</summary>
 static class Deeds
 {
-    const int Width = 270, Height = 34, PictureSide = 36, Top = -16;
+    const int Width = 220, Height = 34, PictureSide = 36, Top = -16;
 
     static Theme Theme => Theme.Current;
 

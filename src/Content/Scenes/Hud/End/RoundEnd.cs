@@ -54,7 +54,7 @@ static class RoundEnd
         };
         menu.x2.Clicked.Add(menu, nameof(EndRoundNewDialog.exitDoubled));
         var frame = Frame("konec_raunda_NEW", 430, width);
-        return frame.With(menu).Holding(title, gained, level, value, bar, facts, Deeds.Build(left + Inner + 40, 130, rows: 4), twice,
+        return frame.With(menu).Holding(title, gained, level, value, bar, facts, Deeds.Build(left + Inner + 48, 130, rows: 4), twice,
             Next(-172, menu, nameof(EndRoundNewDialog.exitDialog)));
     }
 
