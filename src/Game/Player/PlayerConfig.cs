@@ -18,7 +18,7 @@ public sealed class PlayerConfig : IAsset
     // ---- body and moves ----
 
     public int maxHealth = 100;
-    public float height = 1.8f, heightCrounch = 1.5f;
+    public float height = 1.8f;
 
     /// <summary>From this height above the feet on, a hit is one on the head.</summary>
     public float headHeight = 1.43f;
@@ -36,13 +36,12 @@ public sealed class PlayerConfig : IAsset
     public Vector3 EyeOf(int team) => thirdPersonOffset with { Z = team == 0 ? -thirdPersonOffset.Z : thirdPersonOffset.Z };
 
     public float folowSpeed = 10;
-    public float sensitivityY = 1, sensitivityAim = 0.5f, sensitivitySniperAim = 0.25f;
     public float camOffsetSniper = 2;
     public ShakeCfg damageShake = new(7, 0.1f);
 
     // ---- aim ----
 
-    public float autoFireDist = 30, autoFireDistAim = 90;
+    public float autoFireDist = 30;
 
     /// <summary>The stick's shift from which on it aims.</summary>
     public float manualAimDist = 0.1f;
@@ -50,11 +49,11 @@ public sealed class PlayerConfig : IAsset
     /// <summary>A stick that is shifted less leaves the aim to the game.</summary>
     public float deltaAutoAim = 0.5f;
 
-    public float delayPlayersInfoSortTime = 1, maxBulletTime = 1, meshDensity = 0.4f;
+    public float maxBulletTime = 1, meshDensity = 0.4f;
 
     // ---- throws and items ----
 
-    public float speedGranadeBase = 7, throwDeltaTime = 0.5f;
+    public float throwDeltaTime = 0.5f;
     public float maxWallPlaceDist = 2, pickUpTimeDelay = 2;
 
     // ---- damage ----
@@ -78,4 +77,10 @@ public sealed class PlayerConfig : IAsset
 
     public float respawnTime = 2, delayRespawn = 3;
     public float respawnDelay = 3;               // of who is revived by others
+
+    // ---- read by nothing ----
+
+    public float heightCrounch = 1.5f;
+    public float sensitivityY = 1, sensitivityAim = 0.5f, sensitivitySniperAim = 0.25f;
+    public float autoFireDistAim = 90, delayPlayersInfoSortTime = 1, speedGranadeBase = 7;
 }

@@ -3,8 +3,8 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// An avatar: the body of a player or a bot in a battle. Each of its duties has a file of its own, which alone writes the fields
-// that it declares.
+// An avatar: the body of a player or a bot in a battle. Each of its duties has a file of its own and declares its fields there;
+// some of them are written by other duties as well.
 public partial class PlayerScript : Pawn
 {
     public const int Slots = 10;

@@ -17,7 +17,7 @@ public partial class ObjectsHolderScript : Component
     public float pointsToMoney = 1;
     public int pointsFroMission = 100;
 
-    /// <summary>What full screen uses; chosen at the start.</summary>
+    /// <summary>The window's, as it was chosen in the options.</summary>
     public (int Width, int Height) screenResolution;
 
     /// <summary>What began to sound in this frame: no clip begins twice.</summary>

@@ -6,12 +6,14 @@ public sealed class FlashItemDesc : GrenadeItemDesc
     /// <summary>Seconds of full white.</summary>
     public float fullflashtime = 6;
 
-    /// <summary>The alpha that each picture loses after that.</summary>
-    public float aplhaDetractor = 0.005f;
-
     /// <summary>The alpha at which the clearing begins.</summary>
     public float flash_alpha = 1;
 
     /// <summary>The layers that hide a player from the flash.</summary>
     public int layer;
+
+    // ---- read by nothing ----
+
+    /// <summary>The alpha that each picture loses as it clears.</summary>
+    public float aplhaDetractor = 0.005f;
 }

@@ -10,12 +10,14 @@ public class GameTypeConfigObj : IAsset
 
     public float ratingMin = 5;
 
-    /// <summary>So many pickups are kept on the map.</summary>
-    public int respAmmoCount = 1, respHealthCount = 1;
-
     /// <summary>Each place refills itself instead.</summary>
     public bool localRespLoot;
 
     /// <summary>Seconds.</summary>
     public float nextLookDelay = 30;
+
+    // ---- read by nothing ----
+
+    /// <summary>So many pickups are kept on the map.</summary>
+    public int respAmmoCount = 1, respHealthCount = 1;
 }

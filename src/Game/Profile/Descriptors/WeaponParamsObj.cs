@@ -34,18 +34,13 @@ public sealed class WeaponParamsObj : IAsset
 
     public int[] initialAmountArray = [];
     public int initialAmountIndex;
-    public int initialAmount = 50;
     public float[] reloadTime = [];
-
-    /// <summary>Which of the names of ammunition the HUD shows.</summary>
-    public int BulletsType;
 
     // ---- shots ----
 
     /// <summary>Seconds from one shot to the next.</summary>
     public float[] DeltaShotArray = [];
 
-    public float delayFirstShot = 0.25f;
     public int currentDeltaShotIndex;
     public float DeltaShot;
     public float[] Damage = [];
@@ -73,8 +68,6 @@ public sealed class WeaponParamsObj : IAsset
     /// <summary>Damage falls off beyond it.</summary>
     public float fatalDistance;
 
-    public bool showAccuracy;
-
     /// <summary>Above 0.01 the spread grows with every shot.</summary>
     public float AccuracyOffset = 0.5f;
 
@@ -89,9 +82,6 @@ public sealed class WeaponParamsObj : IAsset
 
     public InventoryScript.WeaponGroup weaponGroup;
 
-    /// <summary>Too heavy to sprint with.</summary>
-    public bool heavy;
-
     public bool hidden;
     public int needLevel;
     public int order;
@@ -101,4 +91,16 @@ public sealed class WeaponParamsObj : IAsset
 
     /// <summary>The skins and modules offered for it.</summary>
     public List<WSkinDesc> upgrades = [];
+
+    // ---- read by nothing ----
+
+    /// <summary>Too heavy to sprint with.</summary>
+    public bool heavy;
+
+    /// <summary>Which of the names of ammunition the HUD shows.</summary>
+    public int BulletsType;
+
+    public int initialAmount = 50;
+    public float delayFirstShot = 0.25f;
+    public bool showAccuracy;
 }
