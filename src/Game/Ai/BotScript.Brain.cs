@@ -11,7 +11,6 @@ partial class BotScript
     const float FireDistance = 15;
     const float ArmsLength = 1.1f, PushesPerSecond = 4;
     const float StrikeDistance = 1.3f;   // nearer with a blade it would run through its foe
-    const float BottomOfWorld = -100;
 
     /// <summary>It decides nothing before, and goes about near its foe until then.</summary>
     float nextMoveTime, timeGoRandom;
@@ -29,7 +28,7 @@ partial class BotScript
         avatar.lastUpdateTime = Time.Now;
         if (battle.startFreeze) return;
         NoticeDeath();
-        CheckFall();
+        avatar.DieBelowWorld();
         if (battle.gameProcess != BattleControllerScript.GameProcess.game)
         {
             Stand();

@@ -6,9 +6,6 @@ namespace Vantor.Game;
 // What a bot makes of hits, deaths and kills. Health, death and return are its avatar's own, as a player's are.
 partial class BotScript
 {
-    const short FatalFall = 1000;
-    const int NobodysTeam = 10;
-
     bool wasDead;
 
     /// <summary>Whoever takes health from it has its attention.</summary>
@@ -35,14 +32,5 @@ partial class BotScript
         if (avatar.owner is not RelayBotPlayer record) return;
         record.Write(new PropertyTable { [RoomKeys.Frags] = avatar.frags, [RoomKeys.Kills] = avatar.kills, [RoomKeys.Deaths] = avatar.deadTimes });
         Zolt.BCS?.SyncBot(record);
-    }
-
-    void CheckFall()
-    {
-        if (avatar.dead || Transform.Position.Y >= BottomOfWorld) return;
-        Object.Send(Messages.Damage, new DamageMessage(avatar, FatalFall, WeaponType.Gravity)
-        {
-            attacker = avatar, team = NobodysTeam, damagePos = Transform.Position,
-        });
     }
 }

@@ -6,8 +6,6 @@ namespace Vantor.Game;
 // What a bot carries and wears.
 partial class BotScript
 {
-    const int ItemSlot = 3;
-
     static readonly int[] firstWeapons = [9, 14, 23];
     static readonly int[] skins = [0, 1, 3, 11, 12, 19];
 
@@ -23,7 +21,7 @@ partial class BotScript
     {
         var slots = new FastInventar[PlayerScript.Slots];
         slots[0] = new(InventarType.weapons, weapon);
-        slots[ItemSlot] = item;
+        slots[PlayerScript.ItemSlot] = item;
         return slots;
     }
 

@@ -6,8 +6,6 @@ namespace Vantor.Game;
 // Copies the local avatar into the picture, in every frame after all have moved.
 partial class UIHUD
 {
-    const int ItemSlot = 3;
-
     Shown<int> shownFrags, shownPlace;
 
     protected override void OnLateUpdate()
@@ -50,7 +48,7 @@ partial class UIHUD
 
     void ShowItem(PlayerScript avatar)
     {
-        var entry = avatar.fastInventar[ItemSlot];
+        var entry = avatar.fastInventar[PlayerScript.ItemSlot];
         item.Object.ActiveSelf = (InventarType)entry.Type is InventarType.items or InventarType.spec;
         item.Show(avatar.itemCnt(entry), avatar.nextItemUse(entry.Num) - Time.Now);
         if (entry.Type == (int)InventarType.items) Zolt.GPS?.curentitem = Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num);

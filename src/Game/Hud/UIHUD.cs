@@ -132,7 +132,7 @@ public partial class UIHUD : Component
     public virtual void SetItemIcon(bool fromPlayer)
     {
         var slots = fromPlayer ? Zolt.BCS?.ps?.fastInventar : Zolt.GPS?.fastInventar;
-        var entry = slots?[ItemSlot] ?? FastInventar.NONE;
+        var entry = slots?[PlayerScript.ItemSlot] ?? FastInventar.NONE;
         var isItem = (InventarType)entry.Type is InventarType.items or InventarType.spec;
         item.itemIco.Texture = isItem && Zolt.BCS?.ps?.itemCnt(entry) > 0 ? Zolt.RM.getTextureByFI(entry) : null;
     }

@@ -21,7 +21,7 @@ partial class NetworkObject
     {
         if (!Net.Client.IsMaster || info.Sender is not { IsLocal: true } || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
         var people = battle.playersInfo.Where(static entry => entry is { ps: not null, pp: not RelayBotPlayer }).ToArray();
-        if (HasMonster(point) || Time.Now - world.monsterLastDieTime[point] < place.Delay) Call(nameof(_MonsterAlifeYet), Receivers.All, point);
+        if (HasMonster(point) || Time.Now - world.monsterLastDieTime[point] < place.SecondsToRespawn) Call(nameof(_MonsterAlifeYet), Receivers.All, point);
         else if (people.Length > 0) Call(nameof(_OrderToCreateMonster), Receivers.All, point, people[Random.Shared.Next(people.Length)].onlineId);
     }
 

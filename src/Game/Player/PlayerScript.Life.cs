@@ -35,6 +35,9 @@ partial class PlayerScript
 
     public void Hurt(int damage) => health -= damage;
 
+    /// <summary>What its owner says.</summary>
+    void HearHealth(int told) => health = told;
+
     // ---- what passes ----
 
     /// <summary>Every frame, of every avatar.</summary>

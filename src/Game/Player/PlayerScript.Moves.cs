@@ -32,7 +32,7 @@ partial class PlayerScript
         body.Move(way * Time.Delta);
         Steer(myTransform.Position, myTransform.Rotation, way);
         grounded = body.Grounded;
-        if (myTransform.Position.Y < BottomOfWorld) HurtByFall(FatalFall, NobodysTeam);
+        DieBelowWorld();
         var around = Zolt.WHS?.GetCubePhysType(myTransform.Position + new Vector3(0, BodyMiddle, 0)) ?? CubePhys.air;
         if (around is CubePhys.air or CubePhys.solid)
         {
@@ -47,6 +47,12 @@ partial class PlayerScript
         var tooFast = MathF.Abs(moveDir.Y) - SafeFall;
         moveDir.Y = 0;
         if (tooFast > 0) HurtByFall((short)Math.Min(FallDamage * tooFast, FatalFall), team);
+    }
+
+    /// <summary>On the client that steers it.</summary>
+    public void DieBelowWorld()
+    {
+        if (!dead && myTransform.Position.Y < BottomOfWorld) HurtByFall(FatalFall, NobodysTeam);
     }
 
     void HurtByFall(short damage, int team) => Object.Send(Messages.Damage, new DamageMessage(this, damage, WeaponType.Gravity)

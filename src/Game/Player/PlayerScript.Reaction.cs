@@ -8,7 +8,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float runSpeed = 5, climbSpeed = 6, liftSpeed = 5, sinkSpeed = 5;
-    const float SlowShare = 0.5f;                // in water and on ladders
+    const float SlopeShare = 0.5f;               // in water and on ladders the way is steeper, not slower
     const float BodyMiddle = 0.5f, BelowFeet = 0.5f;
     const float stepDeltaTime = 0.3f, LeastStep = 0.1f;
 
@@ -98,16 +98,16 @@ partial class PlayerScript
         var around = Zolt.WHS?.GetCubePhysType(myTransform.Position + new Vector3(0, BodyMiddle, 0)) ?? CubePhys.air;
         moveDir = around switch
         {
-            CubePhys.water => new Vector3(way.X * SlowShare, grounded ? 0 : -sinkSpeed, way.Y * SlowShare),
-            CubePhys.ledder => new Vector3(way.X * SlowShare, Climb(way), way.Y * SlowShare),
-            CubePhys.liftOn => new Vector3(way.X * SlowShare, liftSpeed, way.Y * SlowShare),
+            CubePhys.water => new Vector3(way.X * SlopeShare, grounded ? 0 : -sinkSpeed, way.Y * SlopeShare),
+            CubePhys.ledder => new Vector3(way.X * SlopeShare, Climb(way), way.Y * SlopeShare),
+            CubePhys.liftOn => new Vector3(way.X * SlopeShare, liftSpeed, way.Y * SlopeShare),
             _ => new Vector3(way.X, moveDir.Y, way.Y),
         };
         if (way.Length() > LeastStep) Step();
     }
 
     /// <summary>Who walks against what the ladder leans on climbs it; who doesn't slides down.</summary>
-    float Climb(Vector2 way) => way != Vector2.Zero && controller is { HitSides: true } ? climbSpeed : grounded ? 0 : -climbSpeed * SlowShare;
+    float Climb(Vector2 way) => way != Vector2.Zero && controller is { HitSides: true } ? climbSpeed : grounded ? 0 : -climbSpeed * SlopeShare;
 
     void Step()
     {

@@ -70,7 +70,7 @@ partial class PlayerScript
     void Ride(TransportScript vehicle, BattleControllerScript battle)
     {
         anim?.Set("speed", 0);
-        if (myTransform.Position.Y < BottomOfWorld) HurtByFall(FatalFall, NobodysTeam);
+        DieBelowWorld();
         if (paused || battle.startFreeze || freezed) return;
         battle.hud?.ActivityMessage($"{BattleKeys.Letter(BattleKeys.Use)}: {Localize.T(vehicle.HasGun(0) ? "ui_leave_gun" : "ui_get_out")}", Color.White, "", showKey: false);
         if (ZoltInput.GetKeyDown(BattleKeys.Use))

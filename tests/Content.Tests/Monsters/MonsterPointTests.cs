@@ -29,7 +29,7 @@ public sealed class MonsterPointTests : IDisposable
     [Fact]
     public void A_point_makes_one_monster_at_a_time()
     {
-        var (hub, delay) = (Zolt.BCS!.NO, world.monsterRespawnS[1].Delay);
+        var (hub, delay) = (Zolt.BCS!.NO, world.monsterRespawnS[1].SecondsToRespawn);
         world.monsterLastDieTime[1] = Time.Now - delay - 1;
         for (var request = 0; request < 3; request++) hub.RequestToRespawnMonster(1);
         AvatarField.Frame();

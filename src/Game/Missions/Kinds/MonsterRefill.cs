@@ -17,7 +17,7 @@ sealed class MonsterRefill(int left = int.MaxValue)
         {
             ref var lost = ref world.monsterLastDieTime[point];
             if (lost > Time.Now && !IsThere(point)) lost = 0;                // it went without a word
-            if (Time.Now - lost <= world.monsterRespawnS[point].Delay) continue;
+            if (Time.Now - lost <= world.monsterRespawnS[point].SecondsToRespawn) continue;
             left--;
             battle.NO.RequestToRespawnMonster(point);
         }
