@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Game;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
@@ -9,7 +10,7 @@ public sealed class FlagTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(GoalClient.HowFlagsStand)} {client.Ask(BattleClient.TeamScores)} {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame EnterSafely() => EnterSafely(GameType.captureTheFlag, seconds: 600);
+    SeparateGame EnterSafely(int? port = null) => EnterSafely(GameType.captureTheFlag, seconds: 600, port);
 
     void AllSee(string flags) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.HowFlagsStand) == flags));
 
@@ -58,5 +59,31 @@ public sealed class FlagTests : Gathering
         AllSee($"onBase:0 dropped:{first}");
         Until(() => clients.TrueForAll(static client => client.Ask(GoalClient.HowFlagsStand) == "onBase:0 onBase:0"));
         AllAgree(BattleClient.TeamScores);
+    }
+
+    /// <summary>Its bearer vanishes from the sight of who loses his link.</summary>
+    [Fact]
+    public void Who_comes_back_or_late_finds_each_flag_where_it_is()
+    {
+        using var way = new UdpForwarder(Port);
+        var (red, blue) = (EnterSafely(), EnterSafely(way.Port));
+        var bearer = red.Ask(BattleClient.OwnId);
+        red.Do(GoalClient.ToTheirFlag);
+        AllSee($"onBase:0 captured:{bearer}");
+        WhileCutOff(blue, way, () =>
+        {
+            red.Do(GoalClient.ToOwnBase);
+            Until(() => red.Ask(BattleClient.TeamScores) == "1:0:0:0");
+        });
+        AllSee($"onBase:0 onBase:{bearer}");
+
+        red.Do(GoalClient.ToTheirFlag);
+        AllSee($"onBase:0 captured:{bearer}");
+        red.Do(GoalClient.Leap);
+        red.Do(BattleClient.Fall);
+        AllSee($"onBase:0 dropped:{bearer}");
+        EnterSafely();
+        AllSee($"onBase:0 dropped:{bearer}");
+        AllSeeItAtOnePlace();
     }
 }

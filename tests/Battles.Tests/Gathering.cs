@@ -1,5 +1,6 @@
 using Vantor.Game;
 using Vantor.Rooms;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
@@ -35,12 +36,22 @@ public abstract class Gathering : IDisposable
     }
 
     /// <summary>The bots leave his player alone.</summary>
-    private protected SeparateGame EnterSafely(GameType type, int seconds)
+    private protected SeparateGame EnterSafely(GameType type, int seconds, int? port = null)
     {
-        var client = Enter(type, seconds);
+        var client = Enter(type, seconds, port);
         for (var i = 0; i < 5; i++) Frame();             // his first life begins, and with it the usual moment of safety
         client.Do(BattleClient.Protect);
         return client;
+    }
+
+    /// <summary>His link breaks, the others go on, and it is mended.</summary>
+    private protected void WhileCutOff(SeparateGame client, UdpForwarder way, Action meanwhile)
+    {
+        way.Cut = true;
+        Until(() => !client.Ask(BattleClient.IsLinked));
+        meanwhile();
+        way.Cut = false;
+        Until(() => client.Ask(BattleClient.IsLinked) && client.Ask(BattleClient.Own) != "none");
     }
 
     /// <summary>Its program ends without a word.</summary>

@@ -1,4 +1,5 @@
 using Vantor.Game;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
@@ -8,7 +9,7 @@ public sealed class GroundTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(GoalClient.Owners)}, {client.Ask(BattleClient.TeamScores)}, {client.Ask(BattleClient.SecondsLeft)} s, {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame EnterSafely() => EnterSafely(GameType.dominating, seconds: 600);
+    SeparateGame EnterSafely(int? port = null) => EnterSafely(GameType.dominating, seconds: 600, port);
 
     void AllSee(string owners) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.Owners) == owners));
 
@@ -35,5 +36,22 @@ public sealed class GroundTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
         AllAgree(BattleClient.TeamScores);
         AllAgree(BattleClient.Scores);
+    }
+
+    [Fact]
+    public void Who_comes_back_finds_out_that_his_ground_is_nobodys_any_more()
+    {
+        using var way = new UdpForwarder(Port);
+        var (red, blue) = (EnterSafely(), EnterSafely(way.Port));
+        blue.Do(GoalClient.ToPoint, 2);
+        AllSee("-1 -1 1");
+        blue.Do(GoalClient.StepAside);
+        WhileCutOff(blue, way, () =>
+        {
+            red.Do(GoalClient.ToPoint, 2);
+            Until(() => red.Ask(GoalClient.Owners) == "-1 -1 -1");
+            red.Do(GoalClient.StepAside);
+        });
+        AllSee("-1 -1 -1");
     }
 }

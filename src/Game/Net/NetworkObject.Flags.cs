@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
@@ -16,9 +17,13 @@ partial class NetworkObject
 
     public void FlagCaptured(int player, int team, int loseTeam) => Call(nameof(_FlagCaptured), Receivers.AllInOrder, player, team, loseTeam);
 
-    /// <summary>To who has come late.</summary>
-    public void TellFlagState(Player asker, FlagStateStruct flag) =>
+    /// <summary>To who has come late, or back.</summary>
+    /// <param name="place">where it lies, if it does</param>
+    public void TellFlagState(Player asker, FlagStateStruct flag, Vector3 place)
+    {
         Call(nameof(_ChangeFlagState), asker, flag.team, AsItStands + (int)flag.state, flag.playerCaptured);
+        if (flag.state == FlagState.dropped) Call(nameof(_FlagLies), asker, flag.team, place);
+    }
 
     [RoomMessage] void _ChangeFlagState(int team, int state, int player, MessageInfo info)
     {
@@ -31,6 +36,11 @@ partial class NetworkObject
         }
         else if (Speaker(player, info) is { } by) mode.ChangeFlagState(team, now, by);
         else if (player == 0 && (info.Sender is null or { IsLocal: true } || IsFromMaster(info))) mode.ChangeFlagState(team, now, null);
+    }
+
+    [RoomMessage] void _FlagLies(int team, Vector3 place, MessageInfo info)
+    {
+        if (IsAnswer(info)) Flags?.LayDown(team, place);
     }
 
     [RoomMessage] void _FlagCaptured(int player, int team, int loseTeam, MessageInfo info)

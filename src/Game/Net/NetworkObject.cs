@@ -19,7 +19,7 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
         nameof(_OrderToCreateMonster), nameof(_MonsterAlifeYet), nameof(_MonsterDead), nameof(_RequestToRespawnTransport), nameof(_TransportAlifeYet),
         nameof(_TransportDead),
         nameof(_SendMeGameParams), nameof(_SendGameParams_Teams), nameof(_SendGameParams), nameof(_ChangeTeamScore), nameof(_SendMissionParams),
-        nameof(_KickPlayer), nameof(_RoundRestart), nameof(_SendNetMessage), nameof(_SendClanWarEnd), "_MakeBot",
+        nameof(_KickPlayer), nameof(_RoundRestart), nameof(_SendNetMessage), nameof(_SendClanWarEnd), "_MakeBot", nameof(_FlagLies),
     ];
 
     /// <summary>

@@ -59,10 +59,10 @@ public class DominatingController : TeamControllerBase
             if (dpss.Count(point => point.teamCaptured == side) is > 0 and var held) battle.NO.ChangeTeamScore(held, side);
     }
 
+    /// <summary>Also what nobody holds: who comes back may have left it as his side's.</summary>
     public override void TellLate(Player asker, NetworkObject hub)
     {
-        foreach (var point in dpss)
-            if (point.teamCaptured >= 0) hub.ChangeDominatingPointState(point.id, point.teamCaptured, asker);
+        foreach (var point in dpss) hub.ChangeDominatingPointState(point.id, point.teamCaptured, asker);
     }
 
     // ---- every client ----

@@ -76,17 +76,21 @@ public class CaptureTheFlagController : TeamControllerBase
         else if (by.team == flag.team && own) hud?.sm.ShowMessage(Localize.you_returned_flag, Color.White, NewsTime);
     }
 
-    // ---- who comes late ----
+    // ---- who comes late, or back: he may believe anything of any flag ----
 
     public override void TellLate(Player asker, NetworkObject hub)
     {
-        foreach (var flag in flags)
-            if (flag.flagState is { state: not FlagState.onBase } known) hub.TellFlagState(asker, known);
+        foreach (var flag in flags) hub.TellFlagState(asker, flag.flagState, flag.flag.Transform.Position);
     }
 
     /// <summary>How the master says that a flag stands, whatever was known before.</summary>
     public void TakeOver(int team, FlagState state, int player)
     {
         Array.Find(flags, flag => flag.team == team)?.ChangeFlagState(state, player);
+    }
+
+    public void LayDown(int team, Vector3 place)
+    {
+        if (Array.Find(flags, flag => flag.team == team) is { flagState.state: FlagState.dropped } flag) flag.LieDown(place);
     }
 }

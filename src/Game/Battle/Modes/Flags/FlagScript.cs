@@ -116,9 +116,9 @@ public class FlagScript : Component
     }
 
     /// <summary>Where nothing is below, its bearer has vanished with his link: it waits at its base.</summary>
-    void LieDown(Vector3 below)
+    public void LieDown(Vector3 above)
     {
-        var place = Physics.Ray(below + Vector3.UnitY, -Vector3.UnitY, out var ground, DeepestFall, GameLayerMask.solid)
+        var place = Physics.Ray(above + Vector3.UnitY, -Vector3.UnitY, out var ground, DeepestFall, GameLayerMask.solid)
             ? ground.Point : flagBase.Transform.Position;
         flag.Transform.SetPose(place, flagBase.Transform.Rotation);
     }
