@@ -32,7 +32,7 @@ partial class PlayerScript : IStreamed
         state.Write(dead ? DeadFlag : (byte)0);
         state.Write(myTransform.Position);
         state.Write(myTransform.Rotation);
-        state.Write(controller?.Velocity ?? Vector3.Zero);
+        state.Write(controller is { } body ? WayOf(body) : Vector3.Zero);
         state.Write((byte)MathF.Round(rotationY + PitchShift));
         state.Write(health);
         state.Write(currentWeaponSetup);
@@ -41,6 +41,9 @@ partial class PlayerScript : IStreamed
         lastUpdateTime = Time.Now;
         state.Write(Time.Now);                   // a record that says the same as the last one isn't sent
     }
+
+    /// <summary>Along it the others lead the avatar on until they hear more: a step up or down is over by then, and a fall is not.</summary>
+    static Vector3 WayOf(CharacterController body) => body.Grounded ? body.Velocity with { Y = 0 } : body.Velocity;
 
     public void ReadState(StateReader state, MessageInfo info)
     {
