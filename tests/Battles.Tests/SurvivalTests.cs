@@ -51,6 +51,7 @@ public sealed class SurvivalTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 0));
         Until(() => first.Ask(BattleClient.OwnLiving).Length == 1);
         Until(() => first.Ask(MonsterClient.Magazine) > 0);
+        AllAgree(BattleClient.Scores);                   // his death among them
         Assert.Equal(1, clients.Sum(static client => client.Ask(MonsterClient.Saves)));
 
         Until(() => first.Ask(MonsterClient.Wave).StartsWith("wave"));

@@ -35,7 +35,7 @@ partial class PlayerScript
     public void Respawn(Vector3? place = null)
     {
         if (delayRespawned || Zolt.BCS is not { } battle) return;
-        SynhronizePlayer();
+        SynhronizePlayer();                              // the others read its deaths anew as it comes back
         LoseFlag(FlagState.onBase);
         var places = battle.gameTypeController;
         place ??= battle.gameMode == GameMode.teams ? places?.respawnPlaceForTeam(team) : places?.respawnPlace();
@@ -90,6 +90,6 @@ partial class PlayerScript
             canRestoreInventory = false;
         }
         else if (!battle.NO.IsOrder(info)) return;
-        Tell(nameof(_Respawn), Receivers.All, place);
+        Respawn(place);
     }
 }
