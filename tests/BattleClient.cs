@@ -198,6 +198,9 @@ static class BattleClient
     /// <summary>What is written over the battle, which usually runs without: it comes late.</summary>
     public static void OpenHud() => Scenes.LoadBeside("HUDMob");
 
+    /// <summary>So many avatars stand, as this client sees it.</summary>
+    public static int Living() => Everybody.Count(static avatar => avatar is { dead: false, delayRespawned: false });
+
     public static string Chat() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.chat.textLabel.Text : "";
     public static int Ping() => Net.Client.Ping;
 

@@ -28,8 +28,19 @@ static class BombClient
     public static void Plant()
     {
         Own.RemoveWeapon(BombController.BOMB_ID);
-        Net.Instantiate("BombDrop", Scenes.WithTag("BombPlant")[0].Transform.Position + new Vector3(0, 0.5f, 0), Quaternion.Identity);
+        Net.Instantiate("BombDrop", Scenes.WithTag("BombPlant")[0].Transform.Position + new Vector3(0, 0.5f, 0), Quaternion.Identity, 0, BombScript.PlantedNow);
     }
+
+    /// <summary>He takes up what lies there.</summary>
+    public static void TakeUp()
+    {
+        if (Bomb is not { activated: false } lost) return;
+        Own.Transform.Position = lost.Transform.Position;
+        lost.Pickup(Own);
+    }
+
+    /// <summary>What the clock shows, and the table of scores.</summary>
+    public static int Clock() => Battle.gameTypeController is BombController mode ? mode.TimeShown(Battle) : -1;
 
     public static bool IsPlanted() => Bomb is { activated: true };
 

@@ -1,4 +1,5 @@
 using Vantor.Game;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
@@ -9,7 +10,7 @@ public sealed class BombTests : Gathering
         $"{client.Ask(BattleClient.TeamScores)}, planted {client.Ask(BombClient.IsPlanted)}, carriers {client.Ask(BombClient.Carriers)}, pause {client.Ask(BombClient.IsPause)}, "
         + $"{client.Ask(BombClient.Living)} live, {client.Ask(BattleClient.SecondsLeft)} s, {client.Ask(BattleClient.Own)}";
 
-    SeparateGame Enter() => EnterSafely(GameType.bomb, seconds: 600);
+    SeparateGame Enter(int? port = null) => EnterSafely(GameType.bomb, seconds: 600, port);
 
     /// <summary>Meanwhile nobody fights, neither those bots that come.</summary>
     void Peacefully(Func<bool> condition) => Until(() =>
@@ -63,5 +64,52 @@ public sealed class BombTests : Gathering
         clients[0].Do(BattleClient.Score, 1);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
         AllAgree(BattleClient.TeamScores);
+    }
+
+    [Fact]
+    public void Who_comes_back_still_carries_the_bomb_or_lies_dead_until_the_next_round()
+    {
+        using var way = new UdpForwarder(Port);
+        var (master, blue, red) = (Enter(), Enter(), Enter(way.Port));
+        Carrier();
+        master.Do(BattleClient.Fall);
+        Peacefully(() =>
+        {
+            red.Do(BombClient.TakeUp);
+            return red.Ask(BombClient.Carries);
+        });
+        WhileCutOff(red, way, static () => { });
+        Peacefully(() => red.Ask(BombClient.Carries));
+        AllAgree(BombClient.Living);                     // the master lies there for him, too
+
+        red.Do(BattleClient.Fall);
+        Until(() => blue.Ask(BombClient.Living) == red.Ask(BombClient.Living));
+        WhileCutOff(red, way, static () => { });
+        Assert.Contains("dead", red.Ask(BattleClient.Own));
+        AllAgree(BombClient.Living);
+
+        // He misses how the next one begins.
+        foreach (var client in clients) client.Do(BombClient.Fall, TeamControllerBase.Red);
+        Peacefully(() => blue.Ask(BombClient.IsPause));
+        Frames(4);
+        WhileCutOff(red, way, () => Peacefully(() => !blue.Ask(BombClient.IsPause)));
+        Peacefully(() => red.Ask(BattleClient.Own).Contains("alive"));
+        AllAgree(BombClient.Living);
+    }
+
+    [Fact]
+    public void A_planted_bomb_goes_on_counting_for_who_comes_late_and_when_its_planter_comes_back()
+    {
+        using var way = new UdpForwarder(Port);
+        var (master, _, red) = (Enter(), Enter(), Enter(way.Port));
+        Carrier();
+        red.Do(BombClient.Plant);
+        Peacefully(() => clients.TrueForAll(static client => client.Ask(BombClient.IsPlanted)));
+        WhileCutOff(red, way, static () => { });
+        var late = Enter();
+        Peacefully(() => clients.TrueForAll(static client => client.Ask(BombClient.IsPlanted)));
+        var left = master.Ask(BombClient.Clock);
+        Assert.InRange(left, 1, (int)BombController.bombCountdownTime - 2);
+        Assert.All((SeparateGame[])[red, late], client => Assert.InRange(client.Ask(BombClient.Clock), 0, left + 1));        // on a busy machine the room's clock is ahead
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Game;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
@@ -8,9 +9,9 @@ public sealed class SurvivalTests : Gathering
 {
     private protected override string State(SeparateGame client) => $"{client.Ask(MonsterClient.Wave)}; {client.Ask(MonsterClient.Alive)}; {client.Ask(MonsterClient.Fallen)}; {client.Ask(MonsterClient.Kills)}";
 
-    SeparateGame Join()
+    SeparateGame Join(int? port = null)
     {
-        var client = Enter(GameType.survival, seconds: 300);
+        var client = Enter(GameType.survival, seconds: 300, port);
         client.Do(MonsterClient.Protect);
         return client;
     }
@@ -57,6 +58,21 @@ public sealed class SurvivalTests : Gathering
         Until(() => first.Ask(MonsterClient.Wave).StartsWith("wave"));
         foreach (var client in clients) client.Do(BattleClient.Fall);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+    }
+
+    [Fact]
+    public void Who_lies_on_the_ground_lies_there_also_when_his_link_was_broken()
+    {
+        using var way = new UdpForwarder(Port);
+        var (friend, fallen) = (Join(), Join(way.Port));
+        fallen.Do(BattleClient.Fall);
+        Until(() => friend.Ask(MonsterClient.Fallen) == 1);
+        WhileCutOff(fallen, way, static () => { });
+        Join();
+        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 1));
+        Assert.All(clients, static client => Assert.Equal(2, client.Ask(BattleClient.Living)));
+        friend.Do(MonsterClient.Help);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Living) == 3));
     }
 
     [Fact]

@@ -43,7 +43,6 @@ partial class BotScript
     /// <summary>It was here before, with these properties.</summary>
     void TakeBack(RelayBotPlayer record, PropertyTable known)
     {
-        record.Write(known);
         var item = known.GetValueOrDefault(RoomKeys.BotItem) is int number ? new FastInventar(InventarType.items, number) : FastInventar.NONE;
         if (known.GetValueOrDefault(RoomKeys.Weapon) is int weapon) cachedInventory = Slots(weapon, item);
         avatar.SetFastInventar(MakeInventory());

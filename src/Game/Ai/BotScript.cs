@@ -20,7 +20,7 @@ public partial class BotScript : Component
     /// <summary>Its avatar has begun to exist just before.</summary>
     protected override void OnStart()
     {
-        if (avatar.dead || Zolt.BCS is not { } battle || Zolt.GPS is not { } profile || avatar.owner is not RelayBotPlayer record) return;
+        if (Zolt.BCS is not { } battle || Zolt.GPS is not { } profile || avatar.owner is not RelayBotPlayer record) return;
         mover.SetPathFinderParams(avatar.Speed);
         myIndex = battle.generalBotIndex++;
         if (battle.gameMode == GameMode.teams && record.TryGet(RoomKeys.Team, out int team)) avatar.SetTeam(team);

@@ -32,5 +32,6 @@ public sealed class RelayBotPlayer : Player
             [RoomKeys.Team] = view.Data is [int team, ..] ? team : 0,
         });
         if (view.Data is [_, PropertyTable more, ..]) Write(more);
+        if (Net.Client.Room is { } room && room.TryGet<PropertyTable>(name, out var last)) Write(last);                 // it was here before
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -72,6 +73,7 @@ partial class BattleControllerScript
             NO.SendMeGameParams();
             NO.UpdateState();
         }
+        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.FellAt] = null, [RoomKeys.Fallen] = null });           // that was in another battle
         mode.BeginGame();
         if (Zolt.OH is { tempMap: { GameType: GameType.mission, missionId: FirstMission } }) StartTutorial();
         BeginBots();

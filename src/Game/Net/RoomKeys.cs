@@ -45,11 +45,14 @@ public static class RoomKeys
     /// <summary>When all are set down in a battle royale, by the room's clock (double).</summary>
     public const string FreezeTime = "f_t";
 
+    /// <summary>When the present round began, by the room's clock (double); absent in the first one.</summary>
+    public const string RoundBegan = "r_t";
+
     /// <summary>What decides on a battle and on who takes part. "*" stands for whatever follows.</summary>
     public static string[] OfMaster =>
     [
         Map, Password, Rating, MissionConfig, Spectator, Deadline, NextMap, BotSeats, Clans, War, ClanRating + "*",
-        WaveState, Wave, MonstersKilled, NextWave, WaveTold, FreezeTime, Inviter,
+        WaveState, Wave, MonstersKilled, NextWave, WaveTold, FreezeTime, Inviter, RoundBegan,
     ];
 
     // ---- players and bots ----

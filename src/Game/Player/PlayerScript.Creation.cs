@@ -39,6 +39,7 @@ partial class PlayerScript
         onlineId = view?.ViewId ?? 0;
         Init();
         points = frags = 0;
+        dead = owner is { } who && Zolt.BCS?.gameTypeController?.HasFallen(who) == true;
         if (isLocal) StartLocal();
         else StartRemote();
         Zolt.BCS?.PlayerSpawned(this);
@@ -82,7 +83,7 @@ partial class PlayerScript
         SetTeam(last.team);
         GoBack(player, battle);
         battle.generalBotIndex = 0;                      // its bots are made anew
-        Tell(nameof(_Respawn), Receivers.Others, myTransform.Position);
+        if (!dead) Tell(nameof(_Respawn), Receivers.Others, myTransform.Position);
     }
 
     /// <summary>To where it was last, on the client that steers it.</summary>

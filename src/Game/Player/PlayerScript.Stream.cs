@@ -16,6 +16,9 @@ partial class PlayerScript : IStreamed
     /// <summary>The stream says that it lies dead; the message is still on its way, or was sent before this client came.</summary>
     bool gone;
 
+    /// <summary>It lay there when this client came, which never heard of its death but by the room's properties.</summary>
+    bool wasFoundDead => dead && diedAt == 0;
+
     /// <summary>The room's time of the last place that was heard.</summary>
     double toldAt;
 
@@ -62,6 +65,11 @@ partial class PlayerScript : IStreamed
 
     void HearOfLife(bool isDead, double at)
     {
+        if (wasFoundDead && !isDead && !delayRespawned)
+        {
+            (dead, gone) = (false, true);                // it was on its way back then, and that message went to others, too
+            Object.Layer = Layers.Player;
+        }
         if (dead || isDead == gone || isDead && at < _respawnTimeStamp + NewLife) return;
         gone = isDead;
         ShowBody(!gone);

@@ -59,7 +59,7 @@ public class WeaponBomb : WeaponScript
     {
         carrier.RemoveWeapon(weaponId);
         carrier.nextShotTime = Time.Now + LetsGo;
-        Net.Instantiate(prefabName, _initialPos + above, Quaternion.Identity);
+        Net.Instantiate(prefabName, _initialPos + above, Quaternion.Identity, 0, BombScript.PlantedNow);
     }
 
     void ShowProgress(float held)

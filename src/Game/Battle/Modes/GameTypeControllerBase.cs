@@ -25,6 +25,11 @@ public abstract class GameTypeControllerBase : Component
 
     public bool canRespawn => _canRespawn;
 
+    /// <summary>
+    /// The room knows that he lies dead, and nobody returns by himself: so he does also for who comes late, and when his own link has been mended.
+    /// </summary>
+    public virtual bool HasFallen(Player player) => false;
+
     /// <summary>Bots may still come and go; not where every loss counts for ever.</summary>
     public virtual bool TakesBots => true;
 

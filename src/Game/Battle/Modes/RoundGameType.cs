@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.Engine;
+using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -20,6 +21,9 @@ public abstract class RoundGameType : GameTypeControllerBase
 
     public static int SecondsLeft(BattleControllerScript battle) => (int)MathF.Floor(battle.gameEndTime - Time.Real);
 
+    /// <summary>What the clock and the table of scores show.</summary>
+    public virtual int TimeShown(BattleControllerScript battle) => Math.Max(0, SecondsLeft(battle));
+
     protected override void OnStart()
     {
         Initialize();
@@ -30,7 +34,7 @@ public abstract class RoundGameType : GameTypeControllerBase
     {
         if (Zolt.BCS is not { } battle) return;
         var left = SecondsLeft(battle);
-        hud?.timer?.timer = Math.Max(0, left);
+        hud?.timer?.timer = TimeShown(battle);
         if (left != _roundTimeProcessed) Warn(left, battle.ps);
         _roundTimeProcessed = left;
         if (IsPlayed(battle)) Play(battle);
@@ -52,6 +56,15 @@ public abstract class RoundGameType : GameTypeControllerBase
     /// <summary>One round is over, and the next has not begun.</summary>
     public bool IsPause { get; private set; }
 
+    /// <summary>Where nobody returns by himself the room keeps when each fell, and who fell in an earlier round has come back since.</summary>
+    public override bool HasFallen(Player player) =>
+        !canRespawn && player.TryGet(RoomKeys.FellAt, out double fellAt) && !(Net.Client.Room?.TryGet(RoomKeys.RoundBegan, out double began) == true && fellAt < began);
+
+    public override void PlayerBecomeDead(PlayerScript avatar)
+    {
+        if (!canRespawn && avatar.viewType == Pawn.Local) avatar.owner?.Write(RoomKeys.FellAt, avatar.diedAt);
+    }
+
     /// <summary>Why the present round ends, as a sentence before the one that tells who won it.</summary>
     public virtual string WhyOver => "";
 
@@ -71,6 +84,7 @@ public abstract class RoundGameType : GameTypeControllerBase
         if (battle.gameProcess == BattleControllerScript.GameProcess.restart) battle.gameProcess = BattleControllerScript.GameProcess.game;
         if (!IsPlayed(battle)) yield break;
         battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
+        if (Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.RoundBegan, Net.Client.ServerTime);
         BeginRound(battle);
         battle.NO.AnswerLate();
     }

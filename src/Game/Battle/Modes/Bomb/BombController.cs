@@ -29,7 +29,7 @@ public class BombController : TeamControllerBase
     PlayerScript? bomber;
     bool isHandedOut, carries, knowsTask;
     string? fate;                        // of this round's bomb, once it is settled
-    float _bombExplodeTime, countsFrom, lastSeen;
+    float countsFrom, lastSeen;
 
     public override bool isLedByMaster => true;
 
@@ -79,11 +79,14 @@ public class BombController : TeamControllerBase
     public override void InternalUpdate()
     {
         base.InternalUpdate();
-        var left = Planted is null ? 0 : _bombExplodeTime - Time.Real;
-        hud?.timer?.color = left > 0 ? Theme.Current.Danger : Color.White;
-        if (left > 0) hud?.timer?.timer = (int)left;
+        hud?.timer?.color = BombTime is null ? Color.White : Theme.Current.Danger;
         if (carries && Zolt.BCS is { ps: { IsAlive: true, dead: false, holdsFire: false } own } && canPlant(own.Transform.Position)) OfferPlanting(own);
     }
+
+    /// <summary>Seconds until a planted bomb bursts.</summary>
+    static int? BombTime => Planted is { SecondsLeft: > 0 and var left } ? (int)left : null;
+
+    public override int TimeShown(BattleControllerScript battle) => BombTime ?? base.TimeShown(battle);
 
     /// <summary>Two steps: first the bomb comes into the hand.</summary>
     void OfferPlanting(PlayerScript carrier) =>
@@ -97,8 +100,10 @@ public class BombController : TeamControllerBase
             TellCarrier(own);
             if (!knowsTask && own.team == Blue && Time.Real > countsFrom) TellDefender();
         }
-        if (!IsPause && (battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin)) EndByScore(battle);
+        if (!IsPause && IsWon(battle)) EndByScore(battle);
     }
+
+    static bool IsWon(BattleControllerScript battle) => battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin;
 
     /// <summary>The places to plant at, and a bomb that lies somewhere.</summary>
     void Mark(BattleControllerScript battle)
@@ -130,7 +135,6 @@ public class BombController : TeamControllerBase
 
     void BombPlanted()
     {
-        _bombExplodeTime = Time.Real + bombCountdownTime;
         var task = Localize.T(Zolt.BCS?.ps?.team == Blue ? "ui_bomb_disarm" : "ui_bomb_guard");
         hud?.sm.ShowMessage($"{Localize.bombPlanted} {task}", BattleControllerScript.sideColor[Red], 2 * NewsTime);
     }
@@ -160,13 +164,21 @@ public class BombController : TeamControllerBase
 
     public override void Lead(BattleControllerScript battle)
     {
-        if (IsPause || battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin) return;
+        if (IsPause || IsWon(battle)) return;
         if (Time.Real > battle.gameEndTime) EndRound(Count(battle, Red).All > 0 && Count(battle, Blue).All > 0 ? Blue : null);
         if (IsPause || Time.Real < countsFrom) return;
         if (!isHandedOut || IsLost()) TryGiveBomb(battle);
         if (isHandedOut && !bomber.IsAlive && Bomb is null) EndRound(null);
         else LookForEnd(battle);
     }
+
+    /// <summary>After a broken link a carrier's slots are new: he, or a bot of his, gets it once more.</summary>
+    public override void TellLate(Player asker, NetworkObject hub)
+    {
+        if (Bomb is null && bomber is { IsAlive: true, dead: false } carrier && carrier.view?.Owner == asker) HandOver(carrier);
+    }
+
+    static void HandOver(PlayerScript carrier) => carrier.GiveLotOfDrop([new(InventarType.weapons, BOMB_ID)]);
 
     /// <summary>Who falls just as he gets it leaves none behind.</summary>
     bool IsLost()
@@ -217,7 +229,7 @@ public class BombController : TeamControllerBase
         if (Able(battle) is not { Length: > 0 } able) return;
         bomber = able[Random.Shared.Next(able.Length)];
         (isHandedOut, lastSeen) = (true, Time.Real);
-        bomber.GiveLotOfDrop([new(InventarType.weapons, BOMB_ID)]);
+        HandOver(bomber);
     }
 
     /// <summary>He can't know how far the last one was.</summary>
@@ -237,7 +249,7 @@ public class BombController : TeamControllerBase
 
     protected override void BeginRound(BattleControllerScript battle)
     {
-        (bomber, isHandedOut, knowsTask, fate, _bombExplodeTime, countsFrom) = (null, false, false, null, 0, Time.Real + Gathering);
+        (bomber, isHandedOut, knowsTask, fate, countsFrom) = (null, false, false, null, Time.Real + Gathering);
         if (!Net.Client.IsMaster) return;
         foreach (var bomb in Scenes.All<BombScript>().ToArray()) bomb.Remove();
         foreach (var side in battle.playersInfo.GroupBy(static entry => entry.Team))

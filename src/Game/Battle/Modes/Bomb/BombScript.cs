@@ -10,8 +10,10 @@ public class BombScript : WeaponWorld
     const float Countdown = BombController.bombCountdownTime, KeyMayRest = 0.5f, Near = 3, Settling = 0.5f;
     const float LongestDelay = 10;               // of a message, before its sender counts as gone
 
-    float timeToExplosion, cameAt, rechargingWeaponStart, rechargingWeaponTick;
-    bool _init, hasBurst;
+    const double Fresh = 1;                      // seconds: a planted one that is older was here before its planter's link broke
+
+    float burstsAt, cameAt, rechargingWeaponStart, rechargingWeaponTick;
+    bool _init, isBursting, hasBurst;
 
     public float explosionRadius = 4, damage = 60;
     public Template? explosion;
@@ -28,17 +30,24 @@ public class BombScript : WeaponWorld
     /// <summary>It was planted, and not lost by its carrier.</summary>
     public bool activated => view?.Data is not [false, ..];
 
+    /// <summary>What a bomb comes with that is planted now.</summary>
+    public static object?[] PlantedNow => [true, Net.Client.ServerTime];
+
+    /// <summary>Until it bursts; the same on all clients, whenever they came.</summary>
+    public float SecondsLeft => burstsAt - Time.Real;
+
     static BombController? Mode => Zolt.BCS?.gameTypeController as BombController;
 
     protected override void OnStart()
     {
-        timeToExplosion = Time.Now + Countdown;
+        var age = view?.Data is [true, double plantedAt] ? Math.Clamp(Net.Client.ServerTime - plantedAt, 0, Countdown) : 0;
         cameAt = Time.Real;
+        burstsAt = cameAt + Countdown - (float)age;
         activatedGO?.ActiveSelf = activated;
         weaponId = BombController.BOMB_ID;
         if (!activated) return;
         Call(nameof(BecomeStatic), Settling);
-        if (IsMine) Zolt.BCS?.NO.SendNetMessage(Messages.BombPlanted);
+        if (IsMine && age < Fresh) Zolt.BCS?.NO.SendNetMessage(Messages.BombPlanted);
     }
 
     /// <summary>Nobody kicks a planted one away.</summary>
@@ -48,8 +57,8 @@ public class BombScript : WeaponWorld
     {
         if (!activated || hasBurst) return;
         if (_init) Disarm();
-        if (!IsMine || !armed || Time.Now <= timeToExplosion) return;
-        timeToExplosion = float.PositiveInfinity;
+        if (!IsMine || !armed || isBursting || SecondsLeft > 0) return;
+        isBursting = true;
         Tell(nameof(_DoExplosion), Receivers.AllInOrder);                // or one client would see it disarmed and another one burst
     }
 

@@ -43,7 +43,7 @@ partial class BattleRoyale
         ownPoint = tp;
         var place = LandingPicture.calculatePositionResp(tp);
         if (Zolt.BCS is { ps: { IsAlive: true } own }) own.Teleport(FindRespawnPoint(place), Vector3.Zero);
-        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.FellAt] = null, [RoomKeys.LandingPlace] = place, [RoomKeys.LandingPoint] = new Vector3(tp, 0) });
+        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.LandingPlace] = place, [RoomKeys.LandingPoint] = new Vector3(tp, 0) });
     }
 
     /// <summary>The ground below a place of the map, or the nearest from which one gets everywhere: nobody lands in the sea or on a cliff.</summary>

@@ -21,7 +21,7 @@ partial class BattleRoyale
     {
         if (Zolt.BCS is not { } battle) return;
         survivors.Fall(avatar.onlineId, avatar.diedAt);
-        if (avatar.viewType == Pawn.Local) avatar.owner?.Write(new PropertyTable { [RoomKeys.FellAt] = avatar.diedAt });
+        base.PlayerBecomeDead(avatar);
         TakePlaces(battle);
         if (avatar.isLocal) ShowScore();
     }
@@ -30,9 +30,7 @@ partial class BattleRoyale
     public override void PlayerSpawned(PlayerScript avatar)
     {
         if (avatar.isLocal) interestZones?.Listen(avatar.Transform.Position, reconnect: true);
-        if (avatar.owner is not { } player || !player.TryGet(RoomKeys.FellAt, out double at)) return;
-        avatar.dead = true;
-        survivors.Fall(avatar.onlineId, at);
+        if (avatar.owner is { } player && player.TryGet(RoomKeys.FellAt, out double at)) survivors.Fall(avatar.onlineId, at);
     }
 
     void Count(BattleControllerScript battle)
