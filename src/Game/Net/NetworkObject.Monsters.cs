@@ -46,7 +46,13 @@ partial class NetworkObject
         SummonMonster(place.Transform.Position, kind.name)?.SetRespawnNum(point);
     }
 
-    [RoomMessage] void _MonsterDead(int point) => Note(point, Time.Now);
+    /// <summary>Once for each monster, and not as long as it lives: who said so again and again would keep the next one away.</summary>
+    [RoomMessage] void _MonsterDead(int point)
+    {
+        var last = Zolt.WHS?.monsterLastDieTime.ElementAtOrDefault(point) ?? 0;
+        var isCounted = last > 0 && last <= Time.Now;
+        if (!isCounted && !HasMonster(point)) Note(point, Time.Now);
+    }
 
     static void Note(int point, float lastDeath)
     {

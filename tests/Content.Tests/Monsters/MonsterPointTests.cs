@@ -36,7 +36,14 @@ public sealed class MonsterPointTests : IDisposable
         var first = Assert.Single(Scenes.All<MonsterScript>());
         Assert.Equal(1, first.createdFromRespawnNum);
 
+        hub.MonsterDead(1);                              // somebody says so who would keep the next one away
+        Assert.True(world.monsterLastDieTime[1] > Time.Now);
         first.ApplyDamage(new DamageMessage { damage = 1000 });
+        var died = world.monsterLastDieTime[1];
+        Assert.Equal(Time.Now, died);
+        AvatarField.Frame();
+        hub.MonsterDead(1);
+        Assert.Equal(died, world.monsterLastDieTime[1]);
         hub.RequestToRespawnMonster(1);
         AvatarField.Frames(delay - 1);
         Assert.Empty(Scenes.All<MonsterScript>());
