@@ -193,6 +193,27 @@ public sealed class HostileTests : Gathering
         Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds - 25);
     }
 
+    /// <summary>He may still be loading, or be on his way back to the room. Then the island goes on by itself, and what he alone can lead ends.</summary>
+    [Theory]
+    [InlineData(GameType.battleRoyale), InlineData(GameType.bomb), InlineData(GameType.survival)]
+    public void A_master_who_says_nothing_holds_nobody_for_good(GameType type)
+    {
+        const float frame = 0.2f;
+        Join("2", "master", BattleClient.RoomFor((int)type));
+        Enter(type, seconds: 20);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.Protect);
+        for (var passed = 0f; passed < 80; passed += frame) Honest.Do(BattleClient.Play, frame);
+        Assert.False(GoesOn());
+        Until(() =>
+        {
+            Honest.Do(BattleClient.Play, frame);
+            return GoesOn();
+        });
+
+        bool GoesOn() => Honest.Ask(BattleClient.IsOver) || type == GameType.battleRoyale && Honest.Ask(RoyaleClient.Fights);
+    }
+
     /// <summary>Who has got through the last one has won.</summary>
     [Fact]
     public void No_master_leads_his_friends_past_the_waves()

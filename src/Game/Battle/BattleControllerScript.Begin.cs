@@ -9,7 +9,7 @@ partial class BattleControllerScript
 {
     const int FirstTrack = 1, LastTrack = 3;
     const int UsualLength = 600, LeastSeats = 10;
-    const float LongestLoading = 90;
+    public const float LongestLoading = 90;
 
     /// <summary>The rules of the game type, or their usual values.</summary>
     public T getGameConfig<T>() where T : GameTypeConfigObj, new()

@@ -60,6 +60,13 @@ public abstract class GameTypeControllerBase : Component
     protected static bool IsPlayed(BattleControllerScript battle) =>
         battle.gameProcess is BattleControllerScript.GameProcess.start or BattleControllerScript.GameProcess.game;
 
+    /// <summary>Seconds until a broken link is mended, or another one leads the room.</summary>
+    const float LongestBreak = 30;
+
+    /// <summary>The room's master says nothing any more, though he has had the time to load the battle and to come back: the others go on without him.</summary>
+    /// <param name="waited">seconds since his word was due, or since the last one</param>
+    protected static bool IsMasterSilent(BattleControllerScript battle, float waited) => waited > LongestBreak && battle.gameTime > BattleControllerScript.LongestLoading;
+
     protected override void OnCreate() => hud?.timer?.Object.ActiveSelf = false;
 
     /// <summary>Comes twice: when the battle makes it, and when it starts.</summary>

@@ -100,7 +100,7 @@ public class BombController : TeamControllerBase
             TellCarrier(own);
             if (!knowsTask && own.team == Blue && Time.Real > countsFrom) TellDefender();
         }
-        if (!IsPause && IsWon(battle)) EndByScore(battle);
+        if (!IsPause && (IsWon(battle) || IsMasterSilent(battle, -SecondsLeft(battle)))) EndByScore(battle);
     }
 
     static bool IsWon(BattleControllerScript battle) => battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin;

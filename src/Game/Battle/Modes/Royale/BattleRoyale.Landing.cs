@@ -97,17 +97,19 @@ partial class BattleRoyale
 
     void Land(BattleControllerScript battle)
     {
-        if (freezeTime < 0 && Net.Client.Room is { } room && room.TryGet(RoomKeys.FreezeTime, out double at)) BeginCountdown(at);
+        if (freezeTime < 0) AwaitCountdown(battle);
         if (freezeTime < 0 || Net.Client.ServerTime < freezeTime) return;
         if (battle.startInvisible) Appear(battle);
         if (Net.Client.ServerTime >= freezeTime + Settling) BeginFight(battle);
     }
 
     /// <summary>No master keeps the others waiting for longer than he may.</summary>
-    void BeginCountdown(double at)
+    void AwaitCountdown(BattleControllerScript battle)
     {
         var latest = Net.Client.ServerTime + config.landingTime + Settling;
-        freezeTime = at >= 0 && at <= latest ? at : latest;
+        if (Net.Client.Room is { } room && room.TryGet(RoomKeys.FreezeTime, out double at)) freezeTime = at >= 0 && at <= latest ? at : latest;
+        else if (IsMasterSilent(battle, battle.gameTime)) freezeTime = latest;
+        else return;
         survivors.Begin(Present());
     }
 

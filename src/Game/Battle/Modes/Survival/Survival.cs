@@ -71,7 +71,8 @@ public partial class Survival : GameTypeControllerBase
         if (IsPlayed(battle))
         {
             CountMonsters();
-            if (state == State.wave) Fight(battle);
+            if (IsMasterSilent(battle, Time.Now - Math.Max(enteredAt, monsterSeenAt))) End(battle, EndGameType.netError);         // nobody pays for it
+            else if (state == State.wave) Fight(battle);
             else if (state == State.endwave && IsLast && Time.Now > enteredAt + Praise) End(battle, EndGameType.win);
         }
         ShowHud(battle);
