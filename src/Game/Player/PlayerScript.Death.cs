@@ -148,7 +148,7 @@ partial class PlayerScript
         Thaw();
         ChangeWeapon(WeaponScript.emptySetupCode);
         LeaveBody(damage, headshot, weaponType);
-        dead = true;
+        (dead, delayRespawned) = (true, false);
         BecomeDead();
     }
 

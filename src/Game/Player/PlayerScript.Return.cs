@@ -56,7 +56,11 @@ partial class PlayerScript
         (delayRespawned, returnsAt) = (true, Time.Now + delay);
         MoveTo(place);
         if (doRespawnedFX is { } effect) CachedObject.Instantiate(effect, place, effect.Prototype.Transform.LocalRotation);
-        while (Time.Now < returnsAt) yield return null;
+        while (Time.Now < returnsAt)
+        {
+            yield return null;
+            if (!delayRespawned) yield break;            // whom the others only took for dead has died meanwhile
+        }
         delayRespawned = dead = gone = false;
         _respawnTimeStamp = Net.Client.ServerTime;
         Refill();
