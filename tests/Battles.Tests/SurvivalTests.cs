@@ -70,7 +70,7 @@ public sealed class SurvivalTests : Gathering
         WhileCutOff(fallen, way, static () => { });
         Join();
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 1));
-        Assert.All(clients, static client => Assert.Equal(2, client.Ask(BattleClient.Living)));
+        Assert.Equal([2, 2, 2], clients.Select(static client => client.Ask(BattleClient.Living)));
         friend.Do(MonsterClient.Help);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Living) == 3));
     }

@@ -74,6 +74,7 @@ partial class BattleControllerScript
             NO.UpdateState();
         }
         Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.FellAt] = null, [RoomKeys.Fallen] = null });           // that was in another battle
+        foreach (var avatar in Scenes.All<PlayerScript>()) avatar.HearRules();
         mode.BeginGame();
         if (Zolt.OH is { tempMap: { GameType: GameType.mission, missionId: FirstMission } }) StartTutorial();
         BeginBots();

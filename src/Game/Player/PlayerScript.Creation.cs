@@ -39,13 +39,24 @@ partial class PlayerScript
         onlineId = view?.ViewId ?? 0;
         Init();
         points = frags = 0;
-        dead = owner is { } who && Zolt.BCS?.gameTypeController?.HasFallen(who) == true;
+        dead = IsKnownDead;
         if (isLocal) StartLocal();
         else StartRemote();
         Zolt.BCS?.PlayerSpawned(this);
         ShowName(!dead);
         playerStatusBar?.SetOwner(this);
         if (dead) BecomeDead();
+    }
+
+    /// <summary>By the room, where nobody returns by himself.</summary>
+    bool IsKnownDead => owner is { } player && Zolt.BCS?.gameTypeController?.HasFallen(player) == true;
+
+    /// <summary>It exists already as the battle begins here, with whose rules the room's word on it can be read.</summary>
+    public void HearRules()
+    {
+        if (dead || !IsKnownDead) return;
+        dead = true;
+        BecomeDead();
     }
 
     protected override void OnDestroy()
