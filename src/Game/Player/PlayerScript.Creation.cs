@@ -94,13 +94,13 @@ partial class PlayerScript
         SetTeam(last.team);
         GoBack(player, battle);
         battle.generalBotIndex = 0;                      // its bots are made anew
-        if (!dead) Tell(nameof(_Respawn), Receivers.Others, myTransform.Position);
     }
 
-    /// <summary>To where it was last, on the client that steers it.</summary>
+    /// <summary>To where it was last, on the client that steers it. The others may take it for dead, as it may have been.</summary>
     public void GoBack(Player player, BattleControllerScript battle)
     {
         if (battle.positionPool.TryGetValue(player.Name, out var place)) MoveTo(place);
+        if (!dead) Tell(nameof(_Respawn), Receivers.Others, myTransform.Position);
     }
 
     int MaxHealthOf(GameParamsScript profile) =>
