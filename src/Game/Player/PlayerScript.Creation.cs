@@ -39,7 +39,7 @@ partial class PlayerScript
         onlineId = view?.ViewId ?? 0;
         Init();
         points = frags = 0;
-        dead = IsKnownDead;
+        dead |= IsKnownDead;
         if (isLocal) StartLocal();
         else StartRemote();
         Zolt.BCS?.PlayerSpawned(this);
