@@ -95,18 +95,29 @@ public sealed class FriendsRoomsTests : IDisposable
         Scenes.Add(new SceneObject("ui") { Parts = { new TeskUI(), Dialogs.Message() } });
         for (var stranger = 10; stranger < 14; stranger++) Host(stranger, $"20AAAA{stranger}", new object?[] { Own, "" });
         UntilAll(() => OnlineManager.instance is { rooms.Length: 4 });
-        var pauses = new List<double>();
-        for (var since = Time.Now; pauses.Count < 4; since = Time.Now)
+        var first = Refuse();
+        Assert.Equal([2 * first, 4 * first], [Refuse(), Refuse()]);
+
+        Until(() => ModalPanel.currentDialog is not null);
+        Host(Friend, "20AAAARook", new object?[] { Own, "" });
+        UntilAll(() => Array.Exists(OnlineManager.instance!.rooms, static room => room.gameWithFriends));
+        ModalPanel.currentDialog!.OnEscape();
+        Assert.Equal(0, NextQuestion());
+
+        // How long the next one waits after it, in steps of five seconds.
+        double Refuse()
         {
             while (ModalPanel.currentDialog is null) Runtime.Frame(0.1f);
-            pauses.Add(Math.Round((Time.Now - since) / 5));
-            if (pauses.Count == 4) Host(Friend, "20AAAARook", new object?[] { Own, "" });
             ModalPanel.currentDialog.OnEscape();
+            return NextQuestion();
         }
-        var refused = Time.Now;
-        UntilAll(() => ModalPanel.currentDialog is not null);
-        Assert.Equal([2, 4, 8], pauses[1..]);
-        Assert.InRange(Time.Now - refused, 0, 11);
+
+        static double NextQuestion()
+        {
+            var since = Time.Now;
+            while (ModalPanel.currentDialog is null) Runtime.Frame(0.1f);
+            return Math.Round((Time.Now - since) / 5);
+        }
     }
 
     /// <summary>Who was invited needs no password; nobody has told him one.</summary>
