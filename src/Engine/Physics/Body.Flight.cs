@@ -10,6 +10,7 @@ public sealed partial class Body
     Vector3 velocityBefore, heldBack;
     float thickness;                         // half its smallest side
     Hit struck;                              // what it runs into in this step
+    (Collider Own, Hit Met)? grazed;         // what it slides along, and may have left behind when the step ends
 
     /// <summary>
     /// What is thin and fast would be on the other side of a wall before the simulation looks. It arrives at the wall in this step
@@ -28,8 +29,7 @@ public sealed partial class Body
                 body.Velocity = (velocityBefore - heldBack).ToJitter();
                 return;
             }
-            // What it touches already turns it aside, along the surface and perhaps into the next one. It may be past it after this step.
-            if (struck.Collider is null) struck = wall;
+            // What it touches already turns it aside, along the surface and perhaps into the next one.
             way -= wall.Normal * Vector3.Dot(way, wall.Normal);
         }
     }
@@ -53,6 +53,8 @@ public sealed partial class Body
         free = nearest * slant <= thickness ? 0 : (nearest * slant - thickness / 2) / (slant * length);
         return free < 1;
     }
+
+    internal void Graze(Collider own, in Hit met) => grazed = (own, met);
 
     bool Ignores(Collider collider)
     {

@@ -138,7 +138,7 @@ public sealed partial class Body
         if (Rigid is not { } body) return;
         if (asleep && body.IsActive) body.SetActivationState(false);
         velocityBefore = body.Velocity.ToNumerics();
-        (heldBack, struck) = (default, default);
+        (heldBack, struck, grazed) = (default, default, null);
         if (body.IsActive) Brake(body, seconds);
     }
 
@@ -185,6 +185,7 @@ public sealed partial class Body
         // Where it only just arrives the simulation sees no contact yet, and whoever was hit may have gone on by the next step.
         if (struck.Collider is { } target && shapes is [var front, ..])
             touches.Note(front.Collider, target, new Collision(target, velocityBefore, struck.Point, struck.Normal));
+        if (grazed is var (part, surface)) touches.Note(part, surface.Collider, new Collision(surface.Collider, velocityBefore, surface.Point, surface.Normal));
         foreach (var arbiter in rigid.Contacts)
         {
             ref var contact = ref arbiter.Handle.Data;

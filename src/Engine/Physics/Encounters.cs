@@ -66,6 +66,7 @@ sealed class Encounters(Simulation world) : IBroadPhaseFilter
         CollisionManifold manifold = default;
         manifold.BuildManifold(side, shape, JQuaternion.Identity, turn, JVector.Zero, position, onSide, onBody, normal);
         world.RegisterContact(mesh.IdOf(number), shape.ShapeId, mesh.Body, body, normal, ref manifold);
+        (body.Tag as Body)?.Graze(shape.Collider, new Hit(onSide.ToNumerics(), normal.ToNumerics(), 0, mesh.Collider));
     }
 
     static Vector3 Deepest(PlacedShape shape, JQuaternion turn, JVector position, Vector3 normal)
