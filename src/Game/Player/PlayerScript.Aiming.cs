@@ -9,6 +9,7 @@ partial class PlayerScript
     const float AimHeight = 0.9f;                // the chest of whoever is aimed at, above his feet
     const float HeadAim = 1.55f;                 // so low that the bullet still meets it from below
     const float BodyToBody = 0.2f;
+    const float Faced = 40;                      // degrees to either side; who was turned to a foe by a key doesn't face what he points at
     const float ReplayTurn = 15;                 // degrees by which another client's shot may be turned to somebody
     const float fieldOfView = 60, fieldOfViewAim = 64, fieldOfViewZoom = 68;         // wider: one sees farther, and not less
 
@@ -25,18 +26,27 @@ partial class PlayerScript
     /// <summary>No wall stands between its muzzle and the other's chest.</summary>
     public bool Sees(Pawn other) => !Physics.Blocked(Muzzle, Chest(other), GameLayerMask.solid);
 
-    /// <summary>Where a shot goes: it rises or falls to whoever stands on the line, to his head if the pointer is on it, else to his chest.</summary>
+    /// <summary>
+    /// Where a shot goes: to the very point that the pointer meets of a monster or a foe's mine, which may be low and small. Otherwise it rises
+    /// or falls to whoever stands on the line, to his head if the pointer is on it, else to his chest.
+    /// </summary>
     public Vector3 AimedWay(float reach)
     {
         var ahead = myTransform.Forward;
-        return Targets.OnLine(this, ahead, reach) is { } target
-            ? WayTo(target, ahead, PointerAim.HeightOn(this, target) > playerConfig.headHeight ? HeadAim : AimHeight) : ahead;
+        var pointed = PointerAim.Part(this);
+        if (pointed is { } exact && IsSmall(exact.Collider.Object) && Angles.Between(ahead, (exact.Point - Muzzle) with { Y = 0 }) < Faced)
+            return WayTo(exact.Point, ahead);
+        if (Targets.OnLine(this, ahead, reach) is not { } target) return ahead;
+        var isHead = pointed is { } part && part.Collider.Object.GetAbove<Pawn>() == target && part.Point.Y - target.Transform.Position.Y > playerConfig.headHeight;
+        return WayTo(At(target, isHead ? HeadAim : AimHeight), ahead);
     }
 
+    bool IsSmall(SceneObject thing) => thing.GetAbove<MonsterScript>() is { dead: false } || thing.GetAbove<MinaScript>()?.IsVictim(this) == true;
+
     /// <summary>Avatars pass each other: the chest of one who stands in this one lies behind its muzzle.</summary>
-    Vector3 WayTo(Pawn target, Vector3 ahead, float height = AimHeight)
+    Vector3 WayTo(Vector3 place, Vector3 ahead)
     {
-        var way = At(target, height) - Muzzle;
+        var way = place - Muzzle;
         return Vector3.Dot(way, ahead) > BodyToBody ? Vector3.Normalize(way) : ahead;
     }
 

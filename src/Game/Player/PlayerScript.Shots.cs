@@ -53,7 +53,7 @@ partial class PlayerScript
             return;
         }
         var way = Vector3.Transform(Vector3.UnitZ, Angles.Look(Vector3.Transform(Vector3.UnitZ, rot)));
-        if (first && Targets.Near(this, way, ReplayTurn, weapon.distance) is { } meant) way = WayTo(meant, way);
+        if (first && Targets.Near(this, way, ReplayTurn, weapon.distance) is { } meant) way = WayTo(Chest(meant), way);
         rotationX = Angles.YawOf(way);
         Face(Angles.Rotation(0, rotationX));
         _CreateShot(weapon, Muzzle + way * weapon.distance);

@@ -16,11 +16,12 @@ partial class PlayerScript
     /// <summary>The last frame in which it was.</summary>
     long aimedIn;
 
-    /// <summary>Where the player points, on the ground on which he stands.</summary>
+    /// <summary>Where the player points: the ground there, or at least a place as high as his own.</summary>
     public Vector3 AimedPlace
     {
         get
         {
+            if (PointerAim.Ground(this) is { } ground) return ground;
             var place = PointerAim.Target(this) ?? myTransform.Position + myTransform.Forward * (_cw?.Distance ?? 1);
             return place - new Vector3(0, AimHeight, 0);
         }
@@ -82,6 +83,14 @@ partial class PlayerScript
         mgs.Use(this, speed, direction);
     }
 
+    /// <summary>Above the water, if it is a pond's ground: there nobody would see the ring.</summary>
+    static float Surface(Vector3 ground)
+    {
+        var height = ground.Y;
+        while (Zolt.WHS?.GetCubePhysType(ground with { Y = height + BodyMiddle }) == CubePhys.water) height++;
+        return height;
+    }
+
     void Preview(FastInventar item)
     {
         if (shootingSectorController is not { } aid) return;
@@ -92,7 +101,7 @@ partial class PlayerScript
         }
         var radius = Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is GrenadeItemDesc grenade ? grenade.explosionRadius : 0;
         var hand = myTransform.PointToLocal(Hand) with { X = 0 };
-        var ground = new Vector3(0, AimedPlace.Y - myTransform.Position.Y + AboveGround, 0);
+        var ground = new Vector3(0, Surface(AimedPlace) - myTransform.Position.Y + AboveGround, 0);
         aid.DrawGranadeTrajectory(PreviewParts, ThrowForce.Length(), MathF.PI / 4, 0.1f, hand, radius, ground);
     }
 }

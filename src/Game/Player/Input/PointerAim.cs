@@ -8,6 +8,12 @@ public static class PointerAim
 {
     const float AimHeight = 0.9f;                // above the feet
     const int People = 1 << Layers.Player | GameLayerMask.bones | GameLayerMask.shootable;
+    const int Parts = 1 << Layers.Item | GameLayerMask.bones | GameLayerMask.shootable;
+    const float Level = 0.5f;                    // from so much of the surface's normal upward on it is ground
+    const float Roof = 8;                        // blocks above the avatar: a higher one leaves his place in sight
+    const float MostRise = 3;                    // to the ground that is meant; what rises higher only hides it
+
+    static readonly Hit[] met = new Hit[4];
 
     /// <summary>From the avatar to what is pointed at, as its camera sees it; always 1 long.</summary>
     public static Vector2? Way(PlayerScript avatar)
@@ -22,27 +28,42 @@ public static class PointerAim
     public static Vector3? Target(PlayerScript avatar)
     {
         if (avatar.cameraComp is not { Running: true } eye) return null;
+        if (Somebody(Meet(avatar, People)) is { } somebody) return somebody.Transform.Position + new Vector3(0, AimHeight, 0);
         var (origin, direction) = eye.ScreenRay(Input.Pointer);
-        if (Pointed(origin, direction, out _) is { } somebody) return somebody.Transform.Position + new Vector3(0, AimHeight, 0);
         var height = avatar.Transform.Position.Y + AimHeight;
         if (direction.Y >= 0 || origin.Y <= height) return null;
         return origin + direction * ((height - origin.Y) / direction.Y);
     }
 
-    /// <summary>How far above his feet the pointer meets somebody; 0 if it is beside him.</summary>
-    public static float HeightOn(PlayerScript avatar, Pawn somebody)
+    /// <summary>The ground that the pointer meets, be it higher or lower than the avatar's; none under a roof, which the camera would see.</summary>
+    public static Vector3? Ground(PlayerScript avatar)
     {
-        if (avatar.cameraComp is not { Running: true } eye) return 0;
+        var feet = avatar.Transform.Position;
+        if (Meet(avatar, People) is not { Normal.Y: > Level } met || Somebody(met) is not null || met.Point.Y > feet.Y + MostRise) return null;
+        return Physics.Ray(feet + Vector3.UnitY, Vector3.UnitY, out _, Roof, GameLayerMask.solid) ? null : met.Point;
+    }
+
+    /// <summary>
+    /// Where the pointer meets a part of somebody, something that lies about, or the world. A low monster's body counts as higher than it
+    /// looks: its head is met behind that, too.
+    /// </summary>
+    public static Hit? Part(PlayerScript avatar)
+    {
+        if (Meet(avatar, Parts) is not { } first) return null;
+        if (first.Collider.Object.GetAbove<MonsterScript>() is not { head: { } head }) return first;
+        foreach (var behind in met)
+            if (behind.Collider?.Object.IsPartOf(head) == true) return behind;
+        return first;
+    }
+
+    /// <summary>The first thing that the pointer meets; all of them are in the list.</summary>
+    static Hit? Meet(PlayerScript avatar, int things)
+    {
+        if (avatar.cameraComp is not { Running: true } eye) return null;
         var (origin, direction) = eye.ScreenRay(Input.Pointer);
-        return Physics.Ray(origin, direction, out var hit, mask: GameLayerMask.bones | GameLayerMask.shootable | GameLayerMask.solid)
-            && hit.Collider.Object.GetAbove<Pawn>() == somebody ? hit.Point.Y - somebody.Transform.Position.Y : 0;
+        return Physics.Rays(origin, direction, met, mask: things | GameLayerMask.solid) > 0 ? met[0] : null;
     }
 
     /// <summary>Who stands higher or lower is not where the plane would have him.</summary>
-    static Pawn? Pointed(Vector3 origin, Vector3 direction, out Vector3 place)
-    {
-        var isMet = Physics.Ray(origin, direction, out var hit, mask: People | GameLayerMask.solid);
-        place = hit.Point;
-        return isMet && hit.Collider.Object.GetAbove<Pawn>() is { dead: false } somebody ? somebody : null;
-    }
+    static Pawn? Somebody(Hit? met) => met?.Collider.Object.GetAbove<Pawn>() is { dead: false } somebody ? somebody : null;
 }

@@ -38,7 +38,7 @@ public abstract class Device : RoomThing
     protected static bool IsFriendly(PlayerScript owner) => Zolt.GPS?.GetNumColor(owner.team, owner.type) == 1;
 
     /// <summary>Whoever comes near it may set it off: where all fight together none of the players, in teams nobody of the owner's.</summary>
-    protected bool IsVictim(Pawn? pawn) => pawn is { dead: false } && pawn != _owner && Zolt.BCS?.gameMode switch
+    public bool IsVictim(Pawn? pawn) => pawn is { dead: false } && pawn != _owner && Zolt.BCS?.gameMode switch
     {
         GameMode.cooperative => pawn is not PlayerScript,
         GameMode.teams => _owner is not null && pawn.getTeam() != _owner.team,
