@@ -4,10 +4,10 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>A blade or a club: it strikes the first one within its reach.</summary>
+/// <summary>A blade or a club: it strikes the first one within its reach, or else a foe's device on the ground.</summary>
 public class MeleeWeapon : WeaponScript
 {
-    const float Swing = 0.1f, Width = 0.4f, ArmsLength = 1;
+    const float Swing = 0.1f, Width = 0.4f, ArmsLength = 1, Knee = 0.3f;
 
     static readonly Collider[] near = new Collider[32];
     static readonly int anybody = GameLayerMask.all & ~GameLayerMask.player | GameLayerMask.this_player;
@@ -23,7 +23,10 @@ public class MeleeWeapon : WeaponScript
         var way = Vector3.Normalize(target - from);
         var meets = GameUtils.RaycastOther(striker, from, way, out var hit, fatalDistance, anybody);
         var blow = meets ? hit.Point : from + way * MathF.Min(fatalDistance, ArmsLength);
-        if (FindStruck(blow, striker) is not { } struck) yield break;
+        var met = FindStruck(blow, striker);
+        var low = striker.Transform.Position + striker.Transform.Forward * ArmsLength + new Vector3(0, Knee, 0);
+        if (met?.Object.GetAbove<Pawn>() is null && FindDevice(low, striker) is { } device) (met, blow) = (device, low);
+        if (met is not { } struck) yield break;
         Hits.ShowOn(struck, blow, -way);
         Hits.Strike(struck, blow, from, dm);
     }
@@ -39,5 +42,12 @@ public class MeleeWeapon : WeaponScript
             thing ??= collider;
         }
         return thing;
+    }
+
+    static Collider? FindDevice(Vector3 blow, PlayerScript striker)
+    {
+        foreach (var collider in near.AsSpan(0, Physics.Overlap(blow, Width, near, anybody)))
+            if (!collider.Trigger && collider.Object.GetAbove<Device>()?.IsVictim(striker) == true) return collider;
+        return null;
     }
 }

@@ -21,6 +21,8 @@ public sealed class WeaponUseTests : IDisposable
         var map = new MapBuilder(Size, 16, Size);
         map.Box(0, 0, 0, Size - 1, Ground, Size - 1, Blocks.Earth);
         map.Box(2, Ground + 1, 4, 6, Ground + 2, 4, Blocks.Brick);
+        map.Box(33, Ground + 1, 23, 37, Ground + 2, 26, Blocks.Brick);
+        map.Box(11, Ground - 1, 23, 15, Ground, 26, Blocks.Air);
         Scenes.Add(new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = map.Save() } } });
         AvatarField.Frame();
         AvatarField.EnterAlone();
@@ -48,22 +50,25 @@ public sealed class WeaponUseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(FragGrenade, false)]
+    [InlineData(GrenadeLauncher, true), InlineData(GuidedLauncher, true), InlineData(FragGrenade, false)]
     public void What_bursts_does_so_where_he_points(int number, bool isWeapon)
     {
-        var missed = new List<string>();
+        const float most = 1.5f;
+        List<Vector3> aims = isWeapon ? [] : [new(35, Ground + 2.5f, 24.5f), new(13, Ground - 1.5f, 24.5f)];          // on a terrace, in a pit
         for (var distance = 2; distance <= 13; distance++)
             for (var angle = 0; angle < 360; angle += 60)
-            {
-                var aim = middle with { Y = Ground + 0.5f } + Vector3.Transform(new Vector3(0, 0, distance), Angles.Rotation(0, angle));
-                AvatarField.Frames(PlayerScript.ITEM_USE_TIMEOUT);
-                while (own.rechargingWeapon) AvatarField.Frame();
-                if (isWeapon) Carry(PlayerScript.SpecialSlot, InventarType.weapons, number);
-                else Carry(PlayerScript.ItemSlot, InventarType.items, number);
-                PointAt(aim);
-                var off = Vector3.Distance(PressAndFollow(isWeapon ? Key.Pointer0 : Key.G), aim);
-                if (off > 1.5f) missed.Add($"{distance} blocks, {angle}°: {off:0.0}");
-            }
+                aims.Add(middle with { Y = Ground + 0.5f } + Vector3.Transform(new Vector3(0, 0, distance), Angles.Rotation(0, angle)));
+        var missed = new List<string>();
+        foreach (var aim in aims)
+        {
+            AvatarField.Frames(PlayerScript.ITEM_USE_TIMEOUT);
+            while (own.rechargingWeapon) AvatarField.Frame();
+            if (isWeapon) Carry(PlayerScript.SpecialSlot, InventarType.weapons, number);
+            else Carry(PlayerScript.ItemSlot, InventarType.items, number);
+            PointAt(aim);
+            var place = PressAndFollow(isWeapon ? Key.Pointer0 : Key.G);
+            if (Vector3.Distance(place, aim) > most) missed.Add($"{aim}: {place}");
+        }
         Assert.Equal([], missed);
     }
 
@@ -89,7 +94,7 @@ public sealed class WeaponUseTests : IDisposable
             }
             Input.Feed.Up(Key.Pointer0);
             Assert.True(IsHurt(monster), $"{kind.Name} comes unharmed");
-            foreach (var left in MonsterScript.All.ToArray()) left.Object.DestroyNow();
+            Clear();
             AvatarField.Frames(2);
         }
     }
@@ -115,6 +120,58 @@ public sealed class WeaponUseTests : IDisposable
         monster ??= Come("Walker", own.Transform.Position + new Vector3(0, 0, 7));
         for (var frame = 0; frame < 500 && !IsHurt(monster); frame++) AvatarField.Frame();
         Assert.True(IsHurt(monster));
+    }
+
+    /// <summary>Heads of monsters are small, and not always on top.</summary>
+    [Fact]
+    public void Who_points_at_a_monsters_head_hits_it()
+    {
+        foreach (var kind in MonsterTemplates.Kinds())
+            for (var angle = 0; angle < 360; angle += 90)
+            {
+                Carry(PlayerScript.MainSlot, InventarType.weapons, OldRifle);
+                var monster = Come(kind.Name, own.Transform.Position + Vector3.Transform(new Vector3(0, 0, 4), Angles.Rotation(0, angle)));
+                monster.Block();
+                monster.Transform.Rotation = Angles.Rotation(0, angle + 180);
+                AvatarField.Frames(0.6f);
+                PointAt(monster.head!.Child("hit zone")!.Get<Collider>()!.Bounds.Center);
+                AvatarField.Frames(0.1f);
+                Input.Feed.Down(Key.Pointer0);
+                AvatarField.Frames(0.04f);
+                Input.Feed.Up(Key.Pointer0);
+                AvatarField.Frames(0.1f);
+                Assert.True(monster.maxHealth - monster.health >= 40 || monster.dead, $"{kind.Name} at {angle}° loses {monster.maxHealth - monster.health}");
+                Clear();
+            }
+    }
+
+    [Theory]
+    [InlineData(Mine, OldRifle), InlineData(Mine, Knife), InlineData(Wire, Knife)]
+    public void A_foes_device_on_the_ground_can_be_shot_or_cut(int device, int weapon)
+    {
+        Zolt.BCS!.gameMode = GameMode.shooter;
+        var foe = AvatarField.Enter(middle + new Vector3(0, 0, 12), [1, new Rooms.PropertyTable { [RoomKeys.Nickname] = "foe" }]);
+        AvatarField.Frames(0.2f);
+        foe.Object.Get<BotScript>()?.Enabled = false;
+        var laid = Net.Instantiate(device == Mine ? "Mine" : "BarbedWire", middle + new Vector3(0, 0, 1.2f), Quaternion.Identity)!;
+        laid.Send(Messages.Owner, foe);
+        AvatarField.Frames(0.3f);
+        PointAt(laid.Transform.Position);
+        AvatarField.Frames(0.1f);
+        own.fastInventar[PlayerScript.MeleeSlot] = new FastInventar(InventarType.weapons, Knife);
+        if (weapon != Knife) Carry(PlayerScript.MainSlot, InventarType.weapons, weapon);
+        for (var blow = 0; blow < 3 && laid.IsAlive; blow++)
+        {
+            Input.Feed.Tap(weapon == Knife ? Key.D3 : Key.Pointer0);
+            AvatarField.Frames(1.4f);
+        }
+        Assert.False(laid.IsAlive);
+    }
+
+    /// <summary>Also those that another one has brought.</summary>
+    static void Clear()
+    {
+        foreach (var left in MonsterScript.All.ToArray()) left.Object.DestroyNow();
     }
 
     static bool IsHurt(MonsterScript monster) => monster.dead || monster.health < monster.maxHealth;
