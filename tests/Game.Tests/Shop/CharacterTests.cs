@@ -36,6 +36,25 @@ public sealed class CharacterTests : IDisposable
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
 
+    [Fact]
+    public void Who_clicks_twice_to_play_somebody_does_not_train_him_as_well()
+    {
+        Profile.playerSkins[Mira] = 1;
+        var page = TeskMenu.OpenTab<CharMenu>(CharMenu.PageName)!;
+        OpenMenu.Frames();
+        Choose(Mira);
+        OpenMenu.Frames();
+        var place = OpenMenu.PlaceOf(page.applyButton);
+        Input.Feed.Click(place);
+        OpenMenu.Frames(4);
+        Profile.playerChar = Mira;                           // as the server agrees
+        Zolt.SendMonoMessage(Messages.CharacterChanged);
+        Assert.Equal(place, OpenMenu.PlaceOf(page.upgradeBtn.Object));
+        Input.Feed.Click(place);
+        OpenMenu.Frames(4);
+        Assert.Null(ModalPanel.currentDialog);               // he has no money for it
+    }
+
     [Theory]
     [InlineData(Cap, 0, 0, "buy")]
     [InlineData(Cap, 0, 1, "apply")]
