@@ -18,16 +18,21 @@ partial class UIHUD
         hp.label?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Text;
         ShowArmour(avatar);
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);
-        respawnBanner.Object.ActiveSelf = avatar.dead;
+        if (!avatar.dead) respawnBanner.Object.ActiveSelf = false;               // the dead one says himself what he waits for, or whom he sees
         atHand.ActiveSelf = avatar.canShoot;
         crosshair.Object.ActiveSelf = avatar.canAim;
         ShowWeapon(avatar);
         ShowItem(avatar);
         var count = battle.gameMode == GameMode.cooperative ? avatar.kills : avatar.frags;
         if (shownFrags.Changes(count)) frags.Text = $"{count}";
-        if (shownPlace.Changes(battle.currentPlaceIndex)) place.Text = $"#{battle.currentPlaceIndex + 1}";
+        if (place.Running) ShowPlace(battle.gameTypeController?.RatingPlace() ?? battle.currentPlaceIndex);
         EndOffers();
         FadeWeapons();
+    }
+
+    void ShowPlace(int index)
+    {
+        if (shownPlace.Changes(index)) place.Text = $"#{index + 1}";
     }
 
     /// <summary>Who sits in a vehicle is covered by it.</summary>

@@ -16,10 +16,15 @@ partial class PlayerScript
         var canReturn = delayRespawned || battle.gameTypeController is null or { canRespawn: true };
         if (!canReturn) Watch(battle);
         if (battle.hud?.respawnBanner is not { } banner) return;
-        banner.Object.ActiveSelf = canReturn || _folow is not null;
-        if (canReturn) banner.value = string.Format(Localize.bcs_respawn_in, MathF.Ceiling(SecondsToReturn));
-        else if (_folow is { } watched && battle.gameTypeController is { } mode) banner.value = Localize.Format(mode.WatchingText, watched.playerName);
+        var line = canReturn ? string.Format(Localize.bcs_respawn_in, MathF.Ceiling(SecondsToReturn)) : WhomHeWatches(battle.gameTypeController);
+        banner.Object.ActiveSelf = line.Length > 0;
+        if (line.Length > 0) banner.value = line;
     }
+
+    string WhomHeWatches(GameTypeControllerBase? mode) => mode is null ? ""
+        : _folow is { } watched ? Localize.Format(mode.WatchingText, watched.playerName)
+        : mode.WatchingNobodyText is { Length: > 0 } text ? Localize.T(text)
+        : "";
 
     void Watch(BattleControllerScript battle)
     {

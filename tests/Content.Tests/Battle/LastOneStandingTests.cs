@@ -104,4 +104,32 @@ public sealed class LastOneStandingTests : AmongBots
         Assert.Equal((1, 0, 25), (result.win, result.place, result.deltaRating));
         Assert.True(result.deltaMoney >= 300);
     }
+
+    /// <summary>The table of players becomes shorter, and whom he watched is gone.</summary>
+    [Fact]
+    public void Who_has_fallen_keeps_his_place_and_watches_nobody_who_has_left()
+    {
+        var royale = Land(6);
+        Begin();
+        Play(1);
+        var (own, hud) = (Zolt.BCS!.ps!, Zolt.BCS.hud!);
+        var bots = Scenes.All<PlayerScript>().Where(static avatar => avatar is { bot: true, dead: false }).ToArray();
+        foreach (var (number, bot) in bots.Index())
+        {
+            bot.Object.Get<BotScript>()!.Enabled = false;
+            bot.Transform.Position = own.Transform.Position + (number == 0 ? Vector3.UnitX : -100 * Vector3.UnitY);              // the others are too far away to be seen
+        }
+        own.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
+        Play(1.5f);
+        var place = hud.place.Text;
+        Assert.Equal($"#{bots.Length + 1}", place);
+        Assert.Contains(bots[0].playerName, hud.respawnBanner.lable.Text);
+
+        foreach (var bot in bots.Take(3)) Net.Destroy(bot.Object);
+        Play(2 * Frame);
+        Assert.True(hud.respawnBanner.Running);
+        Assert.Equal(Localize.T("ui_watching_nobody"), hud.respawnBanner.lable.Text);
+        Play(1.5f);
+        Assert.Equal((place, royale.RatingPlace() + 1), (hud.place.Text, bots.Length + 1));
+    }
 }

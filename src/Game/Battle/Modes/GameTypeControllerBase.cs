@@ -51,6 +51,9 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>The line for who is dead and doesn't come back at once; {0} is the one whom he watches.</summary>
     public virtual string WatchingText => "ui_watching";
 
+    /// <summary>The line while he watches nobody; none where it would tell him nothing.</summary>
+    public virtual string WatchingNobodyText => "";
+
     protected UIHUD? hud => Zolt.BCS?.hud;
 
     /// <summary>Where maps without a place to begin let one fall in.</summary>

@@ -114,6 +114,7 @@ public partial class BattleRoyale : ShooterController
 
     /// <summary>Who has fallen has his place, and can go home with it.</summary>
     public override string WatchingText => "ui_watching_done";
+    public override string WatchingNobodyText => "ui_watching_nobody";
 
     public override EndGameType WayOut => Zolt.BCS?.ps is { dead: true } ? Result : EndGameType.exit;
 
