@@ -19,8 +19,9 @@ partial class BlockScript
     /// <param name="Ahead">
     /// The share of its light that comes from one cell further on: half for a face in the middle of a cell, none for one at its edge.
     /// </param>
-    /// <param name="Ground">How high the floor stands in that cell; the shade at the foot of a wall begins there.</param>
-    readonly record struct Face(int X, int Y, int Z, Vector3 Normal, float Ahead, float Ground);
+    /// <param name="Foot">Where what is seen of a wall begins, from the middle of that cell: at its own lower edge, or on the ground before it.</param>
+    /// <param name="Height">From there to its upper edge. The shade at its foot is gone there, however low it is.</param>
+    readonly record struct Face(int X, int Y, int Z, Vector3 Normal, float Ahead, float Foot = -0.5f, float Height = 1);
 
     /// <summary>Gives every vertex the light of the cells in front of its face.</summary>
     public void RecountLight(WorldCubes world)
@@ -44,6 +45,7 @@ partial class BlockScript
             var normal = mesh.Normals[a];
             var at = (vertices[a] + vertices[b] + vertices[c]) / 3 + origin;
             var face = FaceAt(world, at, normal);
+            if (normal.Y == 0) face = Upright(world, face, vertices[a].Y + origin.Y, vertices[b].Y + origin.Y, vertices[c].Y + origin.Y);
             if (face != last)
             {
                 last = face;
@@ -60,7 +62,8 @@ partial class BlockScript
         Color32 At(Vector3 vertex, ReadOnlySpan<Vector3> corners)
         {
             var (u, s) = Plane(last.Normal);
-            var place = vertex + origin - new Vector3(last.X, last.Y + last.Ground, last.Z);
+            var place = vertex + origin - new Vector3(last.X, last.Y, last.Z);
+            place.Y = (place.Y - last.Foot) / last.Height - 0.5f;
             var (alongU, alongS) = (Math.Clamp(Vector3.Dot(place, u) + 0.5f, 0, 1), Math.Clamp(Vector3.Dot(place, s) + 0.5f, 0, 1));
             var light = Vector3.Lerp(Vector3.Lerp(corners[0], corners[1], alongU), Vector3.Lerp(corners[3], corners[2], alongU), alongS);
             return new Color32((byte)light.X, (byte)light.Y, (byte)light.Z);
@@ -87,10 +90,19 @@ partial class BlockScript
         const int steps = 16;            // so that both triangles of a face agree on it
         var before = middle + normal * JustInFront;
         var (x, y, z) = (Round(before.X), Round(before.Y), Round(before.Z));
-        if (!IsStraight(normal)) return new Face(x, y, z, normal, 0, 0);
+        if (!IsStraight(normal)) return new Face(x, y, z, normal, 0);
         var toMiddle = Vector3.Dot(new Vector3(x, y, z) - middle, normal);
         var ahead = MathF.Round((0.5f - toMiddle) * steps) / steps;
-        return new Face(x, y, z, normal, ahead, normal.Y == 0 && ahead == 0 && HasHalfBlock(world, x, y, z) ? 0.5f : 0);
+        return new Face(x, y, z, normal, ahead);
+    }
+
+    /// <summary>A wall that reaches from the lowest to the highest of these corners.</summary>
+    static Face Upright(WorldCubes world, Face face, float a, float b, float c)
+    {
+        const float leastHeight = 1 / 16f;
+        var foot = Math.Min(a, Math.Min(b, c)) - face.Y;
+        if (face.Ahead == 0 && HasHalfBlock(world, face.X, face.Y, face.Z)) foot = Math.Max(foot, 0);
+        return face with { Foot = foot, Height = Math.Max(Math.Max(a, Math.Max(b, c)) - face.Y - foot, leastHeight) };
     }
 
     static bool HasHalfBlock(WorldCubes world, int x, int y, int z) =>

@@ -165,6 +165,29 @@ public class WorldCubesTests
         for (var side = 0; side < 6; side++) Assert.All(mesh.Colors[(side * 4)..(side * 4 + 4)], colour => Assert.Equal(expected[side], colour.R));
     }
 
+    /// <summary>The shade at a wall's foot ends at its upper edge, however low it is.</summary>
+    [Fact]
+    public void The_side_of_a_half_step_is_as_light_above_as_that_of_a_block()
+    {
+        Screen.Quality = 2;
+        (int Above, int Below) Side(byte shape)
+        {
+            var world = TestWorld.Load(16, 16, 16, cells =>
+            {
+                for (var x = 0; x < 16; x++)
+                    for (var z = 0; z < 16; z++) cells.set(x, 0, z, Stone);
+                cells.set(5, 1, 5, Stone, shape);
+            });
+            var mesh = world.Object.GetBelow<MeshRenderer>()!.Mesh!;
+            var side = mesh.Vertices.Index().Where(corner => mesh.Normals[corner.Index].X == 1 && corner.Item is { X: 5.5f, Y: >= 0.5f }).OrderBy(corner => corner.Item.Y).ToArray();
+            return (mesh.Colors[side[^1].Index].R, mesh.Colors[side[0].Index].R);
+        }
+
+        var (block, step) = (Side(0), Side(BlockShapes.LowerSlab));
+        Assert.True(block.Above > block.Below);
+        Assert.Equal(block, step);
+    }
+
     [Fact]
     public void Water_slopes_from_full_to_shallow()
     {
