@@ -102,12 +102,13 @@ static partial class Town
         map.LampPost(84, 21, Lower);
 
         // The crane is seen from everywhere in the lower town.
-        map.Box(108, Lower + 1, 22, 109, Lower + 12, 23, Blocks.Steel);
-        map.Box(104, Lower + 12, 22, 104, Lower + 12, 23, Blocks.Concrete);
-        map.Box(105, Lower + 13, 22, 109, Lower + 13, 23, Blocks.Hazard);
-        map.Box(108, Lower + 13, 24, 109, Lower + 13, 34, Blocks.Hazard);
-        // Its load hangs above the eyes of those who look north.
-        map.Box(107, Lower + 11, 32, 109, Lower + 12, 34, Blocks.BlueContainer);
+        const int arm = Lower + 18;
+        map.Box(108, Lower + 1, 22, 109, arm - 1, 23, Blocks.Steel);
+        map.Box(104, arm - 1, 22, 104, arm - 1, 23, Blocks.Concrete);
+        map.Box(105, arm, 22, 109, arm, 23, Blocks.Hazard);
+        map.Box(108, arm, 24, 109, arm, 34, Blocks.Hazard);
+        // Its load hangs above the eyes of all who stand below, also while they take aim.
+        map.Box(107, arm - 2, 32, 109, arm - 1, 34, Blocks.BlueContainer);
         map.House(112, 12, 119, 19, Lower, 3, Blocks.Brick, Blocks.Slate);
         map.Box(103, Lower + 1, 12, 104, Lower + 2, 17, Blocks.GreenContainer);
         map.Cover(114, 23, 116, 24, Lower, Blocks.Steel);
