@@ -101,6 +101,8 @@ static class Arena
         map.Box(55, Ground + 1, 8, 60, Ground + 2, 15, Blocks.DarkPlanks);
         map.Stairs(57, 16, 58, 17, Ground, Heading.South, Blocks.Planks);
         map.Cover(55, 8, 55, 12, Ground + 2, Blocks.Crate);
+        map.Item(MapItems.Ladder, 60, Ground + 1, 16);                   // beside the stairs, which bots take
+        map.Item(MapItems.Ladder, 60, Ground + 2, 16);
         map.Cover(48, 10, 50, 11, Ground, Blocks.Steel);
         map.Cover(40, 20, 40, 22, Ground, Blocks.Steel, 2);
         map.Cover(42, 3, 43, 5, Ground, Blocks.Crate, 2);
