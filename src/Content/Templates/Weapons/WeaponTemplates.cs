@@ -28,6 +28,7 @@ static class WeaponTemplates
         var weapon = Script(row);
         weapon.shotPointTr = muzzle;
         (weapon.shot, weapon.pitch) = (Clip(row["sound"]), row.Float("pitch"));
+        if (weapon is WeaponRPGScript launcher) launcher.rocket = model.Find("rocket");
         model.Add(weapon);
         model.Add(muzzle);
         model.Add(new SceneObject("sound") { Parts = { new SoundSource { NearDistance = HeardFully, FarDistance = HeardUpTo } } });
