@@ -118,6 +118,15 @@ static class BattleEffects
         return new Template(effect);
     }
 
+    /// <summary>All around a body, and upward.</summary>
+    public static Template Healing()
+    {
+        var glimmer = Chips(36, Color.Hex(0x7BE88A), 2.4f, AllAround, 0.22f, gravity: -3, life: 0.9f);
+        var effect = Tree("healing", 1, glimmer);
+        glimmer.Transform.LocalPosition = Vector3.UnitY;
+        return new Template(effect);
+    }
+
     /// <summary>Something good was taken.</summary>
     public static Template Taken(Color color) => Effect("taken", 1, Chips(18, color, 3, AllAround, 0.12f, gravity: -2, life: 0.8f));
 
@@ -165,8 +174,9 @@ static class BattleEffects
     }
 
     /// <summary>The lamp, the aiming light and the glint of a scope that a weapon carries.</summary>
-    public static Template WeaponLight(string name, Color color, float range, float intensity) =>
-        new(new SceneObject(name) { Parts = { new PointLight { Color = color, Range = range, Intensity = intensity } } });
+    /// <param name="ahead">Before it: too near, a light would bleach whoever holds it.</param>
+    public static Template WeaponLight(string name, Color color, float range, float intensity, float ahead) =>
+        new(new SceneObject(name) { Transform = { LocalPosition = new Vector3(0, 0, ahead) }, Parts = { new PointLight { Color = color, Range = range, Intensity = intensity } } });
 
     // ---- clouds ----
 

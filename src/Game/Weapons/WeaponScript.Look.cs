@@ -35,6 +35,22 @@ partial class WeaponScript
 
     public void HideWeapon(bool hide) => GameUtils.HideRenderer(Object, hide);
 
+    /// <summary>Everybody sees the lights of its modules. Each hangs on its own, and goes out along with it.</summary>
+    void Light(InventoryScript catalogue, AssetsScript6 lights)
+    {
+        foreach (var module in Object.AllBelow<IndexItem>())
+        {
+            var light = catalogue.weaponSkins.ElementAtOrDefault(module.index) switch
+            {
+                LightUpgObj { type: WeaponUpgradeItemLight.light } => lights.flashLight,
+                LightUpgObj { type: WeaponUpgradeItemLight.laser } => lights.laserLight,
+                PricelUpgObj { type: WeaponUpgradeItemPricel.x2 } when sniper => lights.sniperLight,
+                _ => null,
+            };
+            if (module.Object.GetBelow<PointLight>() is null) light?.Spawn(parent: module.Object);
+        }
+    }
+
     // ---- what a shot shows ----
 
     protected void Flash()
@@ -51,7 +67,7 @@ partial class WeaponScript
     protected void PlayShot()
     {
         _audio?.Pitch = pitch * (0.96f + Random.Shared.NextSingle() * 0.08f);
-        Play(isSilencer && shotstil is not null ? shotstil : shot);
+        Play(isQuiet && shotstil is not null ? shotstil : shot);
     }
 
     /// <summary>The click of an empty magazine.</summary>

@@ -22,7 +22,13 @@ partial class WeaponScript
     /// <summary>How much higher the eye rises with its modules.</summary>
     public float distanceCamOffsetSniper;
 
-    public bool isSilencer, isLaser;
+    /// <summary>No flash shows whoever shoots, and no map does.</summary>
+    public bool isSilencer;
+
+    /// <summary>Its shots are hardly heard.</summary>
+    public bool isQuiet;
+
+    public bool isLaser;
 
     /// <summary>Gives it to an avatar. Whose weapon was put away and taken again finds the magazine as he left it.</summary>
     /// <param name="renew">fills the magazine</param>
@@ -38,6 +44,7 @@ partial class WeaponScript
         if (catalogue.chars.ElementAtOrDefault(holder._playerChar) is { } character) Train(character.setPerk, weapon, holder.playerConfig);
         _audio?.Stop();
         WeaponLook.Apply(Object, id, currentSetup);
+        if (Zolt.ASS6 is { } lights) Light(catalogue, lights);
         if (renew) (clips, bullets) = (clipSize, clipSize);
     }
 
@@ -49,7 +56,7 @@ partial class WeaponScript
         burstHitPoint = [.. weapon.burstAccuracyAngleFactor];
         (WeaponAccuracy, DeltaShot, reloadPerSec) = (weapon.AccuracyAngle, weapon.DeltaShot, weapon.reloadPerSec);
         (distance, fatalDistance, sniper) = (weapon.Distance, weapon.fatalDistance, weapon.sniper);
-        (distanceCamOffsetSniper, isSilencer, isLaser) = (0, false, false);
+        (distanceCamOffsetSniper, isSilencer, isQuiet, isLaser) = (0, false, false, false);
     }
 
     void Fit(WSkinDescObj module, WeaponParamsObj weapon)
@@ -65,6 +72,7 @@ partial class WeaponScript
             is InventoryScript.WeaponGroup.assault or InventoryScript.WeaponGroup.machinegun or InventoryScript.WeaponGroup.tactical;
         distanceCamOffsetSniper += module.distanceCamOffsetSniper;
         isSilencer |= module is DuloUpgObj { type: WeaponUpgradeItemDulo.silencer or WeaponUpgradeItemDulo.flashhider };
+        isQuiet |= module is DuloUpgObj { type: WeaponUpgradeItemDulo.silencer };
         isLaser |= module is LightUpgObj { type: WeaponUpgradeItemLight.laser };
         foreach (var (kind, value) in module.upgradeTypes) Improve(kind, value);
     }

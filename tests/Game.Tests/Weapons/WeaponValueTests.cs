@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 public class WeaponValueTests
 {
     const int AssaultRifle = 10, Pistol = 0;
-    const int RedDot = 2, Holo = 1, Silencer = 4, Laser = 7, Lamp = 8, QuickMagazine = 9, BigMagazine = 10;
+    const int Scope = 0, Holo = 1, RedDot = 2, Silencer = 4, FlashHider = 5, Laser = 7, Lamp = 8, QuickMagazine = 9, BigMagazine = 10;
 
     static int[] Setup(params (WeaponUpgradeGroup Slot, int Module)[] modules)
     {
@@ -36,6 +36,26 @@ public class WeaponValueTests
         var again = range.Take(AssaultRifle);
         Assert.Equal((accuracy, clip, reload), (again.WeaponAccuracy, again.clipSize, again.reloadPerSec));
         Assert.False(again.sniper || again.isLaser || again.isSilencer);
+    }
+
+    /// <summary>Taking a weapon in hand again adds no second light, and a scope glints only where one looks through it.</summary>
+    [Fact]
+    public void Lamp_laser_and_scope_shine_while_they_are_on_it()
+    {
+        using var range = new ShootingRange();
+        Assets.Load<Template>("Assets6")!.Spawn();
+        int Lights(int weapon, params int[] modules) => range.Take(weapon, modules).Object.AllBelow<PointLight>().Count(static light => light.Enabled);
+
+        Assert.Equal((1, 1, 0), (Lights(AssaultRifle, -1, -1, -1, Lamp), Lights(AssaultRifle, -1, -1, -1, Laser), Lights(AssaultRifle)));
+        Assert.Equal((2, 1), (Lights(AssaultRifle, -1, Scope, -1, Lamp), Lights(Pistol, -1, Scope, -1, Lamp)));
+    }
+
+    [Fact]
+    public void A_flash_hider_hides_the_shooter_but_only_a_silencer_is_quiet()
+    {
+        using var range = new ShootingRange();
+        Assert.True(range.Take(AssaultRifle, -1, -1, FlashHider) is { isSilencer: true, isQuiet: false });
+        Assert.True(range.Take(AssaultRifle, -1, -1, Silencer) is { isSilencer: true, isQuiet: true });
     }
 
     /// <summary>The player's talent, modules and weapon levels are no gift for the bots that his machine runs.</summary>
