@@ -11,6 +11,9 @@ partial class PlayerScript
 
     const int Granted = 0, Refused = 2;
 
+    /// <summary>Rises around whoever uses a kit.</summary>
+    public Template? healingEffect;
+
     /// <summary>One kind of item.</summary>
     /// <param name="nextUse">not before</param>
     /// <param name="cnt">left in this battle</param>

@@ -14,7 +14,7 @@ partial class PlayerScript
     /// <summary>It is on its way back: the place is chosen, and its effect shows there.</summary>
     public bool delayRespawned { get; private set; }
 
-    /// <summary>Marks the place where it will stand.</summary>
+    /// <summary>Marks the place where it appears.</summary>
     public Template? doRespawnedFX;
 
     float returnsAt;
@@ -55,7 +55,7 @@ partial class PlayerScript
     {
         (delayRespawned, returnsAt) = (true, Time.Now + delay);
         MoveTo(place);
-        if (doRespawnedFX is { } effect) CachedObject.Instantiate(effect, place, effect.Prototype.Transform.LocalRotation);
+        ShowArrival(place);
         while (Time.Now < returnsAt)
         {
             yield return null;
@@ -70,6 +70,11 @@ partial class PlayerScript
         ShowBody(true);
         Spawn();
         if (isLocal) TellBattle(Messages.Returned);
+    }
+
+    public void ShowArrival(Vector3 place)
+    {
+        if (doRespawnedFX is { } effect) CachedObject.Instantiate(effect, place, effect.Prototype.Transform.LocalRotation);
     }
 
     /// <summary>Of where it fell: nobody helps it up elsewhere.</summary>

@@ -37,6 +37,7 @@ public static class AvatarTemplate
             ragdoll = FallenFigure.Build("Characters/bare"),
             damagePopup = HitNumber.Build(),
             doRespawnedFX = BattleEffects.Arrival(),
+            healingEffect = BattleEffects.Healing(),
             survivalRespawnPrefab = HelpMarker.Build(),
         };
         var sight = new PlayerSight { avatar = player };

@@ -121,6 +121,7 @@ partial class BattleRoyale
         foreach (var avatar in Scenes.All<PlayerScript>())
         {
             avatar.SetView(true);
+            if (!avatar.dead) avatar.ShowArrival(avatar.Transform.Position);
             avatar.SetInvulnerabilityTime(config.safeTime);
         }
     }
