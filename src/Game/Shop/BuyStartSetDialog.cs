@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
@@ -10,12 +11,17 @@ public sealed class BuyStartSetDialog : Component
     public required KeyButton keyButton;
     public required SetItem[] setItems;
 
+    /// <summary>Play without a set; lit, and Return's, for who cannot pay for one.</summary>
+    public required ToggleButton playButton;
+    public required Shortcut playKey;
+
     /// <summary>It is offered once in each visit to the menu.</summary>
     protected override void OnEnable()
     {
         if (Zolt.GPS is not { } profile) return;
         foreach (var row in setItems) row.Invalidate();
         keyButton.value = profile.takeSetToBRPrice;
+        playButton.value = playKey.Enabled = profile.keyCount < profile.takeSetToBRPrice;
         (TeskMenu.instance as MainMenu)?.noShowDialog = true;
     }
 

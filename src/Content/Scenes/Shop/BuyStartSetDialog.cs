@@ -15,7 +15,12 @@ static class BuyStartSetDialog
     {
         var rows = Enumerable.Range(0, Sets).Select(Set).ToArray();
         SceneObject take = PriceButtons.Keys("take_set", 0, -112, Inner, 50, color: Theme.Go), play = Kit.Button("play_without", "ui_play_without_set", 0, -168, Inner, 44);
-        var menu = new Game.BuyStartSetDialog { keyButton = take.Part<KeyButton>(), setItems = [.. rows.Select(row => row.Part<SetItem>())] };
+        play.With(new ToggleButton { onStyle = Theme.ButtonOf(Theme.Go) }, new Shortcut());
+        var menu = new Game.BuyStartSetDialog
+        {
+            keyButton = take.Part<KeyButton>(), setItems = [.. rows.Select(row => row.Part<SetItem>())],
+            playButton = play.Part<ToggleButton>(), playKey = play.Part<Shortcut>(),
+        };
         take.Part<Button>().Clicked.Add(menu, nameof(Game.BuyStartSetDialog.OnChangeSet));
         play.Part<Button>().Clicked.Add(menu, nameof(Game.BuyStartSetDialog.OnPlay));
         return Dialogs.Frame(Game.BuyStartSetDialog.ObjectName, "ui_take_set", Width, 440, hasCross: true).With(menu).Holding([.. rows, take, play]);
