@@ -5,6 +5,9 @@ namespace Vantor.Game;
 /// <summary>The buttons that lead to the game's communities.</summary>
 public class SocialUrl : Component
 {
+    /// <summary>As many as are set.</summary>
+    public static string[] Links => Settings.Current.Pages.Links.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
     public void onLink1Click() => Open(0);
     public void onLink2Click() => Open(1);
     public void onLink3Click() => Open(2);
@@ -12,5 +15,5 @@ public class SocialUrl : Component
     public void onLink5Click() => Open(4);
     public void onLink6Click() => Open(5);
 
-    static void Open(int link) => Browser.Open(Settings.Current.Pages.Links.Split(' ').ElementAtOrDefault(link) ?? "");
+    static void Open(int link) => Browser.Open(Links.ElementAtOrDefault(link) ?? "");
 }

@@ -40,6 +40,7 @@ static class OptionsMenu
         game.Parts.Add([uid, Kit.Button("logout", "ui_logout", 0, -216, Inner, 42, click: new Callback(menu, nameof(Game.OptionsMenu.onLogout)))]);
         picture.Parts.Add(Kit.Button("panels", "ui_panels", 0, -164, Inner, 42, click: new Callback(menu, nameof(Game.OptionsMenu.onPanels))));
         picture.Parts.Add(Links(menu));
+        picture.Parts.Add(Communities());
         var columns = Kit.At("columns", 0, -Page.BarHeight / 2).Holding(picture, game);
         return Page.Build("options_menu", columns).With(menu);
     }
@@ -72,5 +73,19 @@ static class OptionsMenu
             yield return Kit.Button("group", "ui_public_url", -(width + 12) / 2f, -216, width, 42, click: new Callback(menu, nameof(Game.OptionsMenu.onAppGroup)));
         if (pages.Publisher != "")
             yield return Kit.Button("page", "ui_sn_url", (width + 12) / 2f, -216, width, 42, click: new Callback(menu, nameof(Game.OptionsMenu.onSNGroup)));
+    }
+    /// <summary>Further pages that are set, each under its site's name.</summary>
+    static SceneObject Communities()
+    {
+        const int inRow = 3, gap = 8, width = (Inner - (inRow - 1) * gap) / inRow, height = 34;
+        string[] methods = [nameof(SocialUrl.onLink1Click), nameof(SocialUrl.onLink2Click), nameof(SocialUrl.onLink3Click), nameof(SocialUrl.onLink4Click), nameof(SocialUrl.onLink5Click), nameof(SocialUrl.onLink6Click)];
+        var opener = new SocialUrl();
+        var links = Kit.At("communities", 0, -72).With(opener);
+        foreach (var (number, (link, method)) in SocialUrl.Links.Zip(methods).Index())
+        {
+            var site = Uri.TryCreate(link, UriKind.Absolute, out var address) ? address.Host.Replace("www.", "") : link;
+            links.Add(Kit.Button($"link {number + 1}", site, (number % inRow - 1) * (width + gap), -(number / inRow) * (height + gap), width, height, click: new Callback(opener, method)));
+        }
+        return links;
     }
 }
