@@ -28,6 +28,7 @@ partial class BattleControllerScript
             return;
         }
         if (gameProcess == GameProcess.end && endGameType == _lastEndGameType && endGameType != EndGameType.exit) return;
+        if (endGameType is EndGameType.win or EndGameType.lose) CountProgress(endGameType);
         _lastEndGameType = endGameType;
         gameProcess = GameProcess.end;                   // before the table is read: it must not end the battle once more
         RefreshPlayersTable();
@@ -40,6 +41,11 @@ partial class BattleControllerScript
         reported = true;
         Finish(endGameType);
     }
+
+    static void CountProgress(EndGameType type) => ZoltAnalytics.SendStat("Progress", new Dictionary<string, object>
+    {
+        ["Level"] = $"{Zolt.GPS?.playerLevel}", ["Rang"] = $"{Zolt.GPS?.playerRating}", ["Status"] = $"{type}",
+    });
 
     void Finish(EndGameType type)
     {

@@ -22,9 +22,13 @@ public sealed class CasesDialog : OpeningDialog
 
     protected override void OnCreate()
     {
+        btnKey.Object.Get<Button>()?.Clicked.Add(this, nameof(CountPress));
         base.OnCreate();
         strip.Stopped.Add(this, nameof(onStopped));
     }
+
+    /// <summary>Also of who has too few keys.</summary>
+    void CountPress() => ZoltAnalytics.SendStat("buycase_key", opened?.id ?? 0);
 
     /// <summary>Few things stand there several times, each as often as the others, so that the strip is long enough to go round.</summary>
     protected override void ShowContents()

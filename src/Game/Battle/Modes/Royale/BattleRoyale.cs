@@ -31,7 +31,11 @@ public partial class BattleRoyale : ShooterController
         hud?.deadTab?.HideSets();
     }
 
-    protected override void OnStart() => Initialize();
+    protected override void OnStart()
+    {
+        ZoltAnalytics.SendStat("StartBattleRoyale");
+        Initialize();
+    }
 
     public override void BeginGame()
     {
