@@ -9,7 +9,7 @@ public sealed class CustomCharMenu : CharRoomMenu
     public const string PageName = "customizechar_menu";
 
     const int Skins = 0, Nothing = -1;
-    const float SeenFromBehind = 180;
+    const float SeenFromBehind = 180, Turn = 45;
 
     int currentChar, playerSkin;
     int[] tempClothes = [];
@@ -61,10 +61,24 @@ public sealed class CustomCharMenu : CharRoomMenu
     void onFilter()
     {
         if (Toggle.Current is not { Value: true } || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
-        var isBack = clothesTypeNum > Skins && InventoryDressDesc.drawItemsOrder[clothesTypeNum - 1] == DressGroup.spine;
-        stage.table.yaw = StageRoom.Facing + (isBack ? SeenFromBehind : 0);
+        LookAt(clothesTypeNum == Skins ? null : InventoryDressDesc.drawItemsOrder[clothesTypeNum - 1]);
         Fill(profile, catalogue);
     }
+
+    /// <summary>The camera goes to where such a piece is worn.</summary>
+    void LookAt(DressGroup? group)
+    {
+        stage.table.yaw = StageRoom.Facing + (group == DressGroup.spine ? SeenFromBehind : 0);
+        switch (group)
+        {
+            case null: stage.LookAtWhole(atOnce: false); break;
+            case DressGroup.head or DressGroup.nimb: stage.LookAt(0.8f, 0.55f); break;
+            case DressGroup.foot: stage.LookAt(0.2f, 0.5f); break;
+            default: stage.LookAt(0.55f, 0.7f); break;
+        }
+    }
+
+    protected override void OnDisable() => stage.LookAtWhole(atOnce: true);
 
     // ---- the list ----
 
@@ -127,6 +141,9 @@ public sealed class CustomCharMenu : CharRoomMenu
     }
 
     // ---- buttons ----
+
+    public void CharLeft() => stage.table.yaw += Turn;
+    public void CharRight() => stage.table.yaw -= Turn;
 
     public void onFindClick() => OpeningDialog.ShowDialog(list.Chosen);
 

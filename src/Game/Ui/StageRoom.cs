@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>Shows one thing of any size on the stage of its object: a figure, a weapon, an item.</summary>
 public sealed class StageRoom : Component
 {
-    const float Tilt = 7, Margin = 1.12f;
+    const float Tilt = 7, Margin = 1.12f, PerSecond = 5;
 
     /// <summary>Degrees by which things are turned at first: a figure looks at the player, a weapon is seen from its side.</summary>
     public const float Facing = 200, Sideways = 105;
@@ -15,6 +15,10 @@ public sealed class StageRoom : Component
     float framedFor;                     // the stage's proportion
     Vector2 half;                        // of what stands there, however it turns: its width and its height
     float middle;                        // how high its middle lies; a figure stands where its body is, so the camera goes there
+
+    (float Middle, float Share) seen = whole, wanted = whole;        // of its height, counted from below
+
+    static readonly (float Middle, float Share) whole = (0.5f, 1);
 
     public required Turntable table;
     public required Camera camera;
@@ -65,19 +69,34 @@ public sealed class StageRoom : Component
         return bounds;
     }
 
-    protected override void OnUpdate()
+    /// <summary>Moves the camera to a part of what stands there.</summary>
+    /// <param name="middle">Of the part; 0 is the ground, 1 the top.</param>
+    /// <param name="share">How much of the height is seen.</param>
+    public void LookAt(float middle, float share) => wanted = (middle, share);
+
+    public void LookAtWhole(bool atOnce)
     {
-        if (Shown is not null && Proportion != framedFor) PlaceCamera();
+        wanted = whole;
+        if (atOnce) seen = whole;
     }
 
-    /// <summary>As close as the whole of it can be seen.</summary>
+    protected override void OnUpdate()
+    {
+        if (Shown is null || Proportion == framedFor && seen == wanted) return;
+        var way = Math.Min(1, Time.Delta * PerSecond);
+        seen = (seen.Middle + (wanted.Middle - seen.Middle) * way, seen.Share + (wanted.Share - seen.Share) * way);
+        if (MathF.Abs(seen.Middle - wanted.Middle) + MathF.Abs(seen.Share - wanted.Share) < 0.002f) seen = wanted;
+        PlaceCamera();
+    }
+
+    /// <summary>As close as all can be seen that is looked at.</summary>
     void PlaceCamera()
     {
         framedFor = Proportion;
         var height = MathF.Tan(camera.FieldOfView / 2 * Angles.ToRadians);
-        var distance = half.X + Margin * Math.Max(half.Y / height, half.X / (height * framedFor));
+        var distance = half.X + Margin * seen.Share * Math.Max(half.Y / height, half.X / (height * framedFor));
         var (sin, cos) = MathF.SinCos(Tilt * Angles.ToRadians);
-        camera.Transform.Position = table.target.Transform.Position + new Vector3(0, middle, 0) + new Vector3(0, sin, -cos) * distance;
+        camera.Transform.Position = table.target.Transform.Position + new Vector3(0, middle + (2 * seen.Middle - 1) * half.Y, 0) + new Vector3(0, sin, -cos) * distance;
         camera.Transform.LocalAngles = new Vector3(Tilt, 0, 0);
     }
 }

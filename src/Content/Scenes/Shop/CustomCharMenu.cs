@@ -31,7 +31,10 @@ static class CustomCharMenu
         find.Part<Button>().Clicked.Add(menu, nameof(Game.CustomCharMenu.onFindClick));
         apply.Part<Button>().Clicked.Add(menu, nameof(Game.CustomCharMenu.onApplyClick));
         buy.Part<Button>().Clicked.Add(menu, nameof(Game.CustomCharMenu.onBuyClick));
-        return Page.Build(Game.CustomCharMenu.PageName, stage, shelf.Panel, Page.Side("details", Pivot.Right, Width, title, rarity, armour, note, buttons)).With(menu);
+        var turn = Kit.At("turn", Pivot.Bottom, (Shelf.Width - Width) / 2f, 40,
+            Kit.IconButton("turn_left", "left", -70, 0, click: new Callback(menu, nameof(Game.CustomCharMenu.CharLeft))),
+            Kit.IconButton("turn_right", "right", 70, 0, click: new Callback(menu, nameof(Game.CustomCharMenu.CharRight))));
+        return Page.Build(Game.CustomCharMenu.PageName, stage, shelf.Panel, turn, Page.Side("details", Pivot.Right, Width, title, rarity, armour, note, buttons)).With(menu);
     }
 
     /// <summary>The first piece of each part of the body stands for all.</summary>
