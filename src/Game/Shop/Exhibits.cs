@@ -46,7 +46,7 @@ public static class Exhibits
     {
         if (template?.Asleep() is not { } model) return null;
         foreach (var part in model.AllBelow<Component>(inactiveToo: true))
-            if (part is not (MeshRenderer or IndexItem or LineRenderer or LightSwordScript)) part.DestroyNow();
+            if (part is not (MeshRenderer or IndexItem or LineRenderer or LightSwordScript or BreloqueFix)) part.DestroyNow();
         return model;
     }
 

@@ -38,6 +38,8 @@ static class WSkinsMenu
         find.Part<Button>().Clicked.Add(menu, nameof(Game.WSkinsMenu.onFindClick));
         use.Part<Button>().Clicked.Add(menu, nameof(Game.WSkinsMenu.onUseClick));
         buy.Part<Button>().Clicked.Add(menu, nameof(Game.WSkinsMenu.onBuyClick));
-        return Page.Build(Game.WSkinsMenu.PageName, stage, shelf.Panel, Page.Side("details", Pivot.Right, Width, [title, rarity, description, .. bars, note, buttons])).With(menu);
+        var details = Page.Side("details", Pivot.Right, Width, [title, rarity, description, .. bars, note, buttons]).With(new Panel());
+        menu.room.Object.Add(new MakesWay { panel = details });
+        return Page.Build(Game.WSkinsMenu.PageName, stage, shelf.Panel, details).With(menu);
     }
 }
