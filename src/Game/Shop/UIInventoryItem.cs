@@ -22,6 +22,10 @@ public class UIInventoryItem : Component
     public Label? lockLevel;
 
     public Label? damage;
+
+    /// <summary>The price, where <see cref="cnt"/> says how many the player has.</summary>
+    public Label? cost;
+
     public Sprite? rareSprite;
     public BasePriceButton? btn;
 
@@ -116,6 +120,7 @@ public class UIInventoryItem : Component
         var isItem = (InventarType)fi.Type == InventarType.items;
         cnt.Object.ActiveSelf = (InventarType)fi.Type != InventarType.spec;
         cnt.Text = isItem ? Count(profile.inventarItems[fi.Num]) : btn is null && offer is { IsForSale: true, Price: > 0 } ? Purse.Text(offer.Price) : "";
+        cost?.Text = offer is { CanBuy: true, IsForSale: true, Price: > 0 } ? Purse.Text(offer.Price) : "";
         damage?.Text = isItem && catalogue.itemDesc[fi.Num].values is [var first, ..] ? $"{first}" : "";
     }
 

@@ -45,6 +45,7 @@ public sealed class WeaponInfo : Component
     static string Note(GameParamsScript profile, InventoryScript catalogue, WeaponParamsObj weapon, WeaponState state, FastInventar foundIn)
     {
         if (state.IsRented) return VIPMenu.ExpriteTime(profile.inventarWeaponsExpireTime[weapon.id]);
+        if (state.IsHeld) return Localize.T("ui_bought");
         var level = state.IsLocked ? Localize.Format("ui_needlvlforgun", weapon.needLevel, Purse.Text(profile.PriceOf(new(InventarType.weapons, weapon.id)))) : "";
         var chance = foundIn != FastInventar.NONE ? Localize.Format("ui_by_chance", catalogue.NameOf(foundIn) ?? "") : "";
         var sale = state.CanBuy && OfferBox.FactorOf(new(InventarType.weapons, weapon.id)) is < 1 and var factor ? Localize.Format("ui_sale_percent", MathF.Round(100 * (1 - factor))) : "";

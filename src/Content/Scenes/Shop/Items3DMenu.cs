@@ -21,7 +21,7 @@ static class Items3DMenu
     {
         const float top = Page.Height / 2f;
         var shelf = Shelf.Build("items", [.. pages.Select(page => (Shelf.Icon($"Icons/Items/{page.Icon}.png"), page.Hint))],
-            parts => new UIInventoryItem { tx = parts.Picture, title = parts.Title, cnt = parts.Count });
+            parts => new UIInventoryItem { tx = parts.Picture, title = parts.Title, cnt = parts.Count, cost = parts.Cost });
         var stage = Page.Stage(Shelf.Width, Width);
         var title = Kit.Text("title", "", -Inner / 2f, top - 30, Theme.TitleText, pivot: Pivot.Left, width: Inner);
         var amount = Kit.Text("amount", "", -Inner / 2f, top - 58, Theme.SmallText, Theme.Accent, Pivot.Left, Inner);

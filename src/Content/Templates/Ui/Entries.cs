@@ -51,9 +51,10 @@ public static class Entries
         title.Part<Label>().Height = 2 * Theme.SmallText - 4;            // a long one takes two lines
         var count = Kit.Text("count", "", width / 2f - 8, top - 13, Theme.SmallText - 1, pivot: Pivot.Right).Outlined();
         var level = Kit.Text("level", "", -width / 2f + 8, top - 13, Theme.SmallText - 2, Theme.QuietText, Pivot.Left);
+        var cost = Kit.Text("cost", "", 26 - width / 2f, top - 13, Theme.SmallText - 1, Theme.Accent, Pivot.Left).Outlined();
         var frame = Kit.Box("checkmark", 0, 0, width, height + foot, Theme.Accent, depth: 6, sprite: "frame");
         var inUse = Kit.Icon("currentmark", "check", 14 - width / 2f, top - 13, 18, 18, Theme.Go, 6);
-        cell.Parts.Add([picture, rarity, title, count, level, frame, inUse]);
+        cell.Parts.Add([picture, rarity, title, count, cost, level, frame, inUse]);
         foreach (var hidden in (SceneObject[])[level, frame, inUse]) hidden.ActiveSelf = false;
         SceneObject? price = null, open = null;
         if (priced)
@@ -63,15 +64,15 @@ public static class Entries
             open.ActiveSelf = false;
             cell.Parts.Add([price, open]);
         }
-        var parts = new CellParts(picture.Part<EntryPicture>(), title.Part<Label>(), count.Part<Label>());
+        var parts = new CellParts(picture.Part<EntryPicture>(), title.Part<Label>(), count.Part<Label>(), cost.Part<Label>());
         var item = make(parts);
         (item.checkmark, item.currentmark, item.rangLock, item.lockLevel) = (frame, inUse, level, level.Part<Label>());
         (item.rareSprite, item.btn, item.openBtn) = (rarity.Part<Sprite>(), price?.Part<PriceButton>(), open?.Part<Button>());
         return cell.With(new HitBox(), new Button { Style = Theme.QuietButton(Theme.Raised) }, new ClickSound(), item);
     }
 
-    /// <summary>What every cell's component must be given.</summary>
-    public readonly record struct CellParts(EntryPicture Picture, Label Title, Label Count);
+    /// <summary>What every cell's component must be given, and a place for the price of what is had by number.</summary>
+    public readonly record struct CellParts(EntryPicture Picture, Label Title, Label Count, Label Cost);
 
     /// <summary>A <see cref="CardPrize"/>, face down.</summary>
     public static SceneObject PrizeCard(string name, float x, float y, int width = 130, int height = 180)
