@@ -26,7 +26,7 @@ public static class MainMenuScene
         BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
         TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), UnlockDialog.Build(), BuyStartSetDialog.Build(), UpgradeParamsDialog.Build(),
         UpgradeParamsDialog.Ability(), UpgradeParamsDialog.Weapon(), TariffDialogs.Weapon(), SmallDialogs.BonusDay(), KeysDialog.Build(),
-        MyClanDialog.Build(), ClanWarDialog.Build(),
+        MyClanDialog.Build(), ClanWarDialog.Build(), RoomDialogs.Invite(InviteOnlineDialog.ForClanWar, clanOnly: true),
         TaskDialogs.Daily(), TaskDialogs.Story(), TaskDialogs.Done(),
     ];
 

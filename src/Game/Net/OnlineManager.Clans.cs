@@ -13,23 +13,25 @@ partial class OnlineManager
 
     /// <param name="room">Its map is the one to fight on, where no room of this war is there yet.</param>
     /// <param name="c0">The numbers of both clans, the smaller first: all must name them in one order to meet.</param>
-    public void PlayClanWar(RoomsInfo room, int c0, int c1)
+    /// <param name="mates">The numbers of those of his own clan who are called; of the other one all are.</param>
+    public void PlayClanWar(RoomsInfo room, int c0, int c1, string[] mates)
     {
         const int digits = 2;
         room = room with { roomPassword = ServerScript.GetServerCode([c0, c1], digits) };
-        StartProcess(_PlayClanWar(room, c0, c1), true);
+        StartProcess(_PlayClanWar(room, c0, c1, mates), true);
     }
 
     /// <summary>Where both clans begin at once, the second one finds the room of the first.</summary>
-    IEnumerator _PlayClanWar(RoomsInfo room, int c0, int c1)
+    IEnumerator _PlayClanWar(RoomsInfo room, int c0, int c1, string[] mates)
     {
         Begin(Process.play);
         yield return _Connect();
         if (Zolt.GPS?.clanId == c1) yield return new WaitSeconds(UntilListed);
+        var foe = Zolt.GPS?.clanId == c0 ? c1 : c0;
         yield return JoinOrMake(one => one.gameType == GameType.clanwar && one.roomPassword == room.roomPassword, () => new()
         {
             roomName = NameOfWar(c0, c1), newGameType = GameType.clanwar, newGameMap = room.roomMapNumber, roomPassword = room.roomPassword,
-            clans = [c0, c1], called = [.. Clans.Members(c0).Concat(Clans.Members(c1)).Select(static member => $"{member.id}")],
+            clans = [c0, c1], called = [.. mates, .. Clans.Members(foe).Select(static member => $"{member.id}")],
         });
     }
 

@@ -12,7 +12,7 @@ static class RoomDialogs
     static Theme Theme => Theme.Current;
 
     /// <summary>"dialog_invite_online"; the menu has it, and the lobby of a room.</summary>
-    /// <param name="clanOnly">For a battle of the clan.</param>
+    /// <param name="clanOnly">For a war of the clan, to which one may also go alone.</param>
     public static SceneObject Invite(string name = InviteOnlineDialog.ObjectName, bool clanOnly = false)
     {
         const int height = 500, seen = 7;
@@ -21,8 +21,8 @@ static class RoomDialogs
         tabs.Add(WordTab.Build("clan", "ui_tab_clan", name, on: clanOnly));
         var list = Kit.List("list", Page.ListBar / 2, -14, Inner + Page.ListBar, seen * RowHeight, RowHeight, emptyText: "ui_friend_none");
         list.Part<RowList>().Rows.Part<Grid>().Sorting = Sorting.Name;
-        var invite = Kit.Button("invite", "ui_invite", (ButtonWidth + 16) / 2, 44 - height / 2, ButtonWidth, ButtonHeight, Theme.Go);
-        var menu = new InviteOnlineDialog { container = list.Part<RowList>(), itemPrefab = new Template(Invited()), inviteButton = invite, tabs = [.. tabs.Children.Select(tab => tab.Part<Toggle>())] };
+        var invite = Kit.Button("invite", clanOnly ? "ui_clanwar_fight" : "ui_invite", (ButtonWidth + 16) / 2, 44 - height / 2, ButtonWidth, ButtonHeight, Theme.Go);
+        var menu = new InviteOnlineDialog { container = list.Part<RowList>(), itemPrefab = new Template(Invited()), inviteButton = invite, mayGoAlone = clanOnly, tabs = [.. tabs.Children.Select(tab => tab.Part<Toggle>())] };
         invite.Part<Button>().Clicked.Add(menu, nameof(InviteOnlineDialog.onInviteButtonClick));
         var dialog = Dialogs.Frame(name, "ui_invite_title", Width, height).With(menu);
         return dialog.Holding(tabs, list, Cancel(dialog, 44 - height / 2), invite);

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>Chooses who is invited into a room. Who opened it reads the answer as the dialog closes.</summary>
 public sealed class InviteOnlineDialog : Component
 {
-    public const string ObjectName = "dialog_invite_online";
+    public const string ObjectName = "dialog_invite_online", ForClanWar = "dialog_invite_clanwar";
 
     const int MostRows = 300;
     const int UsualCount = 5;
@@ -19,6 +19,9 @@ public sealed class InviteOnlineDialog : Component
 
     /// <summary>Friends and the clan; a single one is the clan's.</summary>
     public required Toggle[] tabs;
+
+    /// <summary>He may also go without any of them.</summary>
+    public bool mayGoAlone;
 
     /// <summary>The most who play together, the player himself among them.</summary>
     public int invitePlayersCount = UsualCount;
@@ -81,7 +84,7 @@ public sealed class InviteOnlineDialog : Component
     {
         Zolt.OH?.WatchFriends();
         Zolt.OH?.UpdateFriendList();                     // who has become one meanwhile can come too
-        inviteButton.ActiveSelf = Chosen.Any();
+        inviteButton.ActiveSelf = mayGoAlone || Chosen.Any();
     }
 
     void OnFriends() => Invalidate();

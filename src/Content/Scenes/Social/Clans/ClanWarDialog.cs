@@ -10,8 +10,8 @@ static class ClanWarDialog
     public static SceneObject Build()
     {
         const int width = 440, height = 250, inner = width - 64, half = inner / 2 - 4;
-        var map = Selector.Build("map", 0, 14, inner, 44);
-        var menu = new Game.ClanWarDialog { map = map.Part<LRButton>() };
+        var map = PopupList.Build("map", 0, 14, inner, 44, rows: 3);
+        var menu = new Game.ClanWarDialog { map = map.Part<UIPopupListEx>() };
         var dialog = Dialogs.Frame(Game.ClanWarDialog.ObjectName, "ui_clanwar_where", width, height).With(menu);
         var cancel = new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape));
         return dialog.Holding(map,
