@@ -24,7 +24,7 @@ public static class MainMenuScene
         FriendsMenu.Dialog(), RoomDialogs.Invite(), RoomDialogs.Password(), RoomDialogs.Create(), RoomDialogs.Region(),
         VideoDialogs.Ladder(), VideoDialogs.Choice(), VideoDialogs.Money(), ViralDialog.Build(),
         BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
-        TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), UnlockDialog.Build(), BuyStartSetDialog.Build(), UpgradeParamsDialog.Build(),
+        TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), OfferDialog.DoublePay(), UnlockDialog.Build(), BuyStartSetDialog.Build(), UpgradeParamsDialog.Build(),
         UpgradeParamsDialog.Ability(), UpgradeParamsDialog.Weapon(), TariffDialogs.Weapon(), SmallDialogs.BonusDay(), KeysDialog.Build(),
         MyClanDialog.Build(), ClanWarDialog.Build(), RoomDialogs.Invite(InviteOnlineDialog.ForClanWar, clanOnly: true),
         TaskDialogs.Daily(), TaskDialogs.Story(), TaskDialogs.Done(),

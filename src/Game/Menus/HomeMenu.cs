@@ -18,8 +18,8 @@ public sealed class HomeMenu : Component
     /// <summary>What can be done next.</summary>
     public UITaskItem[] taskItems = [];
 
-    /// <summary>What costs less now.</summary>
-    public UIOfferItem? offer;
+    /// <summary>That something costs less now, and that battles pay double.</summary>
+    public UIOfferItem? offer, doublePay;
 
     /// <summary>Leads to what can be done for the game among friends.</summary>
     public SceneObject? viral;
@@ -44,13 +44,17 @@ public sealed class HomeMenu : Component
         (TeskMenu.instance as MainMenu)?.ApplyDress();
         RevardedOrFreeStaff.ShowMark();
         MissionsMenu.ShowMark();
-        offer?.Show(OfferBox.find<OfferDiscount>() is { } discount && discount.expire > Time.Utc ? discount : null);
+        offer?.Show(Present<OfferDiscount>());
+        doublePay?.Show(Present<OfferDrop>());
+        offer?.Object.Parent?.Get<Grid>()?.Reposition();
         viral?.ActiveSelf = ViralDialog.HasMissions;
         AskForNews();
         Ranking();
         TaskBox.Renew();
         UpgradeTasks();
     }
+
+    static T? Present<T>() where T : Offer => OfferBox.find<T>() is { } offer && offer.expire > Time.Utc ? offer : null;
 
     void UpgradeTasks()
     {

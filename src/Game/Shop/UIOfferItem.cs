@@ -24,7 +24,7 @@ public sealed class UIOfferItem : Component
 
     public void onOfferClick()
     {
-        if (offer is null || TeskUI.FindAndOpenDialog<OfferDialogDiscount>(OfferDialogDiscount.ObjectName) is not { } dialog) return;
-        dialog.Open((OfferDiscount)offer);
+        if (offer is OfferDiscount discount) TeskUI.FindAndOpenDialog<OfferDialogDiscount>(OfferDialogDiscount.ObjectName)?.Open(discount);
+        if (offer is OfferDrop drop) TeskUI.FindAndOpenDialog<OfferDialogX2>(OfferDialogX2.ObjectName)?.Open(drop);
     }
 }

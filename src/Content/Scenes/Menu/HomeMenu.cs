@@ -102,9 +102,10 @@ static class HomeMenu
             NewMark.Add(button, page);
             column.Add(button);
         }
-        var badge = OfferDialog.Badge("offer", 0, -there.Length * step - 8, width);
-        home.offer = badge.Part<UIOfferItem>();
-        return column.Holding(badge);
+        SceneObject sale = OfferDialog.Badge("offer", "sale_title", width), pay = OfferDialog.Badge("double_pay", "ui_double_pay", width);
+        (home.offer, home.doublePay) = (sale.Part<UIOfferItem>(), pay.Part<UIOfferItem>());
+        var offers = Kit.At("offers", 0, -there.Length * step - 4).With(new Grid { CellHeight = OfferDialog.BadgeHeight + 6, Arrangement = Arrangement.Columns });
+        return column.Holding(offers.Holding(sale, pay));
     }
 
     /// <summary>The tasks that wait, at the foot of the window between the column at the left and the chat.</summary>
