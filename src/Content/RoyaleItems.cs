@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>What a map holds for the last one standing: places for loot, and the zone that closes in.</summary>
 static class RoyaleItems
 {
-    static readonly Material burning = new(MaterialKind.Transparent) { Name = "zone", OnTop = true, Queue = 2900 };
+    static readonly Material burning = new(MaterialKind.Transparent) { Name = "zone", OnTop = true, Queue = 3010 };
 
     /// <summary>Nothing is seen of it until something lies there.</summary>
     public static SceneObject Loot()

@@ -8,7 +8,7 @@ sealed class ZoneRing
 {
     const int Segments = 72, Circles = 4;
 
-    static readonly Color32 burning = BattleZoneMesh.Burning, edge = BattleZoneMesh.Edge;
+    static readonly Color32 burning = BattleZoneMesh.Burning, edge = BattleZoneMesh.Edge.WithAlpha(0.45f);
 
     readonly Vector3[] vertices = new Vector3[(Segments + 1) * Circles];
 
