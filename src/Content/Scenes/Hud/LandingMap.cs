@@ -7,14 +7,14 @@ namespace Vantor.Content;
 /// <summary>Where one lands in a battle royale: the island amid its sea, and a mark for everybody.</summary>
 static class LandingMap
 {
-    const int Side = LandingPicture.Side, Frame = 6, DotSide = 12, OwnSide = 30;
+    const int Side = LandingPicture.Side, Frame = 6, DotSide = 12, OwnSide = 20;
 
     static Theme Theme => Theme.Current;
 
     public static SceneObject Build(Atlas shapes, SceneObject message)
     {
         var ground = Kit.At("ground", 0, 0).With(new Picture { Depth = 3 });
-        var own = Mark(shapes, MapSprites.ZoneCentre, OwnSide, 9);
+        var own = Mark(shapes, MapSprites.Point, OwnSide, 9);
         own.Part<Sprite>().Color = Theme.Accent;
         var sea = Kit.Box("sea", 0, 0, Side, Side, GameTheme.Sea, depth: 2, sprite: "flat").With(new HitBox(), new Button());
         var turned = Kit.At("turned", 0, 0).Holding(ground, own);
