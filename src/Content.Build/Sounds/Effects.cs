@@ -113,7 +113,7 @@ static class Effects
         for (var stroke = 0; stroke < strokes; stroke++)
         {
             var (start, weight) = (stroke * length / strokes, stroke % 4 == 0 ? 1 : 0.75f);
-            engine.Tone(150, 62, weight, 0.012f, start, square: 0.45f).Noise(900, 250, 0.5f * weight, 0.012f, start);
+            engine.Tone(300, 90, weight, 0.014f, start, square: 0.6f).Noise(2400, 600, 0.9f * weight, 0.014f, start);
         }
         return engine;
     }

@@ -106,8 +106,15 @@ static class MonsterTemplates
     {
         var more = row.Pairs("more");
         if (row["kind"] == "burster") monster.Add(new DeathEffectPerk { damage = (int)more["damage"], radius = (float)more["blast"] });
+        if (row["kind"] == "bomber") monster.Add(Fuse());
         if (row["kind"] == "summoner") monster.Add(new SummonMonsterScript { monstersName = ["Crawler"] });
     }
+
+    /// <summary>Heard for the last three seconds of its way to somebody; it falls silent with the monster.</summary>
+    static SceneObject Fuse() => new("fuse")
+    {
+        Parts = { new SoundSource { Clip = Sounds("fuse").FirstOrDefault(), Loop = true, NearDistance = 6, FarDistance = 22, PlaysOnWake = true } },
+    };
 
     /// <summary>What throwers throw; rooms don't know it, since every client lets it fly by itself.</summary>
     static readonly Template venom = Venom();
@@ -126,6 +133,7 @@ static class MonsterTemplates
                 new SphereCollider { Radius = 0.16f },
                 drop.Renderer(MaterialKind.Unlit),
                 new PointLight { Color = Color.Hex(0xB04BD6), Range = 2.5f },
+                new SoundSource { Clip = Sounds("swing").FirstOrDefault(), NearDistance = 6, FarDistance = 30, PlaysOnWake = true },
                 new SceneObject("trail") { Parts = { new TrailRenderer { Width = 0.16f, Life = 0.3f, Color = Color.Hex(0xC77BE6, 0.8f) } } },
             },
         });

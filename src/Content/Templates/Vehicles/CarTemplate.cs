@@ -16,7 +16,7 @@ static class CarTemplate
         var eye = new SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 5.2f, -6.5f), LocalAngles = new Vector3(26, 0, 0) } };
         frame.Car.Parts.Add([eye, .. seats]);
         frame.Car.Add(new NetView { MostOfOne = 16 });
-        frame.Car.Add(new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/engine"), Loop = true, Volume = 0.5f, FarDistance = 30 });
+        frame.Car.Add(new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/engine"), Loop = true, Volume = 0.7f, NearDistance = 6, FarDistance = 45 });
         frame.Car.Add(new SimpleCarScript
         {
             driverTransform = seats,
