@@ -37,8 +37,7 @@ static class CrowdMeasures
         }
         frames.Sort();
         Console.WriteLine($"{map}, {type} | {Zolt.BCS.playersInfo.Count(static entry => entry.ps is { IsAlive: true, dead: false })} | {MonsterScript.CountLiving()} | {frames.Average():0.00} | {frames[frames.Count * 99 / 100]:0.00} | {100 * quiet / frames.Count} % | {allocated / 1024.0 / frames.Count:0.0}");
-        Runtime.Stop();
-        (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
+        FightMeasures.Leave();
     }
 
     /// <summary>Who has died is replaced.</summary>

@@ -32,8 +32,7 @@ static class FightMeasures
     static (int Kills, int Deaths, float First, bool IsFirst) Play(GameType type, string map, (string, float Aim, float Delay, int Rating, int Weapon) player)
     {
         BattleClient.EnterAlone(type, type == GameType.teams ? 10 : 11, map, player.Rating);
-        (Zolt.GPS!.fastInventar[KitSlot], Zolt.GPS.inventarItems[Kit]) = (new(InventarType.items, Kit), 2);
-        (Zolt.GPS.fastInventar[0], Zolt.GPS.inventarWeaponsExpireTime[player.Weapon]) = (new(InventarType.weapons, player.Weapon), Expiry.ForGood);
+        Equip(player.Weapon);
         while (Zolt.BCS?.ps is null) Runtime.Frame(Frame);
         var (own, first) = (Zolt.BCS.ps, (float)Seconds);
         Newcomer.Begin(Seconds, player.Aim, player.Delay);
@@ -43,8 +42,20 @@ static class FightMeasures
             if (own.frags > 0) first = Math.Min(first, passed);
         }
         var result = (own.frags, own.deadTimes, first, Zolt.BCS.playersInfo.Max(static entry => entry.Frags) <= own.frags);
+        Leave();
+        return result;
+    }
+
+    /// <summary>That rifle and two first-aid kits.</summary>
+    public static void Equip(int rifle)
+    {
+        (Zolt.GPS!.fastInventar[KitSlot], Zolt.GPS.inventarItems[Kit]) = (new(InventarType.items, Kit), 2);
+        (Zolt.GPS.fastInventar[0], Zolt.GPS.inventarWeaponsExpireTime[rifle]) = (new(InventarType.weapons, rifle), Expiry.ForGood);
+    }
+
+    public static void Leave()
+    {
         Runtime.Stop();
         (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
-        return result;
     }
 }

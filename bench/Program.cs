@@ -10,6 +10,7 @@ switch (args)
     case ["drawing"]: DrawnWorld.Run(); return;
     case ["rooms"]: RoomMeasures.Run(); return;
     case ["fights", .. var maps]: FightMeasures.Run(maps); return;
+    case ["waves"]: WaveMeasures.Run(); return;
     case ["crowd"]: CrowdMeasures.Run(); return;
     case ["relay"]: RoomMeasures.Serve(); return;
 }
