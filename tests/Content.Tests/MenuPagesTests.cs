@@ -92,6 +92,21 @@ public sealed class MenuPagesTests : IDisposable
         Assert.Equal((1280, 720), Screen.Sizes[Prefs.Int("screen")]);
     }
 
+    /// <summary>Return never spends keys, and never asks for some that he hasn't.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(100, true)]
+    public void Who_has_too_few_keys_for_his_own_weapons_plays_without_them_by_Return(int keys, bool isStillAsked)
+    {
+        profile.inventarItems[profile.getKeyItemId()] = keys;
+        Game.OnlineMenu.Play(GameType.battleRoyale);
+        Assert.Equal(Game.BuyStartSetDialog.ObjectName, ModalPanel.currentDialog?.Object.Name);
+        Frames(20);
+        Input.Feed.Tap(Key.Return);
+        Frames(2);
+        Assert.Equal((isStillAsked, keys), (TeskUI.FindDialog<Game.BuyStartSetDialog>(Game.BuyStartSetDialog.ObjectName).Object.Active, profile.keyCount));
+    }
+
     /// <summary>Cards are 1 wide; a rank is reached in its card's middle.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -11,7 +11,7 @@ public sealed class ClanWarTests : Meeting
 
     public ClanWarTests() => servers = Servers.Start(new ServerOptions(Settings.Load(folder), folder)
     {
-        Catalogue = ServerOptions.Tables with { ClanPrice = 1 }, Log = _ => { },
+        Catalogue = ServerOptions.Tables with { ClanPrice = 1, ClanLevel = 1 }, Log = _ => { },
     }).GetAwaiter().GetResult();
 
     protected override string Address => servers.Addresses.Game;
@@ -52,6 +52,28 @@ public sealed class ClanWarTests : Meeting
         Assert.Equal(1000, wolf.Ask(Rating));
     }
 
+    /// <summary>Of his own clan only they are called whom he ticks, of the other one all.</summary>
+    [Fact]
+    public void Who_goes_to_war_chooses_whom_he_takes_along()
+    {
+        FoundClans();
+        var wolf = clients[0];
+        foreach (var _ in (int[])[1, 2])
+        {
+            var mate = Start();
+            mate.Do(Join, wolf.Ask(static () => Profile.clan!.id));
+            Until(() => mate.Ask(Rating) == 1000);
+        }
+        wolf.Do(static () => Profile.clanWarConfig = Profile.clanWarConfig with { teamMinCount = 2 });
+        wolf.Do(LookAtOwnClan);
+        Until(() => wolf.Ask(static () => Profile.clan is { members.Length: 3 }));
+        wolf.Do(Declare);
+        Until(() => wolf.Ask(static () => ModalPanel.currentDialog?.Object.Name) == InviteOnlineDialog.ForClanWar);
+        wolf.Do(TakeOneAlong);
+        Until(() => wolf.Ask(WholeClient.Place) == "game");
+        Assert.Equal(3, wolf.Ask(static () => RoomPassword.Invited(Net.Client.Room!.Properties[RoomKeys.Password]).Count()));       // both and himself
+    }
+
     [Fact]
     public void Two_clans_fight_a_war_to_its_end()
     {
@@ -79,11 +101,20 @@ public sealed class ClanWarTests : Meeting
         Zolt.SS!.serverTime += 100 * name.Length;
         Profile.clanWarConfig = new ClanWarConfig(teamMinCount: 1, warmupTime: 60, LoopMinutes: 10, BattleMinutes: 10);
         Profile.gameTypeConfig = [.. Profile.gameTypeConfig.Select(static mode => mode with { gameMaxTime = 15 })];
-        TeskMenu.OpenTab<FindClanMenu>(FindClanMenu.PageName)?.createClan(new ClanInfo { name = name, shortName = name[..3] });
+        TeskMenu.OpenTab<FindClanMenu>(FindClanMenu.PageName)?.createClan(new ClanInfo { name = name, shortName = name[..3], clanType = ClanInfo.OpenToAll });
     }
 
     /// <summary>The page and the dialog before it.</summary>
     static string Shown() => $"{Profile.clan?.name} {Profile.clan?.rating}, {TeskMenu.instance?.head.currentTab?.Name}, {ModalPanel.currentDialog?.Object.Name}";
+
+    static void Join(int clan) => Profile.Request((int)ServerRequestCode.ClanJoin, new() { ["cid"] = $"{clan}" }, static _ => LookAtOwnClan());
+    static void LookAtOwnClan() => Clans.Refresh(static answer => Clans.TakeOwn(answer), force: true);
+
+    static void TakeOneAlong()
+    {
+        Scenes.First<InviteItem>()!.onItemClick();
+        Scenes.First<InviteOnlineDialog>()!.onInviteButtonClick();
+    }
 
     static int Rating() => Profile.clan?.rating ?? 0;
     static void LookForFoes() => TeskMenu.OpenTab<MyClanMenu>(MyClanMenu.PageName)?.onOpenWar();
