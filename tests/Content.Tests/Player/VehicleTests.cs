@@ -76,6 +76,18 @@ public sealed class VehicleTests : IDisposable
         Assert.Equal((300 - damage, 1000 - damage / 3), (car.health, foe.health));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_flash_grenade_blinds_who_sits_in_a_car_or_behind_a_gun(bool isCar)
+    {
+        const int flash = 1;
+        TransportScript vehicle = isCar ? Car() : Make<SimpleTurelScript>(new Template(MountedGun.Build()));
+        Board(vehicle, own);
+        foe.DoUseMagic(flash, new Vector3(0, 3, -4));
+        AvatarField.Frames(2.2f);
+        Assert.True(own.sight!.isBlind);
+    }
+
     /// <summary>The driver has no hand free; beside him one shoots, and never the own car.</summary>
     [Fact]
     public void Keys_change_the_seat_and_with_it_who_may_shoot()

@@ -8,6 +8,7 @@ public class NetFlashScript : NetGrenadeScript
 {
     const float Fuse = 2, EyeHeight = 1;
 
+    static readonly int eyes = Layers.Mask(Layers.Player, Layers.ThisPlayer, Layers.Vehicle);
     static readonly Collider[] near = new Collider[64];
 
     /// <summary>What hides one from the flash.</summary>
@@ -24,12 +25,15 @@ public class NetFlashScript : NetGrenadeScript
     {
         if (detonated || !IsMine) return;
         var place = Transform.Position;
-        var blinded = new HashSet<PlayerScript>();
-        foreach (var collider in near.AsSpan(0, Physics.Overlap(place, explosionRadius, near, GameLayerMask.player | GameLayerMask.this_player)))
-            if (collider.Object.GetAbove<PlayerScript>() is { dead: false } player && blinded.Add(player)
-                && !Physics.Blocked(place, player.Transform.Position + new Vector3(0, EyeHeight, 0), layer))
-                player.Object.Send(Messages.Flash, place);
+        var reached = new HashSet<SceneObject>();
+        foreach (var collider in near.AsSpan(0, Physics.Overlap(place, explosionRadius, near, eyes)))
+            if (Blinded(collider) is { } somebody && reached.Add(somebody) && !Physics.Blocked(place, somebody.Transform.Position + new Vector3(0, EyeHeight, 0), layer))
+                somebody.Send(Messages.Flash, place);
         dm = null;                       // it only blinds
         Burst(BlastRules.Effect);
     }
+
+    /// <summary>An avatar, or the vehicle that tells those who sit in it.</summary>
+    static SceneObject? Blinded(Collider collider) =>
+        collider.Object.GetAbove<TransportScript>()?.Object ?? (collider.Object.GetAbove<PlayerScript>() is { dead: false } avatar ? avatar.Object : null);
 }
