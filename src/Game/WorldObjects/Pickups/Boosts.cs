@@ -35,6 +35,7 @@ public static class Boosts
         }
     }
 
+    /// <summary>Avatars and monsters: machines feel no frost.</summary>
     static void FreezeFoes(BoostDescObj boost, PlayerScript bearer)
     {
         if (Zolt.BCS is not { } battle) return;
@@ -46,7 +47,7 @@ public static class Boosts
                 GameMode.teams => foe.getTeam() == bearer.team,
                 _ => false,
             };
-            if (foe == bearer || foe.dead || isFriend) continue;
+            if (foe is not (PlayerScript or MonsterScript) || foe == bearer || foe.dead || isFriend) continue;
             if (Vector3.Distance(foe.Transform.Position, bearer.Transform.Position) < boost.valueBoost) foe.Freezing((short)boost.timeActive);
         }
     }
