@@ -38,8 +38,8 @@ static class Items
             timeActive = row.Float("seconds"),
             valueBoost = row.Float("strength"),
         },
-        (_, "grenade" or "flash") when row["icon"] == "" => throw row.Fault("icon", "what is thrown needs a drawing"),
-        (_, "grenade") => new GrenadeItemDesc { damage = row.Float("strength"), explosionRadius = row.Float("blast") },
+        (_, "grenade" or "flash" or "frost") when row["icon"] == "" => throw row.Fault("icon", "what is thrown needs a drawing"),
+        (_, "grenade" or "frost") => new GrenadeItemDesc { damage = row.Float("strength"), explosionRadius = row.Float("blast") },
         (_, "flash") => new FlashItemDesc
         {
             damage = row.Float("strength"),
@@ -54,6 +54,6 @@ static class Items
             explosionDelay = row.Float("seconds"),
         },
         (_, "" or "health" or "ammunition" or "wire" or "tnt" or "turret" or "trap") => new ItemDescObj(),
-        _ => throw row.Fault("sort", "it is none of grenade, flash, mine, laser-mine, wire, tnt, turret, trap, health and ammunition"),
+        _ => throw row.Fault("sort", "it is none of grenade, flash, frost, mine, laser-mine, wire, tnt, turret, trap, health and ammunition"),
     };
 }

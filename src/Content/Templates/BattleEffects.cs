@@ -23,7 +23,8 @@ static class BattleEffects
         dust = Color.Hex(0xB9A58A),
         rubble = Color.Hex(0x3A414C),
         fire = Color.Hex(0xFFC860),
-        embers = Color.Hex(0xE5544B);
+        embers = Color.Hex(0xE5544B),
+        ice = Color.Hex(0x8FD3FF);
 
     static readonly Color[] bright = [Color.Hex(0x3F86D6), Color.Hex(0xFFB02E), Color.Hex(0x4CC25B), Color.Hex(0xE5544B)];
 
@@ -94,7 +95,19 @@ static class BattleEffects
     }
 
     /// <summary>Frost that runs over everybody around.</summary>
-    public static Template FrostWave(Color color)
+    public static Template FrostWave(Color color) => new(Frost(color));
+
+    /// <summary>That of a grenade: monsters so near stand still.</summary>
+    public static Template FrostBlast(float radius)
+    {
+        var blast = Frost(ice);
+        blast.Add(new MagicFreezeScript { explosionRadius = radius });
+        blast.Add(new PointLight { Color = ice, Range = 2 * radius });
+        blast.Add(new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/explosion"), Volume = 0.6f, Pitch = 1.5f, PlaysOnWake = true });
+        return new Template(blast);
+    }
+
+    static SceneObject Frost(Color color)
     {
         var effect = Tree("frost wave", 1, Chips(18, color, 3, AllAround, 0.12f, gravity: -2, life: 0.8f));
         var ball = new BoxMesh();
@@ -105,7 +118,7 @@ static class BattleEffects
             ball.Add(new Vector3(sine, 0, cosine) * MathF.Sqrt(1 - height * height) + new Vector3(0, height, 0), new Vector3(0.07f), color);
         }
         effect.Add(new SceneObject("ball") { Parts = { ball.Renderer(MaterialKind.Transparent), new LightningSphereScript { rotationSpeed = 120, scaleSpeed = 2.6f, lifeTime = 0.8f } } });
-        return new Template(effect);
+        return effect;
     }
 
     /// <summary>Light rises where somebody is about to appear.</summary>

@@ -22,7 +22,7 @@ static class ItemTemplates
 
     static Component? Use(TableRow row) => row["sort"] switch
     {
-        "grenade" or "flash" => new MagicGrenade { resourceName = Charges.NameOf(row) },
+        "grenade" or "flash" or "frost" => new MagicGrenade { resourceName = Charges.NameOf(row) },
         "health" => new MagicHealth { amount = row.Int("strength") },
         "ammunition" => new MagicAmmo(),
         _ => null,

@@ -12,6 +12,7 @@ partial class Pawn
     const short LongestFrost = 10;
 
     const float GoneOn = 4;              // blocks
+    const float Thrown = 20;             // blocks from who throws frost to a monster, and some more
 
     /// <summary>Frost that strikes players lies about, and nobody soon finds it twice.</summary>
     const float BetweenFrosts = 2 * LongestFrost;
@@ -34,12 +35,13 @@ partial class Pawn
         if (!freezed) Run(Freezed());
     }
 
-    /// <summary>Frost spreads around whoever has found it. He may have gone on while his word was under way.</summary>
+    /// <summary>Frost spreads around whoever has found it; only monsters are struck by what he throws. He may have gone on while his word was under way.</summary>
     bool CanFreeze(Player? sender)
     {
         if (sender is not { IsLocal: false }) return true;
-        var reach = Zolt.IS?.itemDesc.OfType<BoostDescObj>().FirstOrDefault(static boost => boost.boostType == BoostDescObj.BoostType.FreezingZone)?.valueBoost ?? 0;
-        var isNear = PlayerScript.FromRelay(sender) is { dead: false } source && Vector3.Distance(source.Transform.Position, Transform.Position) <= reach + GoneOn;
+        var found = Zolt.IS?.itemDesc.OfType<BoostDescObj>().FirstOrDefault(static boost => boost.boostType == BoostDescObj.BoostType.FreezingZone)?.valueBoost ?? 0;
+        var reach = this is MonsterScript ? Thrown : found + GoneOn;
+        var isNear = PlayerScript.FromRelay(sender) is { dead: false } source && Vector3.Distance(source.Transform.Position, Transform.Position) <= reach;
         return isNear && (this is not PlayerScript || frosts.Allows(sender, BetweenFrosts));
     }
 

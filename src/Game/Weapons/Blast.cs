@@ -58,9 +58,11 @@ public static class Blast
 
     /// <summary>Fire, smoke and sound, which everybody sees; whoever stands near feels it.</summary>
     /// <param name="effect">none for the usual one</param>
-    public static void Show(Template? effect, Vector3 centre)
+    /// <param name="dm">for an effect that does something by itself, on the client that judges the blast</param>
+    public static void Show(Template? effect, Vector3 centre, DamageMessage? dm = null)
     {
-        if ((effect ?? Zolt.ASS3?.explosion) is { } fire) CachedObject.Instantiate(fire, centre, Quaternion.Identity);
+        var fire = (effect ?? Zolt.ASS3?.explosion) is { } look ? CachedObject.Instantiate(look, centre, Quaternion.Identity) : null;
+        if (dm is not null) fire?.Send(Messages.Charge, dm);
         if (Zolt.BCS?.ps is not { dead: false, folow: { } eye } own) return;
         var away = own.Transform.Position - centre;
         var strength = 1 - away.Length() / ShakeReach;

@@ -120,6 +120,8 @@ public sealed class WeaponUseTests : IDisposable
         monster ??= Come("Walker", own.Transform.Position + new Vector3(0, 0, 7));
         for (var frame = 0; frame < 500 && !IsHurt(monster); frame++) AvatarField.Frame();
         Assert.True(IsHurt(monster));
+        AvatarField.Frames(0.1f);
+        Assert.Equal(item == FreezingGrenade, monster.freezed);
     }
 
     /// <summary>Heads of monsters are small, and not always on top.</summary>

@@ -16,8 +16,13 @@ static class Charges
         LauncherGrenade = Bursting("LauncherGrenade", mass: 15);
 
     /// <summary>A template for each game item that is thrown.</summary>
-    static readonly Template[] thrown = [.. Table.Read("items").Rows.Where(static row => row["sort"] is "grenade" or "flash").Select(static row =>
-        row["sort"] == "flash" ? Thrown(NameOf(row), new NetFlashScript(), mass: 1, row["icon"]) : Bursting(NameOf(row), mass: 1, row["icon"]))];
+    static readonly Template[] thrown = [.. Table.Read("items").Rows.Select(static row => row["sort"] switch
+    {
+        "grenade" => Bursting(NameOf(row), mass: 1, row["icon"]),
+        "frost" => Bursting(NameOf(row), mass: 1, row["icon"], BattleEffects.FrostBlast(row.Float("blast"))),
+        "flash" => Thrown(NameOf(row), new NetFlashScript(), mass: 1, row["icon"]),
+        _ => null,
+    }).OfType<Template>()];
 
     /// <summary>By which a room knows it.</summary>
     public static string NameOf(TableRow item) => item["name"];
@@ -26,7 +31,9 @@ static class Charges
 
     public static Template[] KnownToRooms => [Missile, LauncherGrenade, plantedBomb, .. thrown];
 
-    static Template Bursting(string name, float mass, string drawing = "grenade") => Thrown(name, new NetGrenadeScript(), mass, drawing, new MonsterFuse());
+    /// <param name="explosion">none for the usual one</param>
+    static Template Bursting(string name, float mass, string drawing = "grenade", Template? explosion = null) =>
+        Thrown(name, new NetGrenadeScript { explosion = explosion }, mass, drawing, new MonsterFuse());
 
     static Template Thrown(string name, NetGrenadeScript charge, float mass, string drawing, params ReadOnlySpan<Component> more) => new(new SceneObject(name)
     {

@@ -53,7 +53,7 @@ public abstract class NetCharge : RoomThing, IStreamed
     {
         if (hasBurst || !FromOwner(info)) return;
         hasBurst = true;
-        Blast.Show(explosion, place);
+        Blast.Show(explosion, place, dm);
         Object.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);
     }
