@@ -64,6 +64,21 @@ public sealed class AvatarTests : IDisposable
     }
 
     [Fact]
+    public void Who_walks_against_a_ladder_climbs_it()
+    {
+        var foot = Scenes.All<ItemPropsScript>().Where(static thing => thing.phys == CubePhys.ledder).Select(static rung => rung.Transform.Position).MinBy(static place => place.Y);
+        var own = AvatarField.Enter(foot - Vector3.UnitY / 2);
+        AvatarField.Frames(0.3f);
+        var isNorth = Physics.Ray(foot, Vector3.UnitZ, out _, 1, GameLayerMask.solid);
+        var towards = isNorth == (own.team == 0) ? Key.W : Key.S;        // the other teams see the world from the other side
+        Input.Feed.Down(towards);
+        AvatarField.Frames(1.2f);
+        Input.Feed.Up(towards);
+        AvatarField.Frames(0.5f);
+        Assert.Equal(foot.Y + 1.5f, own.Transform.Position.Y, 0.05f);
+    }
+
+    [Fact]
     public void What_is_brought_into_the_room_for_a_player_is_made_by_his_client_alone()
     {
         var own = AvatarField.Enter(Place());
