@@ -6,6 +6,9 @@ namespace Vantor.Battles.Tests;
 /// <summary>Whole clients in one battle, with bots: all must tell the same story.</summary>
 public sealed class BattleTests : Gathering
 {
+    /// <summary>s. None of what is played meanwhile lasts so long, however busy the machine is.</summary>
+    const int Long = 1200;
+
     [Theory]
     [InlineData(GameType.shooter, 3, 60)]                // nobody gets in during the last half
     [InlineData(GameType.teams, 2, 30)]
@@ -26,10 +29,10 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void Who_comes_takes_the_place_of_a_bot_that_has_done_little()
     {
-        var first = Enter(GameType.shooter, seconds: 60);
+        var first = Enter(GameType.shooter, Long);
         Until(() => first.Ask(BattleClient.Bots) == 5);
         first.Do(BattleClient.PraiseFirstBot, 50);
-        Enter(GameType.shooter, seconds: 60);
+        Enter(GameType.shooter, Long);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
         Assert.InRange(first.Ask(BattleClient.MostFrags), 50, 99);
     }
@@ -37,7 +40,7 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void When_the_master_is_gone_his_bots_are_replaced()
     {
-        var (first, second) = (Enter(GameType.teams, seconds: 60), Enter(GameType.teams, seconds: 60));
+        var (first, second) = (Enter(GameType.teams, Long), Enter(GameType.teams, Long));
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
         clients.Remove(first);
         first.Do(BattleClient.Quit);
@@ -49,7 +52,7 @@ public sealed class BattleTests : Gathering
     public void Who_loses_his_link_is_led_back_to_his_avatar_his_score_and_his_bots()
     {
         using var way = new UdpForwarder(Port);
-        var (first, second) = (Enter(GameType.teams, seconds: 90, way.Port), Enter(GameType.teams, seconds: 90));
+        var (first, second) = (Enter(GameType.teams, Long, way.Port), Enter(GameType.teams, Long));
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
         first.Do(BattleClient.Earn, 7);
         Until(() => second.Ask(BattleClient.Scores).Contains("player 1 of 0 7:"));
@@ -74,11 +77,11 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void Whose_link_breaks_while_he_loads_still_gets_into_the_battle()
     {
-        var first = Enter(GameType.teams, seconds: 90);
+        var first = Enter(GameType.teams, Long);
         using var way = new UdpForwarder(Port);
         var second = new SeparateGame();
         clients.Add(second);
-        second.Do(BattleClient.Enter, (way.Port, 2, (int)GameType.teams, 90));
+        second.Do(BattleClient.Enter, (way.Port, 2, (int)GameType.teams, Long));
         Until(() => second.Ask(BattleClient.IsLoading));
         way.Cut = true;
         Until(() => second.Ask(BattleClient.IsInBattle));

@@ -1,5 +1,5 @@
-using System.Diagnostics;
 using System.Numerics;
+using Vantor.Bench;
 using Vantor.Game;
 using Vantor.Rooms;
 
@@ -29,9 +29,10 @@ public sealed class HostileTests : Gathering
 
     private protected override void Frame()
     {
-        var watch = Stopwatch.StartNew();
+        var begun = OwnTime.Now;
         base.Frame();
-        if (watch.Elapsed > longestFrame) longestFrame = watch.Elapsed;
+        var worked = OwnTime.Now - begun;
+        if (worked > longestFrame) longestFrame = worked;
         foreach (var intruder in intruders) intruder.Play();
     }
 
