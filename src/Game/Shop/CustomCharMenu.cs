@@ -78,7 +78,12 @@ public sealed class CustomCharMenu : CharRoomMenu
         }
     }
 
-    protected override void OnDisable() => stage.LookAtWhole(atOnce: true);
+    /// <summary>Whoever comes back finds it as at first.</summary>
+    protected override void OnDisable()
+    {
+        stage.LookAtWhole(atOnce: true);
+        stage.table.Set(StageRoom.Facing);
+    }
 
     // ---- the list ----
 
