@@ -122,7 +122,7 @@ partial class PlayerScript
         {
             ItemPlaceType.onAnyCube => Physics.Ray(eye, ahead, out _, playerConfig.maxWallPlaceDist, GameLayerMask.solid),
             ItemPlaceType.onTheSide => CheckShootingAbutsObstacle(out _, wall),
-            ItemPlaceType.onFloor => grounded && Zolt.WHS?.canMount(myTransform.Position) != false
+            ItemPlaceType.onFloor => grounded && !isDriveTransport && Zolt.WHS?.canMount(myTransform.Position) != false
                 && Physics.Ray(Breast, -Vector3.UnitY, out _, Breast.Y - myTransform.Position.Y + ground, GameLayerMask.solid),
             _ => true,
         };

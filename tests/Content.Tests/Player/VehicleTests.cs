@@ -136,6 +136,22 @@ public sealed class VehicleTests : IDisposable
         Assert.True(own.aimMode);
     }
 
+    [Fact]
+    public void Nobody_lays_a_trap_into_his_own_car()
+    {
+        const int trap = 25;
+        var car = Car();
+        own.fastInventar[5] = new(InventarType.items, trap);
+        Zolt.GPS!.inventarItems[trap] = 2;
+        Board(car, own);
+        Tap(Key.D6);
+        Assert.Empty(Scenes.All<TrapScript>());
+        Tap(Key.F);
+        AvatarField.Frames(0.5f);
+        Tap(Key.D6);
+        Assert.Single(Scenes.All<TrapScript>());
+    }
+
     /// <summary>He gets out beside his seat, where there is a wall on the other side, and also when he dies or his car does.</summary>
     [Theory]
     [InlineData("key"), InlineData("death"), InlineData("wreck")]
