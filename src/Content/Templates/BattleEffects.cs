@@ -100,16 +100,18 @@ static class BattleEffects
     /// <summary>That of a grenade: monsters so near stand still.</summary>
     public static Template FrostBlast(float radius)
     {
-        var blast = Frost(ice);
+        var blast = Frost(ice,
+            Chips(40, Color.White, 9, AllAround, 0.55f, gravity: 0, life: 0.4f),
+            Chips(40, ice, 6, AllAround, 0.3f, Light, life: 0.9f));
         blast.Add(new MagicFreezeScript { explosionRadius = radius });
         blast.Add(new PointLight { Color = ice, Range = 2 * radius });
         blast.Add(new SoundSource { Clip = Assets.Load<SoundClip>("Sounds/explosion"), Volume = 0.6f, Pitch = 1.5f, PlaysOnWake = true });
         return new Template(blast);
     }
 
-    static SceneObject Frost(Color color)
+    static SceneObject Frost(Color color, params ParticleEmitter[] more)
     {
-        var effect = Tree("frost wave", 1, Chips(18, color, 3, AllAround, 0.12f, gravity: -2, life: 0.8f));
+        var effect = Tree("frost wave", 1, [Chips(18, color, 3, AllAround, 0.12f, gravity: -2, life: 0.8f), .. more]);
         var ball = new BoxMesh();
         for (var spark = 0; spark < 90; spark++)
         {
