@@ -122,10 +122,11 @@ public sealed class DeviceTests : IDisposable
         other.Transform.Position = place;
         AvatarField.Frames(1.1f);
         Assert.InRange(1000 - other.health, 20, 30);
+        Assert.Equal(1000, own.health);
+        own.Die(0, 0, false, 0, 0);                                  // it outlives him
         AvatarField.Frames(6);
         Assert.InRange(1000 - other.health, 90, 100);
         Assert.False(laid.IsAlive);
-        Assert.Equal(1000, own.health);
     }
 
     [Fact]
