@@ -11,6 +11,7 @@ partial class PlayerScript : IStreamed
     const byte DeadFlag = 1;
     const int PitchShift = 90;
     const float StoodStill = 0.1f, FirstStep = 1, Fastest = 10;
+    const float BeforeReturn = 1;
     const double NewLife = 1;                    // seconds in which news of the last death may still come
 
     /// <summary>The stream says that it lies dead; the message is still on its way, or was sent before this client came.</summary>
@@ -23,11 +24,12 @@ partial class PlayerScript : IStreamed
     double toldAt;
 
     /// <summary>
-    /// Where it lies since its death, until it may have returned: soon the same on all clients, each of which saw it fall a little elsewhere.
+    /// Where it lies since its death, until shortly before it returns, which may be seen before it is heard: soon the same on all clients, each
+    /// of which saw it fall a little elsewhere.
     /// </summary>
     public Vector3? FallenAt => !dead || delayRespawned ? null
         : viewType == Local ? myTransform.Position
-        : toldAt >= diedAt && toldAt < diedAt + playerConfig.respawnTime ? correctPlayerPos
+        : toldAt >= diedAt && Time.Now < nextRespawnTime - BeforeReturn ? correctPlayerPos
         : null;
 
     public void WriteState(StateWriter state)
