@@ -70,7 +70,7 @@ public static class ProfileContent
             healthStruct = [.. values["bot health"].Pairs("value").Select(pair => new BotConfig.HealthStruct(int.Parse(pair.Key), (int)pair.Value))],
             botMinAccuracy = 1.5f,
             botMaxAccuracy = 25,
-            enemyAccuracyPrc = 0.27f,
+            enemyAccuracyPrc = 0.2f,
             botBalanceDelay = 1,
         };
     }
