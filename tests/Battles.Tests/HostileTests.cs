@@ -211,6 +211,8 @@ public sealed class HostileTests : Gathering
             Honest.Do(BattleClient.Play, frame);
             return GoesOn();
         });
+        if (type != GameType.battleRoyale) Assert.Equal($"{EndGameType.netError}", Honest.Ask(BattleClient.HowItEnded));         // nobody pays for it
+        Assert.True(Honest.Ask(BattleClient.IsAvoided));
 
         bool GoesOn() => Honest.Ask(BattleClient.IsOver) || type == GameType.battleRoyale && Honest.Ask(RoyaleClient.Fights);
     }

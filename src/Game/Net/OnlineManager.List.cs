@@ -30,7 +30,7 @@ partial class OnlineManager
 
     // ---- one room ----
 
-    internal static RoomsInfo Describe(RoomInfo room)
+    public static RoomsInfo Describe(RoomInfo room)
     {
         var name = RoomName.Read(room.Name);
         var friends = Net.Client.Friends?.Where(friend => friend.Room == room.Name).Select(static friend => TryConvert.ToInt32(friend.UserId))

@@ -66,9 +66,24 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>Seconds until a broken link is mended, or another one leads the room.</summary>
     const float LongestBreak = 30;
 
-    /// <summary>The room's master says nothing any more, though he has had the time to load the battle and to come back: the others go on without him.</summary>
+    /// <summary>
+    /// The room's master says nothing any more, though he has had the time to load the battle and to come back: the others go on without him,
+    /// and aren't led to him again.
+    /// </summary>
     /// <param name="waited">seconds since his word was due, or since the last one</param>
-    protected static bool IsMasterSilent(BattleControllerScript battle, float waited) => waited > LongestBreak && battle.gameTime > BattleControllerScript.LongestLoading;
+    protected static bool GivesUpMaster(BattleControllerScript battle, float waited)
+    {
+        if (waited <= LongestBreak || battle.gameTime <= BattleControllerScript.LongestLoading) return false;
+        if (Net.Client is { IsMaster: false, Room: { } room }) OnlineManager.Avoid(room.Name);
+        return true;
+    }
+
+    /// <summary>For the local player; who has no avatar only reads the scores.</summary>
+    protected static void End(BattleControllerScript battle, EndGameType how)
+    {
+        if (battle.ps is null) battle.EndWatching();
+        else battle.EndGame(how, true);
+    }
 
     protected override void OnCreate() => hud?.timer?.Object.ActiveSelf = false;
 

@@ -100,7 +100,10 @@ public class BombController : TeamControllerBase
             TellCarrier(own);
             if (!knowsTask && own.team == Blue && Time.Real > countsFrom) TellDefender();
         }
-        if (!IsPause && (IsWon(battle) || IsMasterSilent(battle, -SecondsLeft(battle)))) EndByScore(battle);
+        if (IsPause) return;
+        var isGivenUp = GivesUpMaster(battle, -SecondsLeft(battle));
+        if (isGivenUp && battle.teamScore[Red] == battle.teamScore[Blue]) End(battle, EndGameType.netError);              // nobody pays for it
+        else if (isGivenUp || IsWon(battle)) EndByScore(battle);
     }
 
     static bool IsWon(BattleControllerScript battle) => battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin;

@@ -108,7 +108,7 @@ partial class BattleRoyale
     {
         var latest = Net.Client.ServerTime + config.landingTime + Settling;
         if (Net.Client.Room is { } room && room.TryGet(RoomKeys.FreezeTime, out double at)) freezeTime = at >= 0 && at <= latest ? at : latest;
-        else if (IsMasterSilent(battle, battle.gameTime)) freezeTime = latest;
+        else if (GivesUpMaster(battle, battle.gameTime)) freezeTime = latest;
         else return;
         survivors.Begin(Present());
     }

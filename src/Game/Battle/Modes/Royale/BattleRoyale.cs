@@ -108,8 +108,7 @@ public partial class BattleRoyale : ShooterController
     {
         if (theEnd) return;
         theEnd = true;
-        if (battle.ps is null) battle.EndWatching();
-        else battle.EndGame(Result, false);
+        End(battle, Result);
     }
 
     EndGameType Result => win ? EndGameType.win : EndGameType.lose;

@@ -71,7 +71,7 @@ public partial class Survival : GameTypeControllerBase
         if (IsPlayed(battle))
         {
             CountMonsters();
-            if (IsMasterSilent(battle, Time.Now - Math.Max(enteredAt, monsterSeenAt))) End(battle, EndGameType.netError);         // nobody pays for it
+            if (GivesUpMaster(battle, Time.Now - Math.Max(enteredAt, monsterSeenAt))) End(battle, EndGameType.netError);         // nobody pays for it
             else if (state == State.wave) Fight(battle);
             else if (state == State.endwave && IsLast && Time.Now > enteredAt + Praise) End(battle, EndGameType.win);
         }
@@ -79,12 +79,6 @@ public partial class Survival : GameTypeControllerBase
     }
 
     bool IsLast => survivalWaveNum + 1 >= config.maxWave;
-
-    static void End(BattleControllerScript battle, EndGameType how)
-    {
-        if (battle.ps is null) battle.EndWatching();
-        else battle.EndGame(how, true);
-    }
 
     /// <summary>All lie on the ground. Who is still on his way may help them up.</summary>
     void Fight(BattleControllerScript battle)
