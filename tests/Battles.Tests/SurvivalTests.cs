@@ -69,7 +69,7 @@ public sealed class SurvivalTests : Gathering
         Until(() => friend.Ask(MonsterClient.Fallen) == 1);
         WhileCutOff(fallen, way, static () => { });
         Join();
-        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 1));
+        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 1 && client.Ask(BattleClient.Avatars) == 3));
         Assert.Equal([2, 2, 2], clients.Select(static client => client.Ask(BattleClient.Living)));
         friend.Do(MonsterClient.Help);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Living) == 3));
