@@ -74,6 +74,7 @@ static class OptionsMenu
         if (pages.Publisher != "")
             yield return Kit.Button("page", "ui_sn_url", (width + 12) / 2f, -216, width, 42, click: new Callback(menu, nameof(Game.OptionsMenu.onSNGroup)));
     }
+
     /// <summary>Further pages that are set, each under its site's name.</summary>
     static SceneObject Communities()
     {

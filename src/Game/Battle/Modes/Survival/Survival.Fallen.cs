@@ -11,7 +11,8 @@ partial class Survival
 
     readonly Dictionary<Player, SurvivalRespawnScript> markers = [];
 
-    public override bool HasFallen(Player player) => player.Properties.ContainsKey(RoomKeys.Fallen);
+    static bool IsFallen(Player player) => player.Properties.ContainsKey(RoomKeys.Fallen);
+    public override bool HasFallen(Player player) => IsFallen(player);
 
     public override void PlayerBecomeDead(PlayerScript avatar)
     {
@@ -23,7 +24,7 @@ partial class Survival
     void MarkFallen(BattleControllerScript battle)
     {
         var own = Net.Client.LocalPlayer;
-        if (HasFallen(own) && battle.ps is { dead: false } or { delayRespawned: true }) own.Write(RoomKeys.Fallen, null);
+        if (IsFallen(own) && battle.ps is { dead: false } or { delayRespawned: true }) own.Write(RoomKeys.Fallen, null);
         foreach (var entry in battle.playersInfo)
         {
             if (entry.ps is not { } avatar || markers.TryGetValue(entry.pp, out var marker) && marker.IsAlive) continue;

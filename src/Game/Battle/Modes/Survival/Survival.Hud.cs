@@ -38,10 +38,10 @@ partial class Survival
     {
         object[] numbers =
         [
-            battle.currentNumPlayers, $"{survivalWaveNum + 1}/{config.maxWave}", battle.playersInfo.Count(entry => HasFallen(entry.pp)), alive,
+            battle.currentNumPlayers, $"{survivalWaveNum + 1}/{config.maxWave}", battle.playersInfo.Count(static entry => IsFallen(entry.pp)), alive,
         ];
         foreach (var (cell, number) in panel.values.Zip(numbers)) cell.value = number;
-        var hopes = battle.playersInfo.Any(entry => !HasFallen(entry.pp));
+        var hopes = battle.playersInfo.Any(static entry => !IsFallen(entry.pp));
         panel.deadTabSurvival.Text = Localize.T(hopes ? "ps_survival_dead" : "ps_survival_nobody");
         if (panel.values.ElementAtOrDefault(numbers.Length) is not { } last) return;
         last.Object.ActiveSelf = ammoCar is not null;
