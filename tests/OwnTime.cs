@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
-namespace Vantor.Bench;
+namespace Vantor;
 
 /// <summary>How long this thread has worked. While it waits for a busy processor it stands still, which a clock doesn't.</summary>
 static partial class OwnTime

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vantor.Bench;
 using Vantor.Game;
 using Vantor.Rooms;
 
