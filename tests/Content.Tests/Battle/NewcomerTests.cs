@@ -15,7 +15,7 @@ public sealed class NewcomerTests : IDisposable
         (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
     }
 
-    /// <summary>Luck decides too: the middle one of nine tries counts, and it is known as soon as five of them agree.</summary>
+    /// <summary>Luck decides too: the middle one of fifteen tries counts, and it is known as soon as eight of them agree.</summary>
     [Theory]
     [InlineData(GameType.shooter, 11, "Arena", 60)]
     [InlineData(GameType.teams, 10, "Oasis", 60)]
@@ -23,7 +23,7 @@ public sealed class NewcomerTests : IDisposable
     [InlineData(GameType.dominating, 10, "Arena", 90)]
     public void He_soon_has_what_the_game_is_about(GameType type, int players, string map, float seconds)
     {
-        const int most = 5;
+        const int most = 8;
         var (quick, slow) = (0, 0);
         while (quick < most && slow < most)
         {
