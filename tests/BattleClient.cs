@@ -201,6 +201,16 @@ static class BattleClient
     /// <summary>So many avatars stand, as this client sees it.</summary>
     public static int Living() => Everybody.Count(static avatar => avatar is { dead: false, delayRespawned: false });
 
+    /// <summary>He presses Escape, and the battle's menu opens.</summary>
+    public static bool OpensMenu()
+    {
+        if (Battle is not { } battle || (battle.menu ??= TeskUI.instance?.menu) is not { } menu) return false;
+        Input.Feed.Down(Key.Escape);
+        Input.Feed.Up(Key.Escape);
+        Runtime.Frame(0.02f);
+        return menu.Object.ActiveSelf;
+    }
+
     public static string Chat() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.chat.textLabel.Text : "";
     public static int Ping() => Net.Client.Ping;
 

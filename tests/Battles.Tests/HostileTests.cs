@@ -216,6 +216,20 @@ public sealed class HostileTests : Gathering
         bool GoesOn() => Honest.Ask(BattleClient.IsOver) || type == GameType.battleRoyale && Honest.Ask(RoyaleClient.Fights);
     }
 
+    /// <summary>One round after the other is over as it begins, and nobody plays between two.</summary>
+    [Fact]
+    public void Who_leads_rounds_locks_nobody_in()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.bomb));
+        Enter(GameType.bomb, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.OpenHud);
+        master.Call(NewRound, NetworkObject.NoWord);
+        master.Client.Room?.Write("said", true);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.True(Honest.Ask(BattleClient.OpensMenu));
+    }
+
     /// <summary>Who has got through the last one has won.</summary>
     [Fact]
     public void No_master_leads_his_friends_past_the_waves()

@@ -54,9 +54,10 @@ partial class BattleControllerScript
         hud.expandedMap?.Object.ActiveSelf = rules.IsOnWideLand && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey(BattleKeys.Map);
     }
 
+    /// <summary>Who wants to leave may do so between two rounds, too: a master could let one pause follow the other.</summary>
     void PressEscape()
     {
-        if (gameProcess != GameProcess.game || menu is null) return;
+        if (gameProcess is not (GameProcess.game or GameProcess.restart) || menu is null) return;
         if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
         else if (gameTypeController is { WayOut: not EndGameType.exit }) ExitToMainMenu();            // by way of his result, as the screen tells him
         else menu.Object.ActiveSelf = !menu.Object.ActiveSelf;
