@@ -90,6 +90,20 @@ public sealed class BombRuleTests : AmongBots
     }
 
     [Fact]
+    public void Who_chooses_his_side_between_two_rounds_plays_in_the_next()
+    {
+        BattleClient.EnterAlone(GameType.bomb, 8);
+        Scenes.LoadBeside("HUDMob");
+        Play(5);
+        Do("time");
+        Play(1);
+        Assert.True(Mode.IsPause);
+        TeskUI.currentMenu!.GetBelow<TeamStartMenu>()!.OnJoinTeam(1);
+        Play(8);
+        Assert.True(Battle is { gameProcess: BattleControllerScript.GameProcess.game, ps.paused: false });
+    }
+
+    [Fact]
     public void A_planted_bomb_stays_where_it_is_and_a_lost_one_is_not_taken_into_the_next_round()
     {
         Begin();

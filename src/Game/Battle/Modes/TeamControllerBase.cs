@@ -16,6 +16,9 @@ public abstract class TeamControllerBase : RoundGameType
 
     IReadOnlyList<SceneObject> respawnsRed = [], respawnsBlue = [];
 
+    /// <summary>The clock ends the battle, and not just one of its rounds.</summary>
+    protected virtual bool EndsByClock => true;
+
     public override void Initialize()
     {
         if (respawnsRed.Count > 0) return;
@@ -37,7 +40,7 @@ public abstract class TeamControllerBase : RoundGameType
         if (Zolt.BCS is not { } battle) return;
         if (team < 0) team = AuxFunc.RandomSelectWithChance([battle.teamScore[Red] + 1, battle.teamScore[Blue] + 1, 0, 0]);
         battle.EnterGame(FirstPlaceIn(team))?.SetTeam(team);
-        if (Time.Real > battle.gameEndTime) battle.WatchTheEnd();
+        if (EndsByClock && Time.Real > battle.gameEndTime) battle.WatchTheEnd();
     }
 
     /// <summary>From then on nobody joins, and nobody is waited for.</summary>

@@ -32,6 +32,7 @@ public class BombController : TeamControllerBase
     float countsFrom, lastSeen;
 
     public override bool isLedByMaster => true;
+    protected override bool EndsByClock => false;
 
     /// <summary>A round has one winner.</summary>
     public override (int Points, float Seconds) MostPay => (1, BetweenRounds + Gathering);
