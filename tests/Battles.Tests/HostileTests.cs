@@ -199,10 +199,11 @@ public sealed class HostileTests : Gathering
     public void A_master_who_says_nothing_holds_nobody_for_good(GameType type)
     {
         const float frame = 0.2f;
-        Join("2", "master", BattleClient.RoomFor((int)type));
-        Enter(type, seconds: 20);
+        var master = Join("2", "master", BattleClient.RoomFor((int)type));
+        Enter(type, seconds: 60);
         Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(BattleClient.Protect);
+        master.Client.Room?.Write(RoomKeys.Map, 1L);                 // as if it was over for him
         for (var passed = 0f; passed < 80; passed += frame) Honest.Do(BattleClient.Play, frame);
         Assert.False(GoesOn());
         Until(() =>
@@ -228,6 +229,23 @@ public sealed class HostileTests : Gathering
         master.Client.Room?.Write("said", true);
         Until(() => Honest.Ask(BattleClient.Told) == 1);
         Assert.True(Honest.Ask(BattleClient.OpensMenu));
+    }
+
+    /// <summary>Others fight on to their own end.</summary>
+    [Fact]
+    public void A_master_who_goes_on_to_the_next_map_ends_nobodys_rounds()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.bomb));
+        Enter(GameType.bomb, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.Protect);
+        master.Client.Room?.Write(RoomKeys.Map, 1L);
+        master.Call(NewRound, NetworkObject.NoWord);
+        master.Client.Room?.Write("said", true);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        for (var i = 0; i < 200; i++) Honest.Do(BattleClient.Play, 0.1f);
+        Assert.False(Honest.Ask(BattleClient.IsOver));
+        Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
     }
 
     /// <summary>Who has got through the last one has won.</summary>

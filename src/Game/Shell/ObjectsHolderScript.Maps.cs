@@ -84,12 +84,16 @@ partial class ObjectsHolderScript
         return battle.Id;
     }
 
+    /// <summary>Seconds after its clock has run out in which any battle ends by itself, also one whose master has gone.</summary>
+    const float LongestOvertime = 60;
+
     IEnumerator _AutoNextMap()
     {
         if (tempMap is not { } battle || Zolt.BCS is not { } controller) yield break;
         var pause = Zolt.GPS?.SecondsToStartNewRound ?? 0;
         // Whoever still plays goes on to his own end, however early another has done with it.
-        while (controller is { IsAlive: true, gameProcess: BattleControllerScript.GameProcess.game } && Time.Real < controller.gameEndTime + pause) yield return null;
+        while (controller is { IsAlive: true, gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.restart }
+            && Time.Real < controller.gameEndTime + LongestOvertime) yield return null;
         var left = controller.gameEndTime + pause - Time.Real;
         if (left > 0) yield return new WaitSeconds(MathF.Min(pause, left));
         if (!controller.IsAlive) yield break;
