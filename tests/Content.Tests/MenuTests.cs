@@ -82,6 +82,7 @@ public sealed class MenuTests : IDisposable
         Wait(0.2f);
         Tap(Key.Return);
         Assert.Null(Open);
+        Runtime.Frame(1.5f);                     // what it covered needs its time
         Tap(Key.Return);
         Assert.Equal(0, battles);
         Wait(1.1f);

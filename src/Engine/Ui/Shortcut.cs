@@ -10,12 +10,12 @@ public sealed class Shortcut : Component
     /// <summary>So many seconds after something covered its object the key isn't heard: who closes a dialog by it may press it once too often.</summary>
     public float Quiet { get; init; }
 
-    protected override void OnEnable() => quietUntil = Time.Real + Quiet;
+    protected override void OnEnable() => quietUntil = Time.Now + Quiet;
 
     protected override void OnUpdate()
     {
-        if (Quiet > 0 && !Widgets.Reaches(Object)) quietUntil = Time.Real + Quiet;
-        if (Time.Real < quietUntil || Input.Typing || !Input.Pressed(Key) || !Widgets.Reaches(Object)) return;
+        if (Quiet > 0 && !Widgets.Reaches(Object)) quietUntil = Time.Now + Quiet;
+        if (Time.Now < quietUntil || Input.Typing || !Input.Pressed(Key) || !Widgets.Reaches(Object)) return;
         Input.Use(Key);                        // or it would also answer the question that this click asks
         Object.Send("OnClick");
     }
