@@ -16,7 +16,7 @@ public static class LobbyScene
         var count = Kit.Text("count", "", Width / 2f - 20, Height / 2f - 28, color: Theme.QuietText, pivot: Pivot.Right);
         var title = Kit.Text("title", "", -Width / 2f + 20, Height / 2f - 28, Theme.LargeText, pivot: Pivot.Left, width: Width - 120);
         var seats = Kit.Bar("seats", 0, Height / 2f - 54, Inner, 8);
-        var timer = Kit.Text("timer", "", 0, -Height / 2f + 84, Theme.NormalText, Theme.Accent, width: Inner);
+        var timer = Kit.Text("timer", "", 0, -Height / 2f + 84, Theme.NormalText, Theme.Accent, width: Inner - 2 * SideWidth - 16);
         var players = Kit.List("players", 0, 16, Inner, 250, RowHeight);
         var menu = new PrivateRoomMenu
         {
