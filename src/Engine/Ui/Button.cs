@@ -61,8 +61,8 @@ public sealed class Button : Component
     public void Click()
     {
         if (!on || !Enabled) return;
-        IsSecondClick = Time.Real - clickedAt <= Widgets.DoubleClickTime && Vector2.Distance(Touch.Position, clickedPlace) < Widgets.DragBegins * UiSpace.PixelsPerUnit;
-        (clickedAt, clickedPlace) = (Time.Real, Touch.Position);
+        IsSecondClick = Time.Now - clickedAt <= Widgets.DoubleClickTime && Vector2.Distance(Touch.Position, clickedPlace) < Widgets.DragBegins * UiSpace.PixelsPerUnit;
+        (clickedAt, clickedPlace) = (Time.Now, Touch.Position);
         Clicked.Run(ref current, this);
         IsSecondClick = false;
     }

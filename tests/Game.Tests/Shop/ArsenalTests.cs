@@ -143,6 +143,7 @@ public sealed class ArsenalTests : IDisposable
         Input.Feed.Click(place);
         OpenMenu.Frames(4);
         Assert.Equal(("w4", "modules upgrade"), ($"{Profile.fastInventar[0]}", OpenMenu.Buttons()));
+        Runtime.Frame(0.6f);                     // he has clicked while the picture stood still
         Input.Feed.Click(place);
         OpenMenu.Frames(4);
         Assert.Null(ModalPanel.currentDialog);
