@@ -99,9 +99,9 @@ public sealed class WeaponUseTests : IDisposable
         }
     }
 
-    /// <summary>He lays it before himself, and waits; the monster comes when it is live.</summary>
+    /// <summary>He lays it before himself, and waits; the monster comes when it is live, or stands there as it becomes so.</summary>
     [Theory]
-    [InlineData(FragGrenade, 0), InlineData(FreezingGrenade, 0), InlineData(Tnt, 0)]
+    [InlineData(FragGrenade, 0), InlineData(FreezingGrenade, 0), InlineData(Tnt, 0), InlineData(Mine, 0.5f), InlineData(Trap, 0.5f)]
     [InlineData(Mine, 5.2f), InlineData(Wire, 1), InlineData(LaserMine, 2.2f), InlineData(Turret, 1), InlineData(Trap, 5.2f)]
     public void Everything_that_is_thrown_or_laid_hurts_a_monster_that_comes_to_him(int item, float before)
     {

@@ -59,10 +59,10 @@ public class MinaScript : MovedDevice
 
     // ---- going off ----
 
-    /// <summary>Each client answers for its own avatars, bots and monsters.</summary>
-    protected override void OnTriggerEnter(Collider other)
+    /// <summary>Each client answers for its own avatars, bots and monsters. Who stands there when it becomes live sets it off, too.</summary>
+    protected override void OnTriggerStay(Collider other)
     {
-        if (Time.Now < activeStartTime || other.Object.Root.Get<Pawn>() is not { view.IsMine: true } pawn || !IsVictim(pawn)) return;
+        if (startExp || Time.Now < activeStartTime || other.Object.Root.Get<Pawn>() is not { view.IsMine: true } pawn || !IsVictim(pawn)) return;
         StartExplosion();
     }
 

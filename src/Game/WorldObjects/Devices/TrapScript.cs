@@ -22,7 +22,8 @@ public sealed class TrapScript : Device
         activeStartTime = Time.Now + activationTime;
     }
 
-    protected override void OnTriggerEnter(Collider other)
+    /// <summary>Who has come before it is live and still stands there sets it off, too.</summary>
+    protected override void OnTriggerStay(Collider other)
     {
         if (IsMine && Time.Now >= activeStartTime && !startExp && IsVictim(other.Object.Root.Get<Pawn>())) StartExplosion();
     }
