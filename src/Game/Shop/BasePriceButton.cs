@@ -11,6 +11,9 @@ public class BasePriceButton : Component
     /// <summary>What the button looks like while the player can pay, and otherwise.</summary>
     public ButtonStyle? payable, dear;
 
+    /// <summary>Says before the price what is bought, where that isn't plain.</summary>
+    public Label? caption;
+
     /// <summary>Shows the cost where the caller writes it himself.</summary>
     public virtual Label? textLabel => null;
 

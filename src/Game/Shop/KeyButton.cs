@@ -9,9 +9,6 @@ public sealed class KeyButton : BasePriceButton
 
     public required Label costKeysLabel;
 
-    /// <summary>Says before the key what is bought.</summary>
-    public Label? caption;
-
     /// <summary>Shows a key.</summary>
     public required Picture picture;
 

@@ -15,9 +15,6 @@ public class PriceButton : BasePriceButton
 
     public required Label text;
 
-    /// <summary>Says before the coin what is bought.</summary>
-    public Label? caption;
-
     /// <summary>Keeps coin and price side by side in the middle.</summary>
     public bool center;
 
