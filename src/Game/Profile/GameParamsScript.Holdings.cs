@@ -3,14 +3,14 @@ namespace Vantor.Game;
 // What the player has and what things cost him, asked by entries of the catalogue.
 partial class GameParamsScript
 {
+    int offersBefore;                    // that held in the last frame
+
     /// <summary>Of a weapon or one piece of an item, as it is offered now. The server asks the same.</summary>
     public int PriceOf(FastInventar fi)
     {
         var price = (InventarType)fi.Type == InventarType.weapons ? weaponsPrice1.ElementAtOrDefault(fi.Num) : inventarItemPrice1.ElementAtOrDefault(fi.Num).price;
         return OfferDiscount.Cut(price, OfferBox.FactorOf(fi));
     }
-
-    int offersBefore;
 
     /// <summary>As an offer ends, open pages show what things cost from now on.</summary>
     protected override void OnUpdate()
