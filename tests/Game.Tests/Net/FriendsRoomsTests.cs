@@ -107,15 +107,19 @@ public sealed class FriendsRoomsTests : IDisposable
         // How long the next one waits after it, in steps of five seconds.
         double Refuse()
         {
-            while (ModalPanel.currentDialog is null) Runtime.Frame(0.1f);
-            ModalPanel.currentDialog.OnEscape();
+            NextQuestion();
+            ModalPanel.currentDialog!.OnEscape();
             return NextQuestion();
         }
 
-        static double NextQuestion()
+        double NextQuestion()
         {
             var since = Time.Now;
-            while (ModalPanel.currentDialog is null) Runtime.Frame(0.1f);
+            Patience.Until(static () => ModalPanel.currentDialog is not null, () =>
+            {
+                hosts.ForEach(static host => host.Update());
+                Runtime.Frame(0.1f);
+            });
             return Math.Round((Time.Now - since) / 5);
         }
     }
