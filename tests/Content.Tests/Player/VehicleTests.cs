@@ -244,6 +244,11 @@ public sealed class VehicleTests : IDisposable
         Input.Feed.Down(Key.Pointer0);
         AvatarField.Frames(0.9f);
         Assert.InRange(1000 - foe.health, 6 * 14, 10 * 14);
+        own.Freezing(1);
+        AvatarField.Frames(0.3f);
+        var unharmed = foe.health;
+        AvatarField.Frames(0.5f);
+        Assert.Equal(unharmed, foe.health);          // frozen hands fire nothing, though they were holding the trigger
         for (var frame = 0; frame < 500 && gun.overHeat < 1; frame++) AvatarField.Frame();
         AvatarField.Frames(0.3f);
         var before = foe.health;

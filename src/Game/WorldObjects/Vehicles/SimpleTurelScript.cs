@@ -42,7 +42,7 @@ public class SimpleTurelScript : TransportScript
 
     protected override void TransportDrive(PlayerScript own, int driverNum)
     {
-        if (driverNum != 0 || own.paused || platform is null) return;
+        if (driverNum != 0 || own.paused || own.freezed || platform is null) return;
         var way = own.AimedWay(distance);
         Point(Angles.YawOf(way), MathF.Asin(Math.Clamp(way.Y, -1, 1)) * Angles.ToDegrees);
         if (overHeat > 0 && Zolt.BCS?.hud is { activityProgress: { } bar } hud)
