@@ -116,17 +116,19 @@ partial class PlayerScript
 
     bool CanPlace(ItemPropsScript? item)
     {
-        const float wall = 2, ground = 0.6f;
-        var (eye, ahead) = getCamRay();
+        const float ground = 0.6f;
         return item?.placeType switch
         {
-            ItemPlaceType.onAnyCube => Physics.Ray(eye, ahead, out _, playerConfig.maxWallPlaceDist, GameLayerMask.solid),
-            ItemPlaceType.onTheSide => CheckShootingAbutsObstacle(out _, wall),
+            ItemPlaceType.onAnyCube or ItemPlaceType.onTheSide => FindWall(out _),
             ItemPlaceType.onFloor => grounded && !isDriveTransport && Zolt.WHS?.canMount(myTransform.Position) != false
                 && Physics.Ray(Breast, -Vector3.UnitY, out _, Breast.Y - myTransform.Position.Y + ground, GameLayerMask.solid),
             _ => true,
         };
     }
+
+    /// <summary>What something can hang on before him: no figure, and nothing that lies about. His weapon may reach into it.</summary>
+    public bool FindWall(out Hit wall) =>
+        Physics.Ray(myTransform.Position with { Y = Muzzle.Y }, myTransform.Forward, out wall, playerConfig.maxWallPlaceDist, GameLayerMask.solid);
 
     // ---- a new life, or a set that was bought ----
 

@@ -124,6 +124,35 @@ public sealed class WeaponUseTests : IDisposable
         Assert.Equal(item == FreezingGrenade, monster.freezed);
     }
 
+    /// <summary>On the wall before him, however near it is; a monster is none.</summary>
+    [Fact]
+    public void A_laser_mine_hangs_on_walls_alone()
+    {
+        const float wall = 4.5f;
+        foreach (var away in (float[])[0.4f, 1, 1.9f])
+        {
+            own.Transform.Position = new Vector3(4, Ground + 0.6f, wall + away);
+            LayLaserMine(-Vector3.UnitZ);
+            var mine = Assert.Single(Scenes.All<Game.LaserMine>());
+            Assert.Equal(new Vector2(wall, 1), new Vector2(MathF.Round(mine.Transform.Position.Z, 2), MathF.Round(mine.Transform.Forward.Z, 2)));
+            mine.Object.DestroyNow();
+        }
+        own.Transform.Position = middle;
+        Come("Walker", middle + new Vector3(0, 0, 1.3f)).Block();
+        LayLaserMine(Vector3.UnitZ);
+        Assert.Empty(Scenes.All<Game.LaserMine>());
+    }
+
+    void LayLaserMine(Vector3 way)
+    {
+        Carry(PlayerScript.ItemSlot, InventarType.items, LaserMine);
+        AvatarField.Frames(0.1f);
+        PointAt(own.Transform.Position + way);
+        AvatarField.Frames(PlayerScript.ITEM_USE_TIMEOUT);
+        Input.Feed.Tap(Key.G);
+        AvatarField.Frames(0.1f);
+    }
+
     /// <summary>Heads of monsters are small, and not always on top.</summary>
     [Fact]
     public void Who_points_at_a_monsters_head_hits_it()

@@ -42,9 +42,7 @@ public class MagicItem : Component
         var sort = Object.Get<ItemPropsScript>()?.placeType ?? ItemPlaceType.onFloor;
         var isOnWall = sort is ItemPlaceType.onTheSide or ItemPlaceType.onAnyCube;
         var (place, normal) = (PlaceBefore(avatar), Vector3.UnitY);
-        var (eye, ahead) = avatar.getCamRay();
-        if (isOnWall && Physics.Ray(eye, ahead, out var wall, avatar.playerConfig.maxWallPlaceDist, GameLayerMask.solid))
-            (place, normal) = (wall.Point, wall.Normal);
+        if (isOnWall && avatar.FindWall(out var wall)) (place, normal) = (wall.Point, wall.Normal);
         if (Zolt.ASS4 is { mountSounds: [var sound, ..] }) Zolt.PlayClipAtPoint(sound, place, 1, 1);
         if (Net.Instantiate(resourceName, place, Quaternion.Identity) is not { } made) return null;
         if (isOnWall) made.Transform.LookAt(place + normal);
