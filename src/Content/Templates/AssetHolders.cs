@@ -55,7 +55,7 @@ public static class AssetHolders
         });
         Register("Assets6", () => new AssetsScript6
         {
-            flashLight = BattleEffects.WeaponLight("flash light", Color.Hex(0xFFF3D6), range: 12, intensity: 1.4f, ahead: 2.5f),
+            flashLight = BattleEffects.Lamp(),
             laserLight = BattleEffects.WeaponLight("laser light", Color.Hex(0xFF3B30), range: 3, intensity: 2, ahead: 0.8f),
             sniperLight = BattleEffects.WeaponLight("sniper light", Color.Hex(0xFFFFFF), range: 1, intensity: 0.7f, ahead: 0.2f),
         });

@@ -188,10 +188,14 @@ static class BattleEffects
         return new Template(new SceneObject("laser dot") { Parts = { dot } });
     }
 
-    /// <summary>The lamp, the aiming light and the glint of a scope that a weapon carries.</summary>
+    /// <summary>The aiming light and the glint of a scope that a weapon carries.</summary>
     /// <param name="ahead">Before it: too near, a light would bleach whoever holds it.</param>
     public static Template WeaponLight(string name, Color color, float range, float intensity, float ahead) =>
         new(new SceneObject(name) { Transform = { LocalPosition = new Vector3(0, 0, ahead) }, Parts = { new PointLight { Color = color, Range = range, Intensity = intensity } } });
+
+    /// <summary>What a weapon's lamp lights: the ground ahead, in the dark, and hardly anything by day.</summary>
+    public static Template Lamp() =>
+        new(new SceneObject("flash light") { Parts = { new PointLight { Color = Color.Hex(0xFFF3D6), Range = 9, Intensity = 0.9f }, new LampBeam() } });
 
     // ---- clouds ----
 
