@@ -87,6 +87,8 @@ partial class ObjectsHolderScript
     /// <summary>Seconds after its clock has run out in which any battle ends by itself, also one whose master has gone.</summary>
     const float LongestOvertime = 60;
 
+    const int MostMissed = 2;
+
     IEnumerator _AutoNextMap()
     {
         if (tempMap is not { } battle || Zolt.BCS is not { } controller) yield break;
@@ -97,6 +99,12 @@ partial class ObjectsHolderScript
         var left = controller.gameEndTime + pause - Time.Real;
         if (left > 0) yield return new WaitSeconds(MathF.Min(pause, left));
         if (!controller.IsAlive) yield break;
+        battle.Missed = controller.gameProcess == BattleControllerScript.GameProcess.start ? battle.Missed + 1 : 0;
+        if (battle.Missed > MostMissed)
+        {
+            LeaveRestlessRoom();
+            yield break;
+        }
         if (controller.gameProcess != BattleControllerScript.GameProcess.end)
         {
             controller.EndGame(EndGameType.lose, true);
@@ -108,6 +116,14 @@ partial class ObjectsHolderScript
         controller.gameProcess = BattleControllerScript.GameProcess.end;
         while (controller.IsAlive && controller.ps.IsAlive) yield return new WaitSeconds(TimeToClearUp);
         if (Net.Client.Room is { } room) StartGameLevel(battle, room, battle.Id);
+    }
+
+    /// <summary>Its master names one map after the other: all would see nothing but loading screens.</summary>
+    void LeaveRestlessRoom()
+    {
+        if (Net.Client.Room is { } room) OnlineManager.Avoid(room.Name);
+        Tell("connect_failed", "it never stays on a map");
+        LeaveToMenu();
     }
 
     static void RemoveOwnObjects()

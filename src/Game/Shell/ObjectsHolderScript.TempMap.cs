@@ -23,6 +23,9 @@ partial class ObjectsHolderScript
         public MissionType missionType;
         public int[]? missionConfig;
 
+        /// <summary>So many battles in a row the room has left before the player was in them.</summary>
+        public int Missed;
+
         /// <summary>How the battle ended.</summary>
         public EndGameStats endGameStats;
     }

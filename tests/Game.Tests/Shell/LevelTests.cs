@@ -129,7 +129,36 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
-    public void The_others_follow_the_master_even_to_the_same_map_and_nobody_who_has_left()
+    public void The_others_follow_the_master_even_to_the_same_map_and_nobody_who_has_left() => JoinMaster((room, until) =>
+    {
+        var battle = Zolt.BCS;
+        battle!.EndGame(EndGameType.win, false);
+        room.Write("m", 0L);
+        until(() => Zolt.BCS is not null && Zolt.BCS != battle);
+
+        room.Write("m", 1L);
+        until(() => application.tempMap!.Id == 1);
+        application.LeaveToMenu();
+        Frames(300);
+        Assert.Equal("MainMenu", Scenes.Current);
+    });
+
+    [Fact]
+    public void Nobody_follows_a_master_who_stays_on_no_map() => JoinMaster((room, until) =>
+    {
+        BattleControllerScript? last = null;
+        var map = 0L;
+        until(() =>
+        {
+            if (Zolt.BCS is { } battle && battle != last) room.Write("m", map = 1 - map);
+            last = Zolt.BCS ?? last;
+            return Scenes.Current == "MainMenu";
+        });
+        Assert.True(OnlineManager.Describe(new("20", 1, 10, true, [])).isAvoided);
+    });
+
+    /// <summary>The player is in the room of somebody who decides on its maps.</summary>
+    static void JoinMaster(Action<Room, Action<Func<bool>>> story)
     {
         RegisterBattles();
         using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
@@ -142,17 +171,7 @@ public sealed class LevelTests : IDisposable
         Wait(() => Net.Client.InLobby);
         Net.Client.Join("20");
         Wait(() => Zolt.BCS is not null);
-
-        var battle = Zolt.BCS;
-        battle!.EndGame(EndGameType.win, false);
-        master.Room!.Write("m", 0L);
-        Wait(() => Zolt.BCS is not null && Zolt.BCS != battle);
-
-        master.Room!.Write("m", 1L);
-        Wait(() => application.tempMap!.Id == 1);
-        application.LeaveToMenu();
-        Frames(300);
-        Assert.Equal("MainMenu", Scenes.Current);
+        story(master.Room!, Wait);
 
         void Wait(Func<bool> done) => Until(() =>
         {
