@@ -231,6 +231,17 @@ public sealed class HostileTests : Gathering
         Assert.True(Honest.Ask(BattleClient.OpensMenu));
     }
 
+    [Fact]
+    public void Who_loses_as_he_comes_is_not_led_there_again()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.teams));
+        Enter(GameType.teams, BattleSeconds);
+        Assert.False(Honest.Ask(BattleClient.IsAvoided));
+        master.Call(AllScores, 250, 250, 0, 0, 100f);
+        Until(() => Honest.Ask(BattleClient.IsOver));
+        Assert.True(Honest.Ask(BattleClient.IsAvoided));
+    }
+
     /// <summary>Others fight on to their own end.</summary>
     [Fact]
     public void A_master_who_goes_on_to_the_next_map_ends_nobodys_rounds()

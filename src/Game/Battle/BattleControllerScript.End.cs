@@ -5,6 +5,9 @@ namespace Vantor.Game;
 // Every way out of a battle leads through here: what it brought, who hears of it, what is shown.
 partial class BattleControllerScript
 {
+    /// <summary>Seconds; no room lets anybody in so shortly before its battle ends.</summary>
+    const float LeastLength = 10;
+
     /// <summary>That of the last end, for good or for a moment.</summary>
     EndGameType _lastEndGameType;
 
@@ -50,6 +53,7 @@ partial class BattleControllerScript
     void Finish(EndGameType type)
     {
         if (type != EndGameType.exit) RoomDoor.Close();
+        if (type is EndGameType.win or EndGameType.lose && gameTime < LeastLength) OnlineManager.AvoidRoom();           // its master tells whoever comes that he has lost
         ZoltAnalytics.SendStat(speed.Worst switch { < 5 => "FPS_0_5", < 10 => "FPS_5_10", < 20 => "FPS_10_20", _ => "FPS_20" });
         var complete = gameTypeController?.IsComplete(type) ?? type != EndGameType.exit;
         gameTypeController?.FinalizeGame(complete);

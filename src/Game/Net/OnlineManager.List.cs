@@ -9,10 +9,14 @@ partial class OnlineManager
     /// <summary>In the lobby's order.</summary>
     public RoomsInfo[] rooms { get; private set; } = [];
 
-    /// <summary>Rooms whose battle never begins. Whoever has waited there in vain is not led there again.</summary>
+    /// <summary>Rooms whose masters let nobody play.</summary>
     static readonly HashSet<string> avoided = [];
 
-    public static void Avoid(string room) => avoided.Add(room);
+    /// <summary>Nothing leads him into the present room again, unless it is his own.</summary>
+    public static void AvoidRoom()
+    {
+        if (Net.Client is { IsMaster: false, Room: { } room }) avoided.Add(room.Name);
+    }
 
     /// <summary>Reads the lobby's list anew.</summary>
     public void CreateRoomList() => rooms = [.. Net.Client.Rooms.Select(Describe)];

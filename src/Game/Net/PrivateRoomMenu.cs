@@ -119,7 +119,7 @@ public partial class PrivateRoomMenu : Component
 
     public void onBack()
     {
-        if (Net.Client is { IsMaster: false, Room: { } room } && IsWaiting(room) && Time.Real - enoughSince > wait.Seconds + Overdue) OnlineManager.Avoid(room.Name);
+        if (Net.Client.Room is { } room && IsWaiting(room) && Time.Real - enoughSince > wait.Seconds + Overdue) OnlineManager.AvoidRoom();
         Zolt.OH?.LeaveToMenu();
     }
 

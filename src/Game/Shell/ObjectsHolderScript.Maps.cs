@@ -121,7 +121,7 @@ partial class ObjectsHolderScript
     /// <summary>Its master names one map after the other: all would see nothing but loading screens.</summary>
     void LeaveRestlessRoom()
     {
-        if (Net.Client.Room is { } room) OnlineManager.Avoid(room.Name);
+        OnlineManager.AvoidRoom();
         Tell("connect_failed", "it never stays on a map");
         LeaveToMenu();
     }

@@ -74,7 +74,7 @@ public abstract class GameTypeControllerBase : Component
     protected static bool GivesUpMaster(BattleControllerScript battle, float waited)
     {
         if (waited <= LongestBreak || battle.gameTime <= BattleControllerScript.LongestLoading) return false;
-        if (Net.Client is { IsMaster: false, Room: { } room }) OnlineManager.Avoid(room.Name);
+        OnlineManager.AvoidRoom();
         return true;
     }
 
