@@ -242,6 +242,17 @@ public sealed class HostileTests : Gathering
         Assert.True(Honest.Ask(BattleClient.IsAvoided));
     }
 
+    [Fact]
+    public void A_battle_about_ground_has_no_pause()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.dominating));
+        Enter(GameType.dominating, BattleSeconds);
+        master.Call(NewRound, NetworkObject.NoWord);
+        master.Client.Room?.Write("said", true);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        Assert.True(Honest.Ask(BattleClient.IsInBattle));
+    }
+
     /// <summary>Others fight on to their own end.</summary>
     [Fact]
     public void A_master_who_goes_on_to_the_next_map_ends_nobodys_rounds()

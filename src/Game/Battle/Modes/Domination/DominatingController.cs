@@ -65,6 +65,9 @@ public class DominatingController : TeamControllerBase
         foreach (var point in dpss) hub.ChangeDominatingPointState(point.id, point.teamCaptured, asker);
     }
 
+    /// <summary>It has no rounds, whatever its master says: one pause could follow the other.</summary>
+    public override void EndRoundAndRestart() { }
+
     // ---- every client ----
 
     protected override void Play(BattleControllerScript battle)
