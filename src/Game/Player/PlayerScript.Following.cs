@@ -68,8 +68,12 @@ partial class PlayerScript
         }
         body.Move(way);
         grounded = body.Grounded;
+        if (grounded && worldMoveDir.Y < 0) EndFall();
         return true;
     }
+
+    /// <summary>Its fall is over before news of that comes: it would be led on, deep into the ground.</summary>
+    void EndFall() => Steer(correctPlayerPos with { Y = myTransform.Position.Y }, correctPlayerRot, worldMoveDir with { Y = 0 });
 
     /// <summary>Puts it out of sight and reach, until news of it comes.</summary>
     public void ParkFarBelow()

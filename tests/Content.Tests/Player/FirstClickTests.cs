@@ -97,4 +97,25 @@ public sealed class FirstClickTests : IDisposable
     }
 
     static bool IsSeen(Vector2 pixel) => pixel.X > 0 && pixel.Y > 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height;
+
+    /// <summary>What was last heard of him is that he fell.</summary>
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(1)]
+    public void Somebody_else_who_lands_stays_on_the_ground(float height)
+    {
+        var other = AvatarField.Enter(new Vector3(40, Ground, 46), [1, new PropertyTable { [RoomKeys.Nickname] = "Rob" }]);
+        other.Object.Get<BotScript>()?.Enabled = false;
+        AvatarField.Frames(0.5f);
+        var place = other.Transform.Position = new Vector3(40, Ground + height, 46);
+        (other.viewType, other.lastUpdateTime) = (1, Time.Now);
+        other.Steer(place, other.Transform.Rotation, new Vector3(0, -10, 0));
+        var lowest = height;
+        for (var frame = 0; frame < 30; frame++)
+        {
+            AvatarField.Frame();
+            lowest = MathF.Min(lowest, other.Transform.Position.Y - Ground);
+        }
+        Assert.InRange(lowest, -0.3f, 0.1f);
+    }
 }
