@@ -182,6 +182,17 @@ public sealed class EndMenuTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, true), InlineData(40, false)]
+    public void What_the_next_level_brings_is_named_if_there_is_anything(int level, bool brings)
+    {
+        var stats = Result();
+        stats.playerLevel = stats.newLevel = level;
+        EndBattleMenu.ShowFinalScore(stats);
+        Pass(0.1f);
+        Assert.Equal(brings, Menu.pages[0].Get<EndBattlePageLevel>()!.prizesLabel.Object.ActiveSelf);
+    }
+
+    [Theory]
     [InlineData(EndGameType.exit, GameType.shooter, true)]
     [InlineData(EndGameType.win, GameType.shooter, false)]
     [InlineData(EndGameType.exit, GameType.dominating, false)]

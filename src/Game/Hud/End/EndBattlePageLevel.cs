@@ -32,8 +32,10 @@ public class EndBattlePageLevel : ExperienceCount
     void ListPrizes(EndGameStats stats)
     {
         if (Zolt.IS is not { } catalogue) return;
-        foreach (var entry in Prizes(catalogue, stats))
+        var prizes = Prizes(catalogue, stats).ToArray();
+        foreach (var entry in prizes)
             itemNextLevelTemplate.Spawn(parent: bonusesContainer.Object).Part<ItemDescIcon>().fi = entry;
+        prizesLabel.Object.ActiveSelf = prizes.Length > 0;           // some levels bring nothing new
         bonusesContainer.Reposition();
     }
 
