@@ -84,6 +84,8 @@ partial class BattleControllerScript
         {
             entry.onlineId = -1;
             entry.Team = player.TryGet(RoomKeys.Team, out int team) ? team : -1;
+            entry.Level = player.TryGet(RoomKeys.Level, out short level) ? level : 0;
+            entry.rating = player.TryGet(RoomKeys.PlayerRating, out short rating) ? rating : 0;
             return;
         }
         entry.onlineId = avatar.onlineId;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
+using Vantor.Rooms;
 
 namespace Vantor.Content.Tests;
 
@@ -142,6 +143,9 @@ public sealed class OwnBattleTests : AmongBots
         var battle = Zolt.BCS!;
         Assert.Equal(TeamStartMenu.Name, TeskUI.currentMenu?.Name);
         Assert.True(battle is { ps: null, gameProcess: BattleControllerScript.GameProcess.start } && battle.playersInfo.Length == 1);
+        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.Level] = (short)24, [RoomKeys.PlayerRating] = (short)640 });
+        battle.RefreshPlayersTable();
+        Assert.Equal((24, 640), (battle.playersInfo[0].Level, battle.playersInfo[0].rating));          // others see who he is before he plays
         if (chooses)
         {
             TeskUI.currentMenu!.GetBelow<TeamStartMenu>()!.OnJoinTeam(1);
