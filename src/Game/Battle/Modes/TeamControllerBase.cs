@@ -55,7 +55,9 @@ public abstract class TeamControllerBase : RoundGameType
         return true;
     }
 
-    public override string WhyEnded => Zolt.BCS is { teamScore: var score } && score[Red] == score[Blue] ? Localize.T("ui_end_draw") : "";
+    public static bool IsDrawn => Zolt.BCS is { gameTypeController: TeamControllerBase, teamScore: var score } && score[Red] == score[Blue];
+
+    public override string WhyEnded => IsDrawn ? Localize.T("ui_end_draw") : "";
 
     /// <summary>The side with most points wins; who has no avatar is led out.</summary>
     /// <param name="tieWins">both, if they have equally many; else neither does</param>

@@ -17,7 +17,7 @@ public class EndBattlePageScores : Component
 
     public static string Title(EndGameStats stats)
     {
-        var outcome = Localize.T(stats.win == 1 ? "ui_endbattlewin" : "ui_endbattlelose");
+        var outcome = Localize.T(stats.win == 1 ? "ui_endbattlewin" : TeamControllerBase.IsDrawn ? "ui_end_draw" : "ui_endbattlelose");
         return stats.customProps is [var rating, var change] ? $"{outcome}  {Localize.Format("ui_clan_result", rating, change)}" : outcome;
     }
 }
