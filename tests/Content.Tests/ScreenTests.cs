@@ -211,6 +211,7 @@ public sealed class ScreenTests : IDisposable
         for (var i = 0; i < labels.Length; i++)
         {
             var bounds = InWindow(labels[i]);
+            Assert.True(labels[i].Size >= 12, $"\"{labels[i].Text}\" is too small to be read {size}.");
             Assert.True(bounds.Min.X >= -half.X && bounds.Max.X <= half.X && bounds.Min.Y >= -half.Y && bounds.Max.Y <= half.Y, $"\"{labels[i].Text}\" leaves the window {size}.");
             // A line is a little higher than its letters.
             var letters = new Bounds(bounds.Min + new Vector3(0, 4, 0), bounds.Max - new Vector3(0, 4, 0));
@@ -220,6 +221,14 @@ public sealed class ScreenTests : IDisposable
         foreach (var box in Scenes.All<TabRow>().Select(row => row.Object.Parent?.Get<Sprite>()).OfType<Sprite>())
             foreach (var word in box.Object.AllBelow<TabRow>().SelectMany(row => row.Object.AllBelow<Label>()))
                 Assert.True(InWindow(word).Max.X <= InWindow(box).Max.X, $"The tab \"{word.Text}\" leaves its box {size}.");
+        foreach (var button in Scenes.All<Button>().Where(button => button.Running))
+        {
+            if (button.Object.Get<Sprite>() is not { } face || button.Object.Get<Toggle>() is not null) continue;
+            var room = InWindow(face);
+            foreach (var word in button.Object.AllBelow<Label>().Where(word => word is { Running: true, Text.Length: > 0 }))
+                Assert.True(InWindow(word) is var letters && letters.Min.X >= room.Min.X + 3 && letters.Max.X <= room.Max.X - 3,
+                    $"\"{word.Text}\" touches the edge of its button \"{button.Object.Name}\" {size}.");
+        }
     }
 
     static Bounds InWindow(Widget widget) => widget.Bounds.Moved(widget.Transform.ToWorld);

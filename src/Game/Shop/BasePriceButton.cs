@@ -27,19 +27,20 @@ public class BasePriceButton : Component
         if ((isDear ? dear : payable) is { } style && Object.Get<Button>() is { } button) button.Style = style;
     }
 
-    /// <summary>Side by side in the middle of the button, without those that aren't shown.</summary>
-    protected static void Center(params ReadOnlySpan<Widget?> parts)
+    /// <summary>Side by side in the middle of the button, without those that aren't shown. The words make room for the price.</summary>
+    protected void Center(Label? caption, Widget sign, Label price)
     {
-        var whole = -Gap;
-        foreach (var part in parts)
-            if (part is { Object.ActiveSelf: true }) whole += part.Bounds.Size.X + Gap;
-        var x = -whole / 2;
-        foreach (var part in parts)
+        if (caption is not null && Object.Get<Sprite>() is { } box) caption.Width = (int)(box.Width - 2 * Gap - Taken(sign) - Taken(price));
+        var x = (Gap - Taken(caption) - Taken(sign) - Taken(price)) / 2;
+        foreach (var part in (ReadOnlySpan<Widget?>)[caption, sign, price])
         {
             if (part is not { Object.ActiveSelf: true }) continue;
             var middle = x + part.Bounds.Size.X / 2;
             if (part.Transform.LocalPosition.X != middle) part.Transform.LocalPosition = part.Transform.LocalPosition with { X = middle };
-            x += part.Bounds.Size.X + Gap;
+            x += Taken(part);
         }
     }
+
+    /// <summary>With the gap to the next one.</summary>
+    static float Taken(Widget? part) => part is { Object.ActiveSelf: true } ? part.Bounds.Size.X + Gap : 0;
 }

@@ -7,12 +7,12 @@ namespace Vantor.Content;
 /// <summary>Below the clock: what only one game type counts.</summary>
 static class ModePanels
 {
-    const int Height = 30, BelowClock = 78, CellWidth = 92, StarSide = 22, Line = 420;
+    const int Height = 30, BelowClock = 78, CellWidth = 118, StarSide = 22, Line = 420;
 
     static Theme Theme => Theme.Current;
 
     public static SceneObject Build(Atlas shapes) =>
-        HudScene.Corner("modes", Pivot.Top, 0, -BelowClock, new(Line, BelowClock + Height / 2), GunGame(shapes), Stars(shapes), Survival(), Royale(), Mission());
+        HudScene.Corner("modes", Pivot.Top, 0, -BelowClock, new(5 * CellWidth, BelowClock + Height / 2), GunGame(shapes), Stars(shapes), Survival(), Royale(), Mission());
 
     static SceneObject Strip(string name, int width)
     {
@@ -86,8 +86,8 @@ static class ModePanels
     [
         .. titles.Index().Select(title =>
         {
-            var value = Kit.Text("value", "", 26, 1, pivot: Pivot.Center, width: 36);
-            var name = Kit.Text("name", title.Item, -14, 0, 11, Theme.QuietText, width: 52);
+            var value = Kit.Text("value", "", 35, 1, pivot: Pivot.Center, width: 40);
+            var name = Kit.Text("name", title.Item, -20, 0, Theme.SmallText - 2, Theme.QuietText, width: 70);
             var cell = Kit.At($"{title.Index}", (title.Index - (titles.Length - 1) / 2f) * CellWidth, 0);
             return cell.Holding(name, value).With(new HUDValue { lable = value.Part<Label>() });
         }),

@@ -64,11 +64,13 @@ static class OnlineMenu
         var tile = Kit.Box($"{mode}", 0, 0, TileWidth, TileHeight, Theme.Panel, depth: 1);
         var icon = Entries.Picture("icon", 0, TileHeight / 2f - side / 2 - 14, side);
         icon.Part<EntryPicture>().file = $"Icons/{picture}.png";
-        var maps = Kit.Text("maps", "", 0, -TileHeight / 2f + 18, Theme.SmallText - 2, Theme.QuietText);
+        var note = Kit.Text("note", GameRules.Of(mode).Aim, 0, -50, Theme.SmallText - 1, Theme.QuietText, width: TileWidth - 20);
+        note.Part<Label>().Height = 2 * Theme.SmallText;
+        var maps = Kit.Text("maps", "", 0, -TileHeight / 2f + 16, Theme.SmallText - 2, Theme.QuietText);
         tile.Parts.Add([
             icon,
             Kit.Text("name", $"gameTypeStr[{(int)mode}]", 0, -18, Theme.LargeText, width: TileWidth - 20),
-            Kit.Text("note", GameRules.Of(mode).Aim, 0, -46, Theme.SmallText - 1, Theme.QuietText, width: TileWidth - 20),
+            note,
             maps,
         ]);
         var button = new Button { Style = Theme.QuietButton(Theme.Raised) };

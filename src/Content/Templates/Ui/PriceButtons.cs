@@ -43,7 +43,7 @@ public static class PriceButtons
 
     static Label Caption(SceneObject button, string text, int depth)
     {
-        var caption = Kit.Text("caption", text, 0, 1, Theme.NormalText, Theme.TextOn(Theme.Go), depth: depth + 1);
+        var caption = Kit.Text("caption", text, 0, 1, Theme.NormalText, Theme.TextOn(Theme.Go), width: button.Part<Sprite>().Width, depth: depth + 1);
         button.Add(caption);
         return caption.Part<Label>();
     }
