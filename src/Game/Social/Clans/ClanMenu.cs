@@ -103,7 +103,7 @@ public class ClanMenu : ClansMenu, IClanMenu
         loses.Text = Localize.Format("ui_claninfoloses", clan.loses);
         var wars = clan.wins + clan.loses;
         var share = wars > 0 ? (float)clan.wins / wars : 1;
-        winPercent.Show($"{MathF.Round(share * 100)}%", share);
+        winPercent.Show($"{share * 100:0} %", share);
         ShowWayIn(clan, profile);
     }
 

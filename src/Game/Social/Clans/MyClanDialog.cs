@@ -36,7 +36,7 @@ public sealed class MyClanDialog : Component
         typeClan.PreSet(Math.Clamp(clan?.clanType ?? ClanInfo.OpenToAll, 0, Localize.ui_clantype.Length - 1), Localize.ui_clantype);
         save.Object.ActiveSelf = Edits;
         create.Object.ActiveSelf = !Edits;
-        createLabel.Text = string.Format(Localize.createForX, Zolt.GPS?.clanCreatePrice);
+        createLabel.Text = string.Format(Localize.createForX, Purse.Text(Zolt.GPS?.clanCreatePrice ?? 0));
         title.HasFocus = true;
     }
 
