@@ -50,6 +50,16 @@ public sealed class EndMenuTests : IDisposable
         Assert.Equal((2, "9"), (deeds.numPages, deeds.Object.AllBelow<BonusItem>().Last().label.Text));
     }
 
+    [Fact]
+    public void Who_was_rewarded_for_nothing_sees_no_heading_of_rewards()
+    {
+        EndBattleMenu.ShowScore(Result(), 0, "");
+        Pass(2);
+        Return();
+        Return();
+        Assert.False(Menu.Object.AllBelow<DeedList>().Single().heading.Object.Active);
+    }
+
     [Theory]
     [InlineData("0^^1^1^1^0^1^i0;1", 1)]
     [InlineData("0^^1^1^1^0^1^i0;1;i11;2", 2)]

@@ -16,6 +16,7 @@ public class DeedList : Component
     {
         Layout.RemoveAllChildren(pages.Object);
         if (Zolt.BCS is not { } battle) return;
+        heading.Object.ActiveSelf = battle.sumBonusesStr.Count > 0;
         heading.Text = battle.ExperienceFactor is not 1 and var factor ? $"{Localize.BCS_exp} x{factor:0.##}" : Localize.BCS_exp;
         for (var i = 0; i < battle.sumBonusesStr.Count; i++)
         {
