@@ -45,7 +45,7 @@ static class DeviceTemplates
 
     static SceneObject LaserMine()
     {
-        var (look, friendly) = Looks("Items/mine");
+        var (look, friendly) = Looks("Items/laser-mine");
         foreach (var shown in (SceneObject[])[look, friendly]) shown.Transform.LocalAngles = new Vector3(90, 0, 0);
         var beam = new BoxCollider { Trigger = true };
         var line = new LineRenderer { Local = true, StartWidth = 0.1f, EndWidth = 0.1f, Material = new Material(MaterialKind.Transparent) { Name = "beam" } };
