@@ -62,7 +62,7 @@ public static class Page
         {
             Parts =
             {
-                new Stage { Camera = camera }, new Between { Left = left + 2 * Margin, Right = right + 2 * Margin, Top = BarHeight, Bottom = bottom },
+                new Stage { Camera = camera }, new Between { Left = left + Margin, Right = right + Margin, Top = BarHeight, Bottom = bottom },
                 new HitBox(), turntable, stage, new WeaponsRoom { stage = stage },
             },
         };
