@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Vantor.Engine.Tests.Witness;
 
 namespace Vantor.Engine.Tests;
@@ -103,6 +104,29 @@ public class SceneLoadTests
         Frame();
         Assert.NotNull(left);
         Assert.Empty(Scenes.Roots);
+    }
+
+    [Fact]
+    public void Who_remembers_a_part_of_an_ended_scene_keeps_no_more_than_that_in_memory()
+    {
+        Register("next");
+        var (part, others) = Build();
+        Scenes.Load("next");
+        Frame();
+        Frame();
+        GC.Collect();
+        Assert.All(others, static one => Assert.False(one.IsAlive));
+        Assert.False(part.IsAlive);
+
+        // In a method of its own: this one would keep all that it has touched.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static (Witness Kept, WeakReference[] Others) Build()
+        {
+            var (part, beside) = (Tree("part"), Tree("beside"));
+            var root = Put(Tree("root", part, beside));
+            Frame();
+            return (Of(part), [new(Of(root)), new(Of(beside))]);
+        }
     }
 
     class Needy : Component

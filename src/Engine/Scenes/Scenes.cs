@@ -128,6 +128,7 @@ public static class Scenes
     public static void Unload(bool keptToo)
     {
         const int mostRounds = 10;
+        var ended = new List<SceneObject>();
         Unloading = true;
         // Last hooks may create something, which has to go as well.
         for (var round = 0; round < mostRounds; round++)
@@ -135,7 +136,9 @@ public static class Scenes
             var ending = World.roots.Where(root => keptToo || !root.KeepAcrossLoads).ToArray();
             if (ending.Length == 0) break;
             World.DestroyNow(ending);
+            ended.AddRange(ending);
         }
+        World.Scatter(ended);
         Unloading = false;
     }
 

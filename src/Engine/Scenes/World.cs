@@ -137,9 +137,31 @@ static class World
         }
         foreach (var component in removed) component.Object.components.Remove(component);
         removed.Clear();
-        if (dead <= 64 || dead * 2 < components.Count) return;
-        components.RemoveAll(component => component.destroyed);
+        if (dead > 64 && dead * 2 >= components.Count) Forget();
+    }
+
+    static void Forget()
+    {
+        components.RemoveAll(static component => component.destroyed);
         dead = 0;
+    }
+
+    /// <summary>
+    /// Lets go of ended scenes. Whoever still remembers a part of one, such as the last thing that a shot has met, keeps that part alone
+    /// in memory, and not the whole battle.
+    /// </summary>
+    public static void Scatter(List<SceneObject> ended)
+    {
+        foreach (var tree in ended) Scatter(tree);
+        Forget();
+    }
+
+    static void Scatter(SceneObject tree)
+    {
+        foreach (var child in tree.children) Scatter(child);
+        tree.children.Clear();
+        tree.components.Clear();
+        tree.Parent = null;
     }
 
     /// <summary>Its object lists it until the frame ends: whoever is just going through that list misses nobody.</summary>
