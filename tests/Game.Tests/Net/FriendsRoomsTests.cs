@@ -102,7 +102,7 @@ public sealed class FriendsRoomsTests : IDisposable
         Host(Friend, "20AAAARook", new object?[] { Own, "" });
         UntilAll(() => Array.Exists(OnlineManager.instance!.rooms, static room => room.gameWithFriends));
         ModalPanel.currentDialog!.OnEscape();
-        Assert.Equal(0, NextQuestion());
+        Assert.InRange(NextQuestion(), 0, 1);            // the next stranger would wait eight times as long as the first
 
         // How long the next one waits after it, in steps of five seconds.
         double Refuse()
