@@ -35,6 +35,7 @@ public sealed class BundleTests : IDisposable
     {
         content.Dispose();
         Runtime.Stop();
+        Zolt.OH = null;                                  // it never woke, so it doesn't clear its slot
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 
