@@ -100,7 +100,7 @@ partial class ObjectsHolderScript
         if (left > 0) yield return new WaitSeconds(MathF.Min(pause, left));
         if (!controller.IsAlive) yield break;
         battle.Missed = controller.gameProcess == BattleControllerScript.GameProcess.start ? battle.Missed + 1 : 0;
-        if (battle.Missed > MostMissed)
+        if (battle.Missed > MostMissed && !Net.Client.IsMaster)          // who names the maps himself stays
         {
             LeaveRestlessRoom();
             yield break;
