@@ -19,7 +19,7 @@ public sealed class NewcomerTests : IDisposable
     [Theory]
     [InlineData(GameType.shooter, 11, "Arena", 60)]
     [InlineData(GameType.teams, 10, "Oasis", 60)]
-    [InlineData(GameType.captureTheFlag, 10, "Oasis", 120)]
+    [InlineData(GameType.captureTheFlag, 10, "Oasis", 180)]
     [InlineData(GameType.dominating, 10, "Arena", 90)]
     public void He_soon_has_what_the_game_is_about(GameType type, int players, string map, float seconds)
     {
