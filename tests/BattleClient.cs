@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Game;
@@ -20,18 +21,23 @@ static class BattleClient
     /// <summary>Hits count however late they come: here the machine is busy, not the line bad.</summary>
     public static void BearDelays(PlayerConfig config) => (config.allowableDelay, config.damagePing) = (float.MaxValue, int.MaxValue);
 
-    static string room = "", world = "Arena";
-    static int company = 1;
+    static readonly (string World, int Company) usual = ("Arena", 1);
 
-    /// <summary>It waits for so many players in the room before it goes into the battle.</summary>
-    public static void Await(int players) => company = players;
+    /// <summary>The world and the number of players of the next battle, and of this one.</summary>
+    static (string World, int Company) next = usual, played = usual;
+
+    static string room = "";
+
+    /// <summary>Makes the client wait for so many players in the room before it goes into the next battle.</summary>
+    public static void Await(int players) => next.Company = players;
 
     static BattleControllerScript? Battle => Zolt.BCS is { } battle && battle.IsAlive ? battle : null;
 
     /// <param name="what">The relay's port, the player's number, the game type and the battle's seconds.</param>
     public static void Enter((int Port, int Player, int Type, int Seconds) what)
     {
-        if (what.Type == (int)GameType.battleRoyale) world = "Island";
+        (played, next) = (next, usual);
+        if (what.Type == (int)GameType.battleRoyale) played.World = "Island";
         Prepare(profile =>
         {
             profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })];
@@ -46,15 +52,15 @@ static class BattleClient
         Net.Client.Connect(new RoomSettings("127.0.0.1", what.Port, new SignIn($"{what.Player}", "", "", "")) { Timeout = Silence }, "1");
     }
 
-    /// <summary>Before it enters: not in the Arena.</summary>
-    public static void Choose(string map) => world = map;
+    /// <summary>Chooses the world of the next battle; unless this is called, it is the Arena.</summary>
+    public static void Choose(string map) => next.World = map;
 
     public static string RoomFor(int type) => ServerScript.GetServerCode(type, 1) + "0battle";
 
     /// <summary>A battle against bots alone. It runs as fast as the machine can.</summary>
     public static void EnterAlone(GameType type, int players, string map = "Arena", int rating = 0)
     {
-        world = map;
+        played.World = map;
         Prepare(profile =>
         {
             profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { playersMax = players })];
@@ -69,9 +75,14 @@ static class BattleClient
         Scenes.Load("Arena");
     }
 
+    /// <summary>Rooms into which the game leads nobody any more. All tests give theirs the same names.</summary>
+    [UnsafeAccessor(UnsafeAccessorKind.StaticField, Name = "avoided")]
+    static extern ref HashSet<string> Avoided(OnlineManager? manager = null);
+
     static void Prepare(Action<GameParamsScript> tune)
     {
         Runtime.Start(headless: true);
+        Avoided().Clear();
         BuiltContent.OpenAll();
         GameContent.Register("Arena");
         Assets.Register("Arena", Arena);
@@ -100,7 +111,7 @@ static class BattleClient
                 camera,
                 new SceneObject("controls") { Parts = { controls, controls.sticks[0], controls.sticks[1] } },
                 new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera, tc = controls } } },
-                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = Maps.Build(world) } } },
+                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = Maps.Build(played.World) } } },
             },
         };
     }
@@ -112,8 +123,8 @@ static class BattleClient
         if (room.Length > 0 && Net.Client.InLobby) Net.Client.JoinOrCreate(room, Options);
         if (Net.Client.InRoom && Scenes.Current != "Arena")
         {
-            // As the lobby does: he hears who comes, and nothing of the battle before its scene is there.
-            Net.Client.QueueRunning = Net.Client.Players.Count < company;
+            // As in a lobby, the client hears who comes, and nothing of the battle before its scene is there.
+            Net.Client.QueueRunning = Net.Client.Players.Count < played.Company;
             if (!Net.Client.QueueRunning) Scenes.Load("Arena");
         }
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.Loader;
 
@@ -9,10 +10,13 @@ namespace Vantor;
 /// </summary>
 sealed class SeparateGame : IDisposable
 {
-    readonly Context context = new();
-    readonly Assembly tests;
+    /// <summary>Those that are over. Each is played again by whoever needs one next: to load and compile a game takes longer than many tests.</summary>
+    static readonly ConcurrentStack<Assembly> over = [];
 
-    public SeparateGame() => tests = context.LoadFromAssemblyPath(typeof(SeparateGame).Assembly.Location);
+    readonly Assembly tests;
+    bool ended;
+
+    public SeparateGame() => tests = over.TryPop(out var played) ? played : new Context().LoadFromAssemblyPath(typeof(SeparateGame).Assembly.Location);
 
     public void Do(Action action) => Own(action)();
     public void Do<T>(Action<T> action, T argument) => Own(action)(argument);
@@ -30,7 +34,13 @@ sealed class SeparateGame : IDisposable
         return method.CreateDelegate<T>(target);
     }
 
-    public void Dispose() => Do(static () => Engine.Runtime.Stop());
+    public void Dispose()
+    {
+        if (ended) return;
+        ended = true;
+        Do(static () => Engine.Runtime.Stop());
+        over.Push(tests);
+    }
 
     /// <summary>It stays until the process ends: the runtime has crashed while it unloaded one and others played on.</summary>
     sealed class Context() : AssemblyLoadContext("another game")
