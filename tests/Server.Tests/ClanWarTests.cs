@@ -5,6 +5,7 @@ using Vantor.Game;
 namespace Vantor.Server.Tests;
 
 /// <summary>Two clans meet from their menus, fight, and are worth more and less afterwards.</summary>
+[Collection(nameof(ClanWarTests))]
 public sealed class ClanWarTests : Meeting
 {
     readonly Servers servers;

@@ -5,6 +5,7 @@ using Vantor.Game;
 namespace Vantor.Server.Tests;
 
 /// <summary>Whole games that find each other on one server, and go on when the one that decides is gone.</summary>
+[Collection(nameof(MeetingTests))]
 public sealed class MeetingTests : Meeting
 {
     readonly ServerProcess server;

@@ -159,9 +159,9 @@ public sealed class AloneTests : AmongBots
     {
         BattleClient.EnterAlone(GameType.shooter, 16);
         Play(10);
-        var before = Environment.CpuUsage.TotalTime;     // whatever else the machine does
+        var before = OwnTime.Now;                        // whatever else the machine does
         Play(20);
-        Assert.InRange((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / (20 / Frame), 0, 6);         // 1 alone on a machine; this one has more to do
+        Assert.InRange((OwnTime.Now - before).TotalMilliseconds / (20 / Frame), 0, 6);         // 1 alone on a machine; this one has more to do
 
         Zolt.BCS!.startFreeze = true;                    // all stand, nobody shoots
         Play(5);

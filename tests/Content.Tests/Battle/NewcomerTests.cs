@@ -4,16 +4,11 @@ using Vantor.Game;
 
 namespace Vantor.Content.Tests;
 
-/// <summary>Somebody who never played it, and aims badly, has to like his first battle.</summary>
-public sealed class NewcomerTests : IDisposable
+/// <summary>Somebody who has never played the game, and aims badly, has to like his first battle.</summary>
+[Collection(nameof(NewcomerTests))]
+public sealed class NewcomerTests
 {
     const float Frame = 0.02f;
-
-    public void Dispose()
-    {
-        Runtime.Stop();
-        (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
-    }
 
     /// <summary>Luck decides too: the middle one of fifteen tries counts, and it is known as soon as eight of them agree.</summary>
     [Theory]
@@ -24,23 +19,25 @@ public sealed class NewcomerTests : IDisposable
     public void He_soon_has_what_the_game_is_about(GameType type, int players, string map, float seconds)
     {
         const int most = 8;
+        using var game = new SeparateGame();
         var (quick, slow) = (0, 0);
         while (quick < most && slow < most)
         {
-            if (Succeeds(type, players, map, seconds)) quick++;
+            if (game.Ask(Succeeds, ((int)type, players, map, seconds))) quick++;
             else slow++;
         }
         Assert.Equal(most, quick);
     }
 
-    bool Succeeds(GameType type, int players, string map, float seconds)
+    static bool Succeeds((int Type, int Players, string Map, float Seconds) battle)
     {
-        BattleClient.EnterAlone(type, players, map);
+        BattleClient.EnterAlone((GameType)battle.Type, battle.Players, battle.Map);
         while (Zolt.BCS?.ps is null) Runtime.Frame(Frame);
-        Newcomer.Begin(seconds);
-        for (var passed = 0f; passed < seconds && !HasIt(Zolt.BCS); passed += Frame) Runtime.Frame(Frame);
+        Newcomer.Begin(battle.Seconds);
+        for (var passed = 0f; passed < battle.Seconds && !HasIt(Zolt.BCS); passed += Frame) Runtime.Frame(Frame);
         var has = HasIt(Zolt.BCS);
-        Dispose();
+        Runtime.Stop();
+        (Zolt.BCS, Zolt.GPS, Zolt.OH, Zolt.IS, Zolt.WHS) = (null, null, null, null, null);
         return has;
     }
 
