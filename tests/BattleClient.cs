@@ -15,7 +15,7 @@ static class BattleClient
 
     public static readonly RoomOptions Options = new()
     {
-        PlayerTimeToLive = 10_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
+        PlayerTimeToLive = 60_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
     };
 
     /// <summary>Hits count however late they come: here the machine is busy, not the line bad.</summary>
@@ -83,6 +83,7 @@ static class BattleClient
     {
         Runtime.Start(headless: true);
         Avoided().Clear();
+        heldWorld = null;                                // the last battle's may still be held back
         BuiltContent.OpenAll();
         GameContent.Register("Arena");
         Assets.Register("Arena", Arena);
@@ -249,7 +250,15 @@ static class BattleClient
     /// <summary>In the room, and in the scene whose world is still to come.</summary>
     public static bool IsLoading() => Net.Client.InRoom && Battle is not null;
 
-    /// <summary>He only looks on.</summary>
+    static WorldHolderScript? heldWorld;
+
+    /// <summary>Holds the world back, or lets it come: building it takes as long as the test wants.</summary>
+    public static void HoldWorld(bool held) => (Zolt.WHS, heldWorld) = (heldWorld, Zolt.WHS);
+
+    /// <summary>The world is ready, and only the test keeps the player from entering.</summary>
+    public static bool CouldEnter() => heldWorld is { Ready: true };
+
+    /// <summary>The player only looks on.</summary>
     public static bool Rests() => Battle?.ps is { paused: true };
 
     public static bool IsLinked() => Net.Client.InRoom;

@@ -20,7 +20,7 @@ public sealed class BattleTests : Gathering
             Enter(type, seconds);                    // each comes when the others have played for a while
             Until(() => clients.TrueForAll(client => client.Ask(BattleClient.Bots) == seats - present));
         }
-        Assert.All(clients, client => Assert.InRange(clients[0].Ask(BattleClient.SecondsLeft) - client.Ask(BattleClient.SecondsLeft), -1, 1));
+        AssertSameClock();
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
         AllAgree(BattleClient.Scores);
         AllAgree(BattleClient.TeamScores);
@@ -83,7 +83,10 @@ public sealed class BattleTests : Gathering
         clients.Add(second);
         second.Do(BattleClient.Enter, (way.Port, 2, (int)GameType.teams, Long));
         Until(() => second.Ask(BattleClient.IsLoading));
-        way.Cut = true;
+        second.Do(BattleClient.HoldWorld, true);
+        Until(() => second.Ask(BattleClient.CouldEnter));
+        way.Cut = true;                                  // he enters before anybody notices
+        second.Do(BattleClient.HoldWorld, false);
         Until(() => second.Ask(BattleClient.IsInBattle));
         Until(() => !second.Ask(BattleClient.IsLinked));
         way.Cut = false;

@@ -15,7 +15,7 @@ static class BombClient
     /// <summary>Its bots stand there and fight nobody. Who has not come into the table yet is still missed, and another one made.</summary>
     public static void CalmBots()
     {
-        foreach (var entry in Battle.playersInfo) entry.ps?.Object.Get<BotScript>()?.Enabled = false;
+        foreach (var entry in Zolt.BCS?.playersInfo ?? []) entry.ps?.Object.Get<BotScript>()?.Enabled = false;
     }
 
     /// <summary>So many avatars of this client have it.</summary>

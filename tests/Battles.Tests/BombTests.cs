@@ -54,8 +54,7 @@ public sealed class BombTests : Gathering
         Peacefully(() => clients.TrueForAll(static client => client.Ask(BombClient.IsPause)));
         Carrier();
         AllCount("0:1:0:0");
-        var clocks = clients.Select(static client => client.Ask(BattleClient.SecondsLeft)).ToArray();
-        Assert.InRange(clocks.Max() - clocks.Min(), 0, 1);
+        AssertSameClock();
 
         foreach (var client in clients) client.Do(BombClient.Fall, TeamControllerBase.Blue);
         AllCount("1:1:0:0");

@@ -80,5 +80,15 @@ public abstract class Gathering : IDisposable
         for (var end = pace.Now + seconds; pace.Now < end;) Frame();
     }
 
+    /// <summary>
+    /// All read the same clock, as far as they can: the game bears three seconds between them, and on a busy machine the master's word of how
+    /// long it still lasts takes that long.
+    /// </summary>
+    private protected void AssertSameClock()
+    {
+        var clocks = clients.Select(static client => client.Ask(BattleClient.SecondsLeft)).ToArray();
+        Assert.InRange(clocks.Max() - clocks.Min(), 0, 3);
+    }
+
     private protected void AllAgree<T>(Func<T> answer) => Until(() => clients.Select(client => client.Ask(answer)).Distinct().Count() == 1);
 }

@@ -9,6 +9,13 @@ public sealed class GroundTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(GoalClient.Owners)}, {client.Ask(BattleClient.TeamScores)}, {client.Ask(BattleClient.SecondsLeft)} s, {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
+    /// <summary>No bot stands there, too, and keeps whoever fights nobody from taking it.</summary>
+    private protected override void Frame()
+    {
+        base.Frame();
+        foreach (var client in clients) client.Do(BombClient.CalmBots);
+    }
+
     SeparateGame EnterSafely(int? port = null) => EnterSafely(GameType.dominating, seconds: 600, port);
 
     void AllSee(string owners) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.Owners) == owners));

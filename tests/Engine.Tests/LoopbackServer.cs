@@ -33,7 +33,7 @@ sealed class LoopbackServer : IDisposable
             TcpClient client;
             try { client = await listener.AcceptTcpClientAsync(); }
             catch (Exception e) when (e is SocketException or ObjectDisposedException) { return; }
-            _ = Serve(client);
+            _ = Task.Run(() => Serve(client));           // an answer may wait for the next request
         }
     }
 
