@@ -53,6 +53,13 @@ public sealed class HostileTests : Gathering
         return other;
     }
 
+    /// <summary>Waits until all has arrived that the intruder has said so far: words keep their order.</summary>
+    void UntilHeard(Intruder intruder)
+    {
+        intruder.Client.Room?.Write("said", true);
+        Until(() => Honest.Ask(BattleClient.Told) == 1);
+    }
+
     string Avatar => Honest.Ask(BattleClient.AvatarTemplate);
 
     /// <summary>Nobody kills, moves, arms or heals another's avatar by a word, ends the battle, or fills it with figures.</summary>
@@ -74,8 +81,7 @@ public sealed class HostileTests : Gathering
         for (var i = 0; i < 1000; i++) foe.Call(Points, 1000, 1);
         for (var i = 0; i < 1000; i++) foe.Call(Points, 1, 1);
         foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 19, new object?[] { 1 } });
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         var left = Honest.Ask(BattleClient.SecondsLeft);
         Until(() => Math.Abs(left - Honest.Ask(BattleClient.SecondsLeft)) > 2);         // the table is made anew
 
@@ -134,8 +140,7 @@ public sealed class HostileTests : Gathering
         foe.Say(monster, "_Die", own, (short)0);
         foe.Say(monster, "_ApplyDamage", short.MaxValue, own, (short)0, 1);
         foe.Say(monster, "_ApplyDamage", short.MinValue, 0, (short)0, 1);
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Assert.Equal((1, before), (Honest.Ask(MonsterClient.Count), Honest.Ask(MonsterClient.OfFirst)));
         Assert.Contains("player 1 0", Honest.Ask(MonsterClient.Kills));
     }
@@ -185,8 +190,7 @@ public sealed class HostileTests : Gathering
         for (var i = 0; i < 100; i++)
             foreach (var points in (int[])[1, 3, 10]) master.Call(Points, points, 0);
         for (var weapon = 0; weapon < 20; weapon++) master.Say(Honest.Ask(BattleClient.OwnId), "_GiveLotOfDrop", [(object[])[1, weapon]]);
-        master.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(master);
         Frames(0.2f);
         Assert.False(Honest.Ask(BattleClient.IsOver));
         Assert.Equal(before, Honest.Ask(BattleClient.Own));
@@ -226,8 +230,7 @@ public sealed class HostileTests : Gathering
         Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(BattleClient.OpenHud);
         master.Call(NewRound, NetworkObject.NoWord);
-        master.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(master);
         Assert.True(Honest.Ask(BattleClient.OpensMenu));
     }
 
@@ -248,8 +251,7 @@ public sealed class HostileTests : Gathering
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.dominating));
         Enter(GameType.dominating, BattleSeconds);
         master.Call(NewRound, NetworkObject.NoWord);
-        master.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(master);
         Assert.True(Honest.Ask(BattleClient.IsInBattle));
     }
 
@@ -263,8 +265,7 @@ public sealed class HostileTests : Gathering
         Honest.Do(BattleClient.Protect);
         master.Client.Room?.Write(RoomKeys.Map, 1L);
         master.Call(NewRound, NetworkObject.NoWord);
-        master.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(master);
         for (var i = 0; i < 200; i++) Honest.Do(BattleClient.Play, 0.1f);
         Assert.False(Honest.Ask(BattleClient.IsOver));
         Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
@@ -284,8 +285,7 @@ public sealed class HostileTests : Gathering
             Tell(Survival.State.endwave, wave);
             Frame();
         }
-        master.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(master);
         Frame();
         Assert.Contains(Honest.Ask(MonsterClient.Wave), (string[])["prewave 0", "endwave 1"]);
     }
@@ -311,8 +311,7 @@ public sealed class HostileTests : Gathering
         var foe = Meet("2", "foe");
         var found = Honest.Ask(BattleClient.FindGrenades);
         foe.Say(Honest.Ask(BattleClient.OwnId), "_RestoreInventory", false);
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Assert.True(found > 0);
         Assert.Equal(found, Honest.Ask(BattleClient.Grenades));
     }
@@ -344,8 +343,7 @@ public sealed class HostileTests : Gathering
             Frame();
             worst = Math.Max(worst, Honest.Ask(suffered));
         }
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Assert.Equal(most, Math.Max(worst, Honest.Ask(suffered)));
     }
 
@@ -419,8 +417,7 @@ public sealed class HostileTests : Gathering
             foe.Call(flag, 0, home, avatar);
             foe.Call(brought, avatar, 1, 0);
         }
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Assert.InRange(Honest.Ask(BattleClient.SecondTeamsScore), 1, 1 + (BattleSeconds - Honest.Ask(BattleClient.SecondsLeft)) / 5);
     }
 
@@ -438,8 +435,7 @@ public sealed class HostileTests : Gathering
         Until(() => Honest.Ask(BattleClient.Scores).Contains("foe of 1"));
         foreach (var point in Honest.Ask(GoalClient.PointIds))
             foreach (var side in (int[])[-1, 1]) foe.Call(Ground, point, side);
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Assert.Equal("0 -1 -1", Honest.Ask(GoalClient.Owners));
     }
 
@@ -453,8 +449,7 @@ public sealed class HostileTests : Gathering
         foe.Client.LocalPlayer.Write(RoomKeys.Frags, 1000);
         Until(() => Honest.Ask(BattleClient.MostFrags) == 1000);
         foe.Client.Raise(GunGameController.WonEvent);
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Frames(3);                 // the table is made anew
         Assert.False(Honest.Ask(BattleClient.IsOver));
     }
@@ -469,8 +464,7 @@ public sealed class HostileTests : Gathering
         Honest.Do(BattleClient.Fall);
         Until(() => Honest.Ask(BattleClient.Own).Contains("dead"));
         foe.Say(Honest.Ask(BattleClient.OwnId), "_SurvivalRespawn", new Vector3(1, 1e30f, 1));
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Assert.InRange(Honest.Ask(BattleClient.Place).Y, -20, 100);
     }
 
@@ -485,8 +479,7 @@ public sealed class HostileTests : Gathering
             foe.Client.Instantiate(things[i % things.Length], new Vector3(20, 30, 20), Quaternion.Identity);
             Frame();
         }
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Assert.InRange(things.Sum(thing => Honest.Ask(BattleClient.Things, thing)), 1, most);
     }
 
@@ -511,8 +504,7 @@ public sealed class HostileTests : Gathering
         var foe = Meet("2", "foe");
         var turret = foe.Client.Instantiate("Turret", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
         for (var i = 0; i < 100; i++) foe.Say(turret, "_ApplyDamage", short.MaxValue);
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Honest.Do(BattleClient.Fall);                                // what he says now comes behind the rest
         Until(() => foe.Heard.Contains("_Die"));
         Assert.Single(foe.Heard, "_Die");
@@ -580,8 +572,7 @@ public sealed class HostileTests : Gathering
             foe.Client.LocalPlayer.Write(RoomKeys.QuickSlots, new byte[] { (int)InventarType.weapons, (byte)(20 + i % 20) });
             foe.Say(avatar, "_CreateShotMin", Quaternion.Identity, true);
         }
-        foe.Client.Room?.Write("said", true);
-        Until(() => Honest.Ask(BattleClient.Told) == 1);
+        UntilHeard(foe);
         Assert.InRange(longestFrame.TotalSeconds, 0, 1);             // a tenth of what it takes to build all these weapons
     }
 
