@@ -35,16 +35,18 @@ public sealed class RoomBridgeTests : IDisposable
 
     class Pawn : Component
     {
-        [RoomMessage] protected void Die(int killer) => told.Add($"{Object.Name} dies by {killer}");
-        [RoomMessage] void Named(string name) => told.Add($"{name.Length} letters");
-        [RoomMessage] void Far(string? text, MessageInfo info) => told.Add($"{text} from {info.Sender} through {info.View == Object.Get<NetView>()}");
+        [RoomMessage(From.Anyone)] protected void Die(int killer) => told.Add($"{Object.Name} dies by {killer}");
+        [RoomMessage(From.Anyone)] void Named(string name) => told.Add($"{name.Length} letters");
+        [RoomMessage(From.Anyone)] void Far(string? text, MessageInfo info) => told.Add($"{text} from {info.Sender} through {info.View == Object.Get<NetView>()}");
+        [RoomMessage(From.Owner)] void Open() => told.Add($"{Object.Name} opens");
+        [RoomMessage(From.Master)] void Lock() => told.Add($"{Object.Name} is locked");
         void Secret() => told.Add("secret");
     }
 
     sealed class Avatar : Pawn, IStreamed
     {
         public int Health = 100;
-        [RoomMessage] void Fail() => throw new InvalidOperationException("a throw in a message");
+        [RoomMessage(From.Anyone)] void Fail() => throw new InvalidOperationException("a throw in a message");
         protected override void OnCreate()
         {
             if (Object.Get<NetView>() is not { Data: [string name] } view) return;
@@ -57,7 +59,7 @@ public sealed class RoomBridgeTests : IDisposable
 
     sealed class Hat : Component
     {
-        [RoomMessage] void Fail() => told.Add("hat heard it, too");
+        [RoomMessage(From.Anyone)] void Fail() => told.Add("hat heard it, too");
     }
 
     sealed class Screen : Component
@@ -229,6 +231,29 @@ public sealed class RoomBridgeTests : IDisposable
         Net.Find(3)?.Object.Add(new Hat());
         Net.Find(3)?.Send("Fail", Receivers.All);        // the avatar's own throws
         Assert.Equal("hat heard it, too", told[^1]);
+    }
+
+    /// <summary>The peer has an avatar here; the door is the scene's, and so the master's.</summary>
+    [Fact]
+    public void A_message_counts_only_from_those_who_may_send_it()
+    {
+        Scenes.Load("scene");
+        Runtime.Frame(0.02f);
+        EnterBoth();
+        var avatar = other.Instantiate("avatar", default, Quaternion.Identity);
+        var door = peer.Find(3);
+        Assert.NotNull(avatar);
+        Assert.NotNull(door);
+        using var log = new LogLines();
+        foreach (var method in (string[])["Open", "Lock"])
+            foreach (var view in (IRoomView[])[avatar, door]) other.Send(view, method, Receivers.Others);
+        other.Send(door, "Die", Receivers.Others, 5);
+        Until(() => told.Count == 2);
+        Assert.Equal(["avatar opens", "door dies by 5"], told);
+        Assert.Equal(3, log.All.Count(static line => line.Contains("from peer is refused")));
+
+        foreach (var method in (string[])["Open", "Lock"]) Net.Find(3)?.Send(method, Receivers.All);
+        Assert.Equal(["door opens", "door is locked"], told[2..]);
     }
 
     [Fact]

@@ -67,7 +67,7 @@ static class Skirmish
         public int Health => View.Owner is { } owner && owner.TryGet("health", out int health) ? health : 100;
 
         /// <summary>Comes to the owner alone: he decides what becomes of his fighter.</summary>
-        [RoomMessage] void Hurt(int damage) => View.Owner?.Write("health", Health - damage);
+        [RoomMessage(From.Anyone)] void Hurt(int damage) => View.Owner?.Write("health", Health - damage);
 
         public void WriteState(StateWriter state) => state.Write(Transform.Position);
         public void ReadState(StateReader state, MessageInfo info) => Transform.Position = state.ReadVector();
@@ -107,7 +107,7 @@ static class Skirmish
     {
         public string? Holder { get; private set; }
 
-        /// <summary>Heard in the same order everywhere, so all agree on who was first.</summary>
-        [RoomMessage] void Take(MessageInfo info) => Holder ??= info.Sender?.Name;
+        /// <summary>Heard in the same order everywhere, so all agree who was first.</summary>
+        [RoomMessage(From.Anyone)] void Take(MessageInfo info) => Holder ??= info.Sender?.Name;
     }
 }

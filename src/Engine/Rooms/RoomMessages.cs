@@ -10,8 +10,15 @@ public static class RoomMessages
     static readonly ConcurrentDictionary<Type, Dictionary<string, Handler[]>> tables = new();
 
     /// <param name="MayMiss">By parameter: it takes none, too.</param>
-    sealed record Handler(MethodInvoker Invoker, Type[] Parameters, bool[] MayMiss, bool WantsInfo)
+    sealed record Handler(From From, MethodInvoker Invoker, Type[] Parameters, bool[] MayMiss, bool WantsInfo)
     {
+        public bool Admits(Player? sender, object target) => sender is { IsLocal: true } || From switch
+        {
+            From.Anyone => true,
+            From.Master => sender is not null && sender == Net.Client.Master,
+            _ => sender is not null && sender == (target as Component)?.Object.Get<NetView>()?.Owner,
+        };
+
         public bool Takes(object?[] arguments)
         {
             if (arguments.Length != Parameters.Length) return false;
@@ -29,10 +36,18 @@ public static class RoomMessages
         }
     }
 
-    /// <summary>Runs the target's marked method of that name, if it has one that takes the arguments. What it throws is logged.</summary>
+    /// <summary>
+    /// Runs the target's marked method of that name, unless its mark refuses the sender; false if it has none that takes the arguments. What it throws
+    /// is logged.
+    /// </summary>
     public static bool Call(object target, string method, object?[] arguments, MessageInfo info)
     {
         if (Array.Find(Find(target.GetType(), method), handler => handler.Takes(arguments)) is not { } fitting) return false;
+        if (!fitting.Admits(info.Sender, target))
+        {
+            Net.Complain($"Room: \"{method}\" from {info.Sender} is refused: only the {fitting.From} may send it.");
+            return true;
+        }
         try { fitting.Call(target, arguments, info); }
         catch (Exception e) { Log.Exception(e); }
         return true;
@@ -58,11 +73,11 @@ public static class RoomMessages
         var declared = new NullabilityInfoContext();
         foreach (var method in Declared.Methods(type))
         {
-            if (!method.IsDefined(typeof(RoomMessageAttribute), inherit: true)) continue;
+            if (method.GetCustomAttribute<RoomMessageAttribute>() is not { } mark) continue;
             var parameters = Array.ConvertAll(method.GetParameters(), static parameter => parameter.ParameterType);
             var wantsInfo = parameters.Length > 0 && parameters[^1] == typeof(MessageInfo);
             var mayMiss = Array.ConvertAll(method.GetParameters(), parameter => declared.Create(parameter).WriteState != NullabilityState.NotNull);
-            found.Add((method.Name, new Handler(MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, mayMiss, wantsInfo)));
+            found.Add((method.Name, new Handler(mark.From, MethodInvoker.Create(method), wantsInfo ? parameters[..^1] : parameters, mayMiss, wantsInfo)));
         }
         return found.GroupBy(static entry => entry.Name, static entry => entry.Handler)
             .ToDictionary(static group => group.Key, static group => group.ToArray());

@@ -67,12 +67,12 @@ partial class NetworkObject
     /// <summary>The master of a mission tells who comes later for how long it has been going on.</summary>
     public void SendMissionParams(float gone) => Call(nameof(_SendMissionParams), Receivers.All, gone);
 
-    [RoomMessage] void _SendMissionParams(float gone, MessageInfo info)
+    [RoomMessage(From.Master)] void _SendMissionParams(float gone)
     {
-        if (battle.gameType == GameType.mission && IsOrder(info) && gone >= 0 && gone <= battle._gameMaxTime) battle.MissionSetParams(gone);
+        if (battle.gameTypeController is MissionBase && gone >= 0 && gone <= battle._gameMaxTime) battle.MissionSetParams(gone);
     }
 
-    [RoomMessage] void _SendMeGameParams(MessageInfo info)
+    [RoomMessage(From.Anyone)] void _SendMeGameParams(MessageInfo info)
     {
         if (info.Sender is not { } asker || !Net.Client.IsMaster) return;
         if (battle.gameTypeController is RoundGameType { IsPause: true }) late.Add(asker);
@@ -105,14 +105,14 @@ partial class NetworkObject
         FollowAnswer(asker);
     }
 
-    [RoomMessage] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
+    [RoomMessage(From.Anyone)] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
     {
         if (!IsDue(timeLeft, info)) return;
         (battle.teamScore[0], battle.teamScore[1]) = (Math.Max(0, red), Math.Max(0, blue));
         _SendGameParams(timeLeft, info);
     }
 
-    [RoomMessage] void _SendGameParams(float timeLeft, MessageInfo info)
+    [RoomMessage(From.Anyone)] void _SendGameParams(float timeLeft, MessageInfo info)
     {
         if (!IsDue(timeLeft, info) && !MayOrder(timeLeft, info)) return;
         battle.gameEndTime = (int)(Time.Real + timeLeft);
@@ -127,7 +127,7 @@ partial class NetworkObject
     bool MayOrder(float timeLeft, MessageInfo info) => IsOrder(info)
         && (MathF.Abs(timeLeft - SecondsLeft) <= ClockError || timeLeft == 0 && battle.gameTypeController?.IsDecided(battle, ClockError) == true);
 
-    [RoomMessage] void _ChangeTeamScore(int delta, int team, MessageInfo info)
+    [RoomMessage(From.Anyone)] void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {
         var most = MostPoints(info);
         if (team < 0 || team >= battle.teamScore.Length || delta < -most || delta > most) return;

@@ -14,10 +14,10 @@ partial class NetworkObject
         });
     }
 
-    [RoomMessage] void _SendClanWarEnd(int number, MessageInfo info)
+    [RoomMessage(From.Master)] void _SendClanWarEnd(int number, MessageInfo info)
     {
-        if (battle.gameTypeController is not GTClanWar war || !IsOrder(info) || battle.gameProcess != BattleControllerScript.GameProcess.end) return;
-        if (!MayAnswer(info.Sender, nameof(_SendClanWarEnd))) return;            // he would have everybody flood the game server
+        if (battle.gameTypeController is not GTClanWar war || battle.gameProcess != BattleControllerScript.GameProcess.end) return;
+        if (!MayAnswer(info.Sender, nameof(_SendClanWarEnd))) return;            // a player who asked again and again would have everybody flood the game server
         var fields = war.Result();
         fields["clanid"] = $"{number}";
         Zolt.GPS?.Request((int)ServerRequestCode.ClanWar, fields, null);

@@ -21,23 +21,23 @@ partial class NetworkObject
     /// <summary>Its owner says that a vehicle is lost: from now on its point waits.</summary>
     public void TransportDead(int point) => Call(nameof(_TransportDead), Receivers.All, point);
 
-    [RoomMessage] void _RequestToRespawnTransport(int point, MessageInfo info)
+    [RoomMessage(From.Master)] void _RequestToRespawnTransport(int point)
     {
-        if (!Net.Client.IsMaster || info.Sender is not { IsLocal: true } || !Knows(point) || World is not { } world) return;
+        if (!Net.Client.IsMaster || !Knows(point) || World is not { } world) return;
         var place = world.transportRespawnS[point];
         if (Time.Now - world.transportLastDieTime[point] < place.SecondsToRespawn) Call(nameof(_TransportAlifeYet), Receivers.All, point);
         else place.OrderToCreateTransport(point);
     }
 
-    [RoomMessage] void _TransportAlifeYet(int point, MessageInfo info)
+    [RoomMessage(From.Master)] void _TransportAlifeYet(int point)
     {
-        if (Knows(point) && IsFromMaster(info)) World?.transportLastDieTime[point] = Time.Now + Occupied;
+        if (Knows(point)) World?.transportLastDieTime[point] = Time.Now + Occupied;
     }
 
     /// <summary>Vehicles belong to the room, and so to its master.</summary>
-    [RoomMessage] void _TransportDead(int point, MessageInfo info)
+    [RoomMessage(From.Master)] void _TransportDead(int point)
     {
-        if (Knows(point) && IsFromMaster(info)) World?.transportLastDieTime[point] = Time.Now;
+        if (Knows(point)) World?.transportLastDieTime[point] = Time.Now;
     }
 
     // ---- doors and switches ----

@@ -17,9 +17,9 @@ partial class NetworkObject
     public static MonsterScript? SummonMonster(Vector3 position, string name) =>
         Net.Instantiate(name, position, Quaternion.Identity)?.Get<MonsterScript>();
 
-    [RoomMessage] void _RequestToRespawnMonster(int point, MessageInfo info)
+    [RoomMessage(From.Master)] void _RequestToRespawnMonster(int point)
     {
-        if (!Net.Client.IsMaster || info.Sender is not { IsLocal: true } || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
+        if (!Net.Client.IsMaster || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
         var people = battle.playersInfo.Where(static entry => entry is { ps: not null, pp: not RelayBotPlayer }).ToArray();
         if (HasMonster(point) || Time.Now - world.monsterLastDieTime[point] < place.SecondsToRespawn) Call(nameof(_MonsterAlifeYet), Receivers.All, point);
         else if (people.Length > 0) Call(nameof(_OrderToCreateMonster), Receivers.All, point, people[Random.Shared.Next(people.Length)].onlineId);
@@ -32,22 +32,18 @@ partial class NetworkObject
         return false;
     }
 
-    [RoomMessage] void _MonsterAlifeYet(int point, MessageInfo info)
-    {
-        if (IsFromMaster(info)) Note(point, Time.Now + Occupied);
-    }
+    [RoomMessage(From.Master)] void _MonsterAlifeYet(int point) => Note(point, Time.Now + Occupied);
 
-    [RoomMessage] void _OrderToCreateMonster(int point, int player, MessageInfo info)
+    [RoomMessage(From.Master)] void _OrderToCreateMonster(int point, int player)
     {
-        if (!IsFromMaster(info)) return;
         Note(point, Time.Now + Occupied);
         if (player != battle.playerId || Zolt.WHS?.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
         if (Zolt.OH?.monsterPrefabName.ElementAtOrDefault(place.type) is not { } kind) return;
         SummonMonster(place.Transform.Position, kind.name)?.SetRespawnNum(point);
     }
 
-    /// <summary>Once for each monster, and not as long as it lives: who said so again and again would keep the next one away.</summary>
-    [RoomMessage] void _MonsterDead(int point)
+    /// <summary>Once for each monster, and not as long as it lives: saying so again and again would keep the next one away.</summary>
+    [RoomMessage(From.Anyone)] void _MonsterDead(int point)
     {
         var last = Zolt.WHS?.monsterLastDieTime.ElementAtOrDefault(point) ?? 0;
         var isCounted = last > 0 && last <= Time.Now;

@@ -27,7 +27,7 @@ partial class Pawn
     /// <summary>Freezes it for everybody.</summary>
     public void Freezing(short seconds) => Tell(nameof(_Freezing), Receivers.All, seconds);
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _Freezing(short seconds, MessageInfo info)
     {
         if (dead || !CanFreeze(info.Sender)) return;

@@ -26,10 +26,10 @@ partial class PlayerScript
 
     public void DisplayBoost(float seconds, short boostID) => Tell(nameof(_DisplayBoost), Receivers.All, seconds, boostID);
 
-    [RoomMessage]
-    public void _DisplayBoost(float seconds, short boostID, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _DisplayBoost(float seconds, short boostID)
     {
-        if (dead || IsHearsay(info) || Zolt.ASS3?.boostsSctruct.ElementAtOrDefault(boostID)?.displayState is not { } look) return;
+        if (dead || Zolt.ASS3?.boostsSctruct.ElementAtOrDefault(boostID)?.displayState is not { } look) return;
         var isShown = _timeSuperSpeed.ContainsKey(boostID);
         _timeSuperSpeed[boostID] = Time.Now + seconds;
         if (!isShown) Run(ShowBoost(boostID, look));

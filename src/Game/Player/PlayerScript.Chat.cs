@@ -42,14 +42,14 @@ partial class PlayerScript
         if (line.Length > 0) Tell(nameof(_ChatTeamMessage), Receivers.All, line, toTeam);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Owner)]
     public void _ChatMessage(string line, MessageInfo info)
     {
         if (chatFilter(info)) Zolt.BCS?.hud?.chat.Add(Signed(line, info.Sender));
     }
 
-    /// <summary>In the side's colour, and only for those of it.</summary>
-    [RoomMessage]
+    /// <summary>Shows a line that only the speaker's side may read, in the side's colour.</summary>
+    [RoomMessage(From.Owner)]
     public void _ChatTeamMessage(string line, int toTeam, MessageInfo info)
     {
         if (!chatFilter(info) || Zolt.BCS is not { hud: { } hud } battle || battle.ps is not { } own || own.team != toTeam || team != toTeam) return;

@@ -149,7 +149,7 @@ partial class PlayerScript
     {
         _inventory = StartingSlots();
         if (viewType != Local) ChangeWeapon(heardWeapon);
-        if (isLocal) _RestoreInventory(true, PMI.Def);
+        if (isLocal) _RestoreInventory(true);
         else if (viewType == Local) BotRestoreInventory(true);
         if (isLocal) Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
         ChoseFirstAvailWeapon();

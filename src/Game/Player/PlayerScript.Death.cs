@@ -27,7 +27,7 @@ partial class PlayerScript
         Tell(nameof(_Die), Receivers.All, killer, pointsForKiller, headshot, weaponType, damage);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _Die(int killerId, int pointsForKiller, bool headshot, short weaponType, short damage, MessageInfo info)
     {
         if (dead || Zolt.BCS is not { } battle) return;

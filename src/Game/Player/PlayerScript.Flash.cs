@@ -18,7 +18,7 @@ partial class PlayerScript
     /// <summary>From the grenade, on the client that judges it.</summary>
     public void ApplyFlash(Vector3 place) => Tell(nameof(_ApplyFlash), Receivers.All, place);
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _ApplyFlash(Vector3 place, MessageInfo info)
     {
         if (Zolt.GPS?.flashitem is not { } flash || Vector3.Distance(place, myTransform.Position) >= flash.explosionRadius) return;

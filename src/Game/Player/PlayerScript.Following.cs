@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -85,10 +84,10 @@ partial class PlayerScript
         Zolt.WHS is { sizeX: > 0 } world && place.Length() > world.sizeX + world.sizeY + world.sizeZ;
 
     /// <summary>What its player's sticks say, before its next place arrives; a bot says where in the world it goes.</summary>
-    [RoomMessage]
-    void _RcvInput(int code, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    void _RcvInput(int code)
     {
-        if (viewType == Local || !FromOwner(info)) return;
+        if (viewType == Local) return;
         var push = new Vector3(Axis(code, 3, 2), 0, Axis(code, 0, 1));
         if (push != Vector3.Zero) push = Vector3.Normalize(push) * Speed;
         worldMoveDir = Vector3.Transform(push, Angles.Rotation(0, bot ? 0 : teamTurn)) with { Y = worldMoveDir.Y };

@@ -136,10 +136,10 @@ partial class PlayerScript
     public void RestoreInventory() => Tell(nameof(_RestoreInventory), Receivers.Owner, false);
 
     /// <param name="renew">a life begins: the weapons come from the player's own again</param>
-    [RoomMessage]
-    public void _RestoreInventory(bool renew, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _RestoreInventory(bool renew)
     {
-        if (IsHearsay(info) || renew && !canRestoreInventory) return;
+        if (renew && !canRestoreInventory) return;
         var battle = Zolt.BCS;
         inventarSpec.Clear();
         _weaponPickup.Clear();

@@ -60,9 +60,6 @@ partial class PlayerScript
         Tell(nameof(_SetInvulnerabilityTime), Receivers.All, (short)(seconds * 100));
     }
 
-    [RoomMessage]
-    public void _SetInvulnerabilityTime(short hundredths, MessageInfo info)
-    {
-        if (FromOwner(info)) invulnerabilityTime = Time.Now + hundredths / 100;
-    }
+    [RoomMessage(From.Owner)]
+    public void _SetInvulnerabilityTime(short hundredths) => invulnerabilityTime = Time.Now + hundredths / 100;
 }

@@ -21,10 +21,9 @@ partial class PlayerScript
         if (Zolt.GPS is { } profile) Tell(nameof(_PlayerDressSkin), Receivers.All, profile.playerSkin, profile.playerClothesStr);
     }
 
-    [RoomMessage]
-    public void _PlayerDressSkin(int skin, string clothes, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _PlayerDressSkin(int skin, string clothes)
     {
-        if (IsHearsay(info)) return;
         (playerSkin, playerClothes) = (skin, clothes);
         dressScript?.DressSkin($"{skin};{Zolt.GPS?.GetNumColor(team, type) ?? 0};{type};{clothes}");
         jets = [.. this.skin?.AllBelow<JetPackScript>() ?? []];

@@ -87,10 +87,10 @@ partial class PlayerScript
     /// <summary>Sets it down somewhere else for everybody; where the mode does that.</summary>
     public void Teleport(Vector3 position, Vector3 rotation) => view?.Send(nameof(_Teleport), Receivers.All, position, rotation);
 
-    [RoomMessage]
-    void _Teleport(Vector3 position, Vector3 rotation, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    void _Teleport(Vector3 position, Vector3 rotation)
     {
-        if (Zolt.BCS is not { gameTypeController.SetsDownAnywhere: true } || !FromOwner(info)) return;
+        if (Zolt.BCS is not { gameTypeController.SetsDownAnywhere: true }) return;
         myTransform.LocalAngles = rotation;
         rotationX = rotation.Y;
         MoveTo(position);

@@ -52,17 +52,16 @@ partial class PlayerScript
     public void GiveLotOfDrop(FastInventar[] entries) =>
         Tell(nameof(_GiveLotOfDrop), Receivers.Owner, (object)(object[])[entries.Length, .. entries.Select(entry => (object)entry.Num)]);
 
-    [RoomMessage]
+    [RoomMessage(From.Master)]
     public void _GiveLotOfDrop(object[] weapons, MessageInfo info)
     {
-        if (IsHearsay(info) && !IsBombFromMaster(weapons, info)) return;
+        if (IsHearsay(info) && !IsBomb(weapons)) return;
         foreach (var entry in weapons.Skip(1).Take(Slots))
             if (entry is int weapon && Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is { } record) GetNewWeapon(weapon, (record.puckupAmount + 1) / 2, null);
     }
 
     /// <summary>Whatever else another one hands over would take the place of what the player has.</summary>
-    bool IsBombFromMaster(object[] weapons, in MessageInfo info) => weapons is [_, BombController.BOMB_ID]
-        && info.Sender == Net.Client.Master && Zolt.BCS?.gameTypeController is BombController && !BombController.Carries(this);
+    bool IsBomb(object[] weapons) => weapons is [_, BombController.BOMB_ID] && Zolt.BCS?.gameTypeController is BombController && !BombController.Carries(this);
 
     /// <summary>Fills the magazines; who was reloading is done.</summary>
     public void GetNewBullets()
@@ -82,10 +81,10 @@ partial class PlayerScript
     }
 
     /// <summary>The others count less damage against who was healed.</summary>
-    [RoomMessage]
-    public void ChangeDT(short amount, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void ChangeDT(short amount)
     {
-        if (amount > 0 && !IsHearsay(info)) damageTaken = Math.Max(damageTaken - amount, 0);
+        if (amount > 0) damageTaken = Math.Max(damageTaken - amount, 0);
     }
 
     public void RestoreHealth()

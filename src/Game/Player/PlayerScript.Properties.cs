@@ -54,7 +54,7 @@ partial class PlayerScript
         if (news.GetValueOrDefault(RoomKeys.Skin) is not int look) return;
         var clothes = news.GetValueOrDefault(RoomKeys.Clothes) as string ?? playerClothes;
         if (Zolt.IS is { } catalogue && (uint)look < catalogue.skins.Count) _playerChar = catalogue.FindCharFromSkin(look);
-        _PlayerDressSkin(look, clothes, PMI.Def);
+        _PlayerDressSkin(look, clothes);
     }
 
     // ---- finding avatars ----

@@ -172,10 +172,9 @@ partial class PlayerScript
     /// <summary>The room's time of that word: what was streamed before it is old.</summary>
     double heardWeaponAt;
 
-    [RoomMessage]
+    [RoomMessage(From.Owner)]
     public void _ChangedWeapon(long setup, MessageInfo info)
     {
-        if (!FromOwner(info)) return;
         (heardWeapon, heardWeaponAt) = (setup, info.Seconds);
         ChangeWeapon(setup);
     }

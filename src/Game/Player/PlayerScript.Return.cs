@@ -42,12 +42,12 @@ partial class PlayerScript
         Tell(nameof(_Respawn), Receivers.All, place ?? myTransform.Position);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Owner)]
     public void _Respawn(Vector3 place, MessageInfo info)
     {
-        if (delayRespawned || IsHearsay(info)) return;
-        if (!bot) _ReadSynhronizePlayer(null);           // whom others took for dead while his link was broken has counted on by himself
-        var age = (float)(Net.Client.ServerTime - info.Seconds);                 // a word that was lost on the way comes late, the avatar doesn't
+        if (delayRespawned) return;
+        if (!bot) _ReadSynhronizePlayer(null);           // while his link was broken others may have taken him for dead: his own counts are newer
+        var age = (float)(Net.Client.ServerTime - info.Seconds);                 // a message that comes late must not delay the avatar
         Run(ComeBack(place, delay: playerConfig.delayRespawn - Math.Clamp(age, 0, playerConfig.delayRespawn)));
     }
 
@@ -89,7 +89,7 @@ partial class PlayerScript
         if (dead || gone) Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _SurvivalRespawn(Vector3 place, MessageInfo info)
     {
         if (!dead || delayRespawned || Zolt.BCS is not { } battle) return;

@@ -43,10 +43,10 @@ partial class PlayerScript
     }
 
     /// <summary>Another client's avatar has shot. Its turn tells where to; where it stood, this client knows by itself.</summary>
-    [RoomMessage]
-    public void _CreateShotMin(Quaternion rot, bool first, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _CreateShotMin(Quaternion rot, bool first)
     {
-        if (!FromOwner(info) || dead || Time.Now < nextShotTime - Bunched) return;
+        if (dead || Time.Now < nextShotTime - Bunched) return;
         if (weaponGOScript is not { } weapon)
         {
             Net.Complain($"{owner?.Name} shoots with empty hands.");
@@ -136,8 +136,8 @@ partial class PlayerScript
         else _CreateRechargeSound(currentWeapon);
     }
 
-    [RoomMessage] public void _CreateRechargeSound(int weapon) => weaponGOScript?.WeaponReloadSound();
-    [RoomMessage] public void _CreateEmptyClipEvent(int weapon) => weaponGOScript?.WeaponEmptyClip();
+    [RoomMessage(From.Owner)] public void _CreateRechargeSound(int weapon) => weaponGOScript?.WeaponReloadSound();
+    [RoomMessage(From.Owner)] public void _CreateEmptyClipEvent(int weapon) => weaponGOScript?.WeaponEmptyClip();
 
     // ---- a blow with the blade, and the gun is back ----
 

@@ -26,11 +26,13 @@ partial class PlayerScript
 
     // ---- the forms in which a hit travels ----
 
-    [RoomMessage]
+    /// <summary>A hit with the weapon in the sender's hand. Places are whole blocks.</summary>
+    [RoomMessage(From.Anyone)]
     public void _ApplyDamage(short damage, short from, short at, short height, MessageInfo info) =>
         _ApplyDamage2((short)(FromRelay(info.Sender)?.currentWeapon ?? (int)WeaponType.Melee), damage, from, at, height, info);
 
-    [RoomMessage]
+    /// <summary>A hit with anything else of the sender's, such as a mine.</summary>
+    [RoomMessage(From.Anyone)]
     public void _ApplyDamage2(short weaponType, short damage, short from, short at, short height, MessageInfo info)
     {
         var killer = FromRelay(info.Sender);
@@ -38,16 +40,21 @@ partial class PlayerScript
         Suffer(WoundBy(killer, weaponType, damage, source, decodePosXZ(at) with { Y = myTransform.Position.Y + height / 100f }), info);
     }
 
-    [RoomMessage]
+    /// <summary>A hit with exact places.</summary>
+    [RoomMessage(From.Anyone)]
     public void _ApplyDamage3(short weaponType, short damage, Vector3 from, Vector3 at, MessageInfo info) =>
         Suffer(WoundBy(FromRelay(info.Sender), weaponType, damage, from, at), info);
 
-    [RoomMessage]
+    /// <summary>A hit whose places are nearly exact: whole blocks would put a wall in its way.</summary>
+    [RoomMessage(From.Anyone)]
     public void _ApplyDamageX(short weaponType, short damage, Vector3i from, Vector3i at, MessageInfo info) =>
         _ApplyDamage3(weaponType, damage, from, at, info);
 
-    /// <summary>By somebody who is not the sender: a bot, a monster, the surroundings.</summary>
-    [RoomMessage]
+    /// <summary>
+    /// A hit by somebody other than the sender: a bot or a monster that he steers. Of the surroundings, and of what lies about, the victim's
+    /// own client tells; but while he sits in a car, the client that steers the car tells what the surroundings do to all in it.
+    /// </summary>
+    [RoomMessage(From.Anyone)]
     public void _ApplyDamage0(short killerId, short weaponType, short damage, Vector3i from, Vector3i at, MessageInfo info)
     {
         Pawn? killer = killerId < 0 ? Zolt.BCS?.FindPawnById(-killerId) : Zolt.BCS?.FindPlayerById(killerId);

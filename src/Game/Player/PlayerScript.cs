@@ -48,8 +48,8 @@ public partial class PlayerScript : Pawn
         return found;
     }
 
-    /// <summary>Whoever steers the avatar speaks for it; nobody else's word counts.</summary>
-    protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner;
+    /// <summary>Whoever steers the avatar speaks for it.</summary>
+    bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner;
 
     /// <summary>Another player speaks of an avatar that isn't his.</summary>
     bool IsHearsay(in MessageInfo info) => info.Sender is { IsLocal: false } && !FromOwner(info);

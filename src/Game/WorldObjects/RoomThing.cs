@@ -10,8 +10,6 @@ public abstract class RoomThing : Component
 
     protected bool IsMine => view is not { ViewId: > 0 } known || known.IsMine;
 
-    protected bool FromOwner(in MessageInfo info) => info.Sender is null || info.Sender == view?.Owner;
-
     protected void Tell(string method, Receivers to, params object?[] arguments) => Tell(this, method, to, arguments);
 
     /// <summary>Calls a room message of a component; outside a room it runs here alone.</summary>

@@ -46,7 +46,7 @@ public sealed class AvatarTests : IDisposable
         string CapOf(int team)
         {
             own.team = team;
-            own._PlayerDressSkin(0, capAndBoots, default);
+            own._PlayerDressSkin(0, capAndBoots);
             AvatarField.Frames(0.1f);
             return own.skin!.Find("head")!.AllBelow<TeamDress>()[0].Object.Get<MeshRenderer>()!.Material!.Name;
         }
@@ -146,7 +146,7 @@ public sealed class AvatarTests : IDisposable
         Assert.Equal(0, Heal(10));
         Zolt.GPS!.inventarSpecItems[kit] = Expiry.LongFromNow;
         Assert.Equal((0, 75, 0), (Heal(own.maxHealth), Heal(10), Heal(10)));
-        own._RestoreInventory(true, default);
+        own._RestoreInventory(true);
         Assert.Equal(75, Heal(10));
     }
 

@@ -42,8 +42,5 @@ public class GhostScript : MonsterScript
         Tell(nameof(_Teleport), Receivers.Others, Transform.Position);
     }
 
-    [RoomMessage] void _Teleport(Vector3 place, MessageInfo info)
-    {
-        if (FromOwner(info)) Transform.Position = correctPlayerPos = place;
-    }
+    [RoomMessage(From.Owner)] void _Teleport(Vector3 place) => Transform.Position = correctPlayerPos = place;
 }

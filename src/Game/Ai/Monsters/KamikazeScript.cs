@@ -24,9 +24,9 @@ public class KamikazeScript : MonsterScript
 
     bool hasBurst;
 
-    [RoomMessage] void _Explode(MessageInfo info)
+    [RoomMessage(From.Owner)] void _Explode()
     {
-        if (dead || hasBurst || !FromOwner(info)) return;
+        if (dead || hasBurst) return;
         hasBurst = true;
         health = Math.Min(health, LeftForBlast);
         var blast = new DamageMessage(this, (short)damageExplode, WeaponType.Grenade);

@@ -32,9 +32,9 @@ partial class MonsterScript
         else if (Time.Now - lastHitTime > hitDeltaTime) monsterBhv = MonsterBhv.attackWalk;
     }
 
-    [RoomMessage] void _CreateHit(MessageInfo info)
+    [RoomMessage(From.Owner)] void _CreateHit()
     {
-        if (dead || !FromOwner(info)) return;
+        if (dead) return;
         lastUpdateTime = Time.Now;
         Say(attackSound);
         nextRoarTime = Time.Now + (attackSound?.Length ?? Between(0, 0.2f)) + 0.5f;

@@ -15,9 +15,9 @@ partial class MonsterScript
 
     void Die(int killerId, short weaponType) => Tell(nameof(_Die), Receivers.All, killerId, weaponType);
 
-    [RoomMessage] void _Die(int killerId, short weaponType, MessageInfo info)
+    [RoomMessage(From.Owner)] void _Die(int killerId, short weaponType)
     {
-        if (dead || !FromOwner(info)) return;
+        if (dead) return;
         dead = true;
         Thaw();
         if (Zolt.BCS is { } battle) Credit(killerId, battle);

@@ -35,11 +35,12 @@ partial class MonsterScript
         return Vector3.Dot(hit.damagePos - Transform.Position, Transform.Right) switch { < 0 => HitZone.Left, > 0 => HitZone.Right, _ => HitZone.None };
     }
 
-    [RoomMessage] void _ApplyDamage(short damage, int killerId, short weaponType, int place, MessageInfo info)
+    [RoomMessage(From.Anyone)] void _ApplyDamage(short damage, int killerId, short weaponType, int place, MessageInfo info)
     {
         if (dead || damage < 0) return;
         var attacker = Zolt.BCS?.FindPlayerById(killerId);
-        if (attacker is not null && info.Sender != attacker.view?.Owner && !FromOwner(info)) return;   // only traps hurt by the word of who runs the victim
+        // The attacker's own client tells of his hits; of those by his traps the monster's client may, too.
+        if (attacker is not null && info.Sender is not { IsLocal: true } && info.Sender != attacker.view?.Owner && info.Sender != view?.Owner) return;
         var zone = (HitZone)place;
         nextMoveTime = Time.Now + hitStopTimeDelta;
         var dealt = (int)((zone == HitZone.Head ? headshotMul : bodyMul) * damage);

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -66,9 +65,7 @@ public partial class MonsterScript : Pawn
         else mover.Slave();
     }
 
-    protected bool FromOwner(in MessageInfo info) => info.Sender is { } sender && sender == view?.Owner || view is not { ViewId: > 0 };
-
-    // ---- said by who makes it ----
+    // ---- set by the client that makes it ----
 
     public void SetRespawnNum(int idRespawn) => createdFromRespawnNum = idRespawn;
 

@@ -50,9 +50,9 @@ public class ShootMonsterScript : MonsterScript
         Tell(nameof(_CreateShot), Rooms.Receivers.All, BreastOf(target));
     }
 
-    [RoomMessage] void _CreateShot(Vector3 shotPoint, Rooms.MessageInfo info)
+    [RoomMessage(From.Owner)] void _CreateShot(Vector3 shotPoint)
     {
-        if (dead || !FromOwner(info)) return;
+        if (dead) return;
         _realShotPoint = shotPoint;
         nextMoveTime = Time.Now + SlowedBy;
         anim?.Trigger("IsThrow");

@@ -48,10 +48,10 @@ public abstract class NetCharge : RoomThing, IStreamed
         Tell(nameof(_Explode), Receivers.All, Transform.Position);
     }
 
-    [RoomMessage]
-    public void _Explode(Vector3 place, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _Explode(Vector3 place)
     {
-        if (hasBurst || !FromOwner(info)) return;
+        if (hasBurst) return;
         hasBurst = true;
         Blast.Show(explosion, place, dm);
         Object.ActiveSelf = false;

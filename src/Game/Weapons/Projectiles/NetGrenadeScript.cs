@@ -25,14 +25,11 @@ public class NetGrenadeScript : NetCharge, IExplosive
     public void Throw(Vector3 impulse)
     {
         if (view is { ViewId: > 0 } own) own.Send(nameof(_Throw), Receivers.All, impulse);
-        else _Throw(impulse, default);
+        else _Throw(impulse);
     }
 
-    [RoomMessage]
-    public void _Throw(Vector3 impulse, MessageInfo info)
-    {
-        if (FromOwner(info)) Object.Get<Body>()?.Impulse(impulse);
-    }
+    [RoomMessage(From.Owner)]
+    public void _Throw(Vector3 impulse) => Object.Get<Body>()?.Impulse(impulse);
 
     protected override void OnCollisionEnter(Collision collision)
     {

@@ -113,10 +113,10 @@ public sealed class AutoCanon : Pawn, IStreamed
         Tell(nameof(_FireGun), Receivers.All, aim);
     }
 
-    [RoomMessage]
-    public void _FireGun(Vector3 aim, MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _FireGun(Vector3 aim)
     {
-        if (dead || !FromOwner(info) || !shots.Allows(shootDelay, Bunched)) return;
+        if (dead || !shots.Allows(shootDelay, Bunched)) return;
         if (shot is not null) Zolt.PlayClipAtPoint(shot, Transform.Position, 1, 1);
         muzzleFlash?.Play();
         lightObj?.Enabled = true;
@@ -124,8 +124,6 @@ public sealed class AutoCanon : Pawn, IStreamed
         var hit = new DamageMessage { attacker = this, damage = (short)shootDamage, id_killer = _owner?.onlineId ?? DamageMessage.NoKiller, team = getTeam() };
         new BulletMessage(this, shotPoint.Transform.Position, aim) { maxDistance = Reach, fatalDistance = fatalDistance }.Fire(bulletGO, hit);
     }
-
-    bool FromOwner(in MessageInfo info) => info.Sender is null || info.Sender == view?.Owner;
 
     // ---- its wounds and its end ----
 
@@ -137,7 +135,7 @@ public sealed class AutoCanon : Pawn, IStreamed
         Tell(nameof(_ApplyDamage), Receivers.Owner, hit.damage);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _ApplyDamage(short damage, MessageInfo info)
     {
         if (!IsMine) return;
@@ -145,10 +143,10 @@ public sealed class AutoCanon : Pawn, IStreamed
         if (_health <= 0 && !dead) Tell(nameof(_Die), Receivers.All);
     }
 
-    [RoomMessage]
-    public void _Die(MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _Die()
     {
-        if (dead || !FromOwner(info)) return;
+        if (dead) return;
         dead = true;
         CancelCall(nameof(Aim));
         foreach (var part in Object.Children) part.ActiveSelf = false;

@@ -92,8 +92,8 @@ public sealed class Barbedwire : MovedDevice
         Tell(nameof(_Die), Receivers.All);
     }
 
-    /// <summary>Who cuts it says so, and not only its owner.</summary>
-    [RoomMessage]
+    /// <summary>Removes the wire: any client may tell that it was cut.</summary>
+    [RoomMessage(From.Anyone)]
     public void _Die(MessageInfo info)
     {
         Object.ActiveSelf = false;

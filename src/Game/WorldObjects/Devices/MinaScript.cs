@@ -49,11 +49,8 @@ public class MinaScript : MovedDevice
         Tell(nameof(SetExplosionDelay), Receivers.All, (short)(mine.explosionDelay * 100));
     }
 
-    [RoomMessage]
-    public void SetExplosionDelay(short hundredths, MessageInfo info)
-    {
-        if (FromOwner(info)) _explosionDelay = hundredths / 100f;
-    }
+    [RoomMessage(From.Owner)]
+    public void SetExplosionDelay(short hundredths) => _explosionDelay = hundredths / 100f;
 
     public void Throw(Vector3 vec) => Object.Get<Body>()?.Impulse(vec);
 
@@ -73,7 +70,7 @@ public class MinaScript : MovedDevice
         if (!startExp) Tell(nameof(_StartExplosion), Receivers.All);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _StartExplosion(MessageInfo info)
     {
         if (startExp) return;

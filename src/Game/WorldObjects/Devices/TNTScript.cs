@@ -23,10 +23,10 @@ public sealed class TNTScript : Device
         if (IsMine && !hasBurst && Time.Now >= timeToExplosion) Tell(nameof(_DoExplosion), Receivers.All);
     }
 
-    [RoomMessage]
-    public void _DoExplosion(MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _DoExplosion()
     {
-        if (hasBurst || !FromOwner(info)) return;
+        if (hasBurst) return;
         hasBurst = true;
         Burst(explosionRadius, damage, 0, team: -1, BlastRules.Tnt);
         Blast.Show(explosion, Transform.Position);

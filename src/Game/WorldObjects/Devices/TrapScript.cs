@@ -30,10 +30,10 @@ public sealed class TrapScript : Device
 
     public void StartExplosion() => Tell(nameof(_StartExplosion), Receivers.All);
 
-    [RoomMessage]
-    public void _StartExplosion(MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _StartExplosion()
     {
-        if (startExp || !FromOwner(info)) return;
+        if (startExp) return;
         startExp = true;
         Object.GetBelow<SoundSource>()?.Play();
         if (IsMine) Call(nameof(DoExplosion), pickpickTime);
@@ -41,10 +41,10 @@ public sealed class TrapScript : Device
 
     public void DoExplosion() => Tell(nameof(_DoExplosion), Receivers.All);
 
-    [RoomMessage]
-    public void _DoExplosion(MessageInfo info)
+    [RoomMessage(From.Owner)]
+    public void _DoExplosion()
     {
-        if (hasSnapped || !FromOwner(info)) return;
+        if (hasSnapped) return;
         startExp = hasSnapped = true;
         Object.GetBelow<ClipPlayer>()?.Play();
         Burst(damageRadius, damage, 0, team: -1, BlastRules.Effect);

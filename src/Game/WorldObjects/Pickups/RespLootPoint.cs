@@ -80,7 +80,7 @@ public class RespLootPoint : WorldPickup, IStreamed
     protected override void Ask() => Ask(nameof(_Pickup), Array.IndexOf(Shapes, ShapeOf(BoostOf(fi))));
 
     /// <param name="index">the boost's place among the shapes of boosts; -1 for anything else</param>
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _Pickup(int index, MessageInfo info)
     {
         var taken = fi;

@@ -56,7 +56,7 @@ public class WeaponWorld : WorldPickup
 
     protected override void Ask() => Ask(nameof(_Pickup));
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _Pickup(MessageInfo info)
     {
         if (_pickedup || !MayTake(info)) return;

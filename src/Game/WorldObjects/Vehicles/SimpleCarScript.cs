@@ -154,7 +154,7 @@ public class SimpleCarScript : TransportScript
         shared.Send(nameof(_NS), Receivers.Others, Transform.Position, Transform.Rotation, body.Velocity, body.AngularVelocity, first.MotorTorque, first.BrakeTorque, ruleRotate);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _NS(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 angularVelocity, float motorTorque, float brakeTorque, float rule, MessageInfo info)
     {
         if (!FromLeader(info) || IsLed || !IsTurn(rotation)) return;

@@ -63,8 +63,8 @@ public class SimpleTurelScript : TransportScript
 
     public void CreateShot(Vector3 rayOrigin, Vector3 rayDirection) => Tell(nameof(_CreateShot), Receivers.All, rayOrigin, rayDirection);
 
-    /// <summary>All see it; the gunner's client judges his bullets, as those of his own weapon.</summary>
-    [RoomMessage]
+    /// <summary>Fires a volley that all see; the gunner's client judges its bullets, as it does with those of his own weapon.</summary>
+    [RoomMessage(From.Anyone)]
     public void _CreateShot(Vector3 rayOrigin, Vector3 rayDirection, MessageInfo info)
     {
         if (isDead || !FromLeader(info) || Driver is not { dead: false } gunner || rayDirection.LengthSquared() < 1e-6f || !volleys.Allows(shootDeltaTime, Bunched)) return;
@@ -106,7 +106,7 @@ public class SimpleTurelScript : TransportScript
         if (numPlace == 0 && platform is not null) view?.Send(nameof(_NS), Receivers.Others, platform.Transform.Rotation, overHeat);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _NS(Quaternion rotation, float heat, MessageInfo info)
     {
         if (FromLeader(info) && !IsLed && IsTurn(rotation)) (newRotation, overHeat) = (Quaternion.Normalize(rotation), Math.Clamp(heat, 0, 1 + Heating + Overheating));

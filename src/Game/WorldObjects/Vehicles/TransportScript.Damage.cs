@@ -49,8 +49,8 @@ partial class TransportScript
     /// <summary>It suffers alone, by nobody's hand.</summary>
     protected void Wear(int damage) => Tell(nameof(_ApplyDamage), Receivers.All, (short)damage, DamageMessage.Environment, Pawn.MonsterTeam, (short)WeaponType.Melee);
 
-    [RoomMessage]
-    public void _ApplyDamage(short damage, int id_killer, int team, short weaponType)
+    [RoomMessage(From.Anyone)]
+    public void _ApplyDamage(short damage, int id_killer, int team, short weaponType, MessageInfo info)
     {
         if (isDead || damage <= 0) return;
         health -= damage;
@@ -92,10 +92,10 @@ partial class TransportScript
         Tell(nameof(_Die), Receivers.All, id_killer, myPoints);
     }
 
-    [RoomMessage]
-    public void _Die(int id_killer, int myPoints, MessageInfo info)
+    [RoomMessage(From.Master)]
+    public void _Die(int id_killer, int myPoints)
     {
-        if (isDead || !FromMaster(info)) return;
+        if (isDead) return;
         Blast.Show(null, Transform.Position + new Vector3(0, Waist, 0));
         if (ragDoll is { } wreck)
         {

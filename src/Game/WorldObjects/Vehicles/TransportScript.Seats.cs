@@ -60,7 +60,7 @@ partial class TransportScript
     /// <summary>The local player has asked for a seat. Nobody puts him into one against his will.</summary>
     bool isAwaited;
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _TryToDrive(int playerId, MessageInfo info)
     {
         if (isDead || OwnOf(info, playerId) is not { dead: false, isDriveTransport: false } || !MayAnswer(info, nameof(_TryToDrive))) return;
@@ -69,10 +69,10 @@ partial class TransportScript
         else Tell(nameof(_GetInTransport), Receivers.All, playerId, free);
     }
 
-    [RoomMessage]
-    public void _GetInTransport(int playerId, int placeToDrive, MessageInfo info)
+    [RoomMessage(From.Master)]
+    public void _GetInTransport(int playerId, int placeToDrive)
     {
-        if (FromMaster(info) && IsSeat(placeToDrive) && !isDead) Seat(playerId, placeToDrive);
+        if (IsSeat(placeToDrive) && !isDead) Seat(playerId, placeToDrive);
     }
 
     void Seat(int playerId, int place)
@@ -99,7 +99,7 @@ partial class TransportScript
             if (ZoltInput.GetKeyDown('1' + place)) Tell(nameof(_TryChangePlace), Receivers.Master, present, place);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _TryChangePlace(int oldPlace, int newPlace, MessageInfo info)
     {
         if (isDead || !IsSeat(oldPlace) || OwnOf(info, driversId[oldPlace]) is null || !MayAnswer(info, nameof(_TryChangePlace))) return;
@@ -108,21 +108,23 @@ partial class TransportScript
         else SendNoPlaceToDrive(playerId);
     }
 
-    /// <summary>He may have got out since: then his old seat is empty, and nothing changes.</summary>
-    [RoomMessage]
-    public void _ChangePlace(int oldPlace, int newPlace, int playerId, MessageInfo info)
+    /// <summary>
+    /// Moves an avatar to another seat. Its player may have got out since he asked: then his old seat is empty, and nothing changes.
+    /// </summary>
+    [RoomMessage(From.Master)]
+    public void _ChangePlace(int oldPlace, int newPlace, int playerId)
     {
-        if (!FromMaster(info) || !IsSeat(oldPlace) || !IsSeat(newPlace) || driversId[oldPlace] != playerId) return;
+        if (!IsSeat(oldPlace) || !IsSeat(newPlace) || driversId[oldPlace] != playerId) return;
         Vacate(oldPlace);
         Seat(playerId, newPlace);
     }
 
     void SendNoPlaceToDrive(int playerId) => Tell(nameof(_SendNoPlaceToDrive), Receivers.All, playerId);
 
-    [RoomMessage]
-    public void _SendNoPlaceToDrive(int playerId, MessageInfo info)
+    [RoomMessage(From.Master)]
+    public void _SendNoPlaceToDrive(int playerId)
     {
-        if (FromMaster(info) && playerId == Zolt.BCS?.playerId) Zolt.GPS?.printMessage(Localize.T("no_place_to_drive"), Color.Red);
+        if (playerId == Zolt.BCS?.playerId) Zolt.GPS?.printMessage(Localize.T("no_place_to_drive"), Color.Red);
     }
 
     // ---- getting out ----
@@ -134,7 +136,7 @@ partial class TransportScript
         Tell(nameof(_ExitDrive), Receivers.All, playerId);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _ExitDrive(int playerId, MessageInfo info)
     {
         if (OwnOf(info, playerId) is not null && Array.IndexOf(driversId, playerId) is >= 0 and var seat) TakeOut(seat);
@@ -196,7 +198,7 @@ partial class TransportScript
         if (!knows) Tell(nameof(_SendMeParams), Receivers.Owner);
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _SendMeParams(MessageInfo info)
     {
         if (IsMine && info.Sender is { IsLocal: false } asker && MayAnswer(info, nameof(_SendMeParams)))
@@ -204,10 +206,10 @@ partial class TransportScript
     }
 
     /// <summary>The owner's word on everything that happened before.</summary>
-    [RoomMessage]
-    public void _HereAreMyParams(int transportId, int transportOwner, float transportHealth, int[] driversId, MessageInfo info)
+    [RoomMessage(From.Master)]
+    public void _HereAreMyParams(int transportId, int transportOwner, float transportHealth, int[] driversId)
     {
-        if (IsMine || !FromMaster(info) || driversId.Length != maxDrivers) return;
+        if (IsMine || driversId.Length != maxDrivers) return;
         (knows, this.transportId) = (true, transportId);
         TakeHealth(transportHealth);
         for (var seat = 0; seat < maxDrivers; seat++)

@@ -110,8 +110,6 @@ public abstract partial class TransportScript : Component
     /// <summary>Four zeros from another client would lead nowhere.</summary>
     protected static bool IsTurn(Quaternion told) => told.LengthSquared() > 0.5f;
 
-    static bool FromMaster(in MessageInfo info) => info.Sender is { } sender && (sender.IsLocal || sender == Net.Client.Master);
-
-    /// <summary>From whoever moves it.</summary>
-    protected bool FromLeader(in MessageInfo info) => Driver is { } driver ? info.Sender == driver.view?.Owner : FromMaster(info);
+    /// <summary>The message comes from the client that moves it.</summary>
+    protected bool FromLeader(in MessageInfo info) => info.Sender == (Driver is { } driver ? driver.view?.Owner : Net.Client.Master);
 }

@@ -106,7 +106,7 @@ public class BombScript : WeaponWorld
         hud.ActivityProgress();
     }
 
-    [RoomMessage]
+    [RoomMessage(From.Anyone)]
     public void _BombDisarm(MessageInfo info)
     {
         if (!armed || !activated || hasBurst || !IsAtHand(info)) return;
@@ -127,11 +127,11 @@ public class BombScript : WeaponWorld
     bool MayCount(in MessageInfo info) => info.Sender is null or { IsLocal: true }
         || activated && armed && Time.Real > cameAt + Countdown - LongestDelay && Mode?.IsPlace(Transform.Position) == true;
 
-    /// <summary>It is nobody's hit: each client answers for its own avatars.</summary>
-    [RoomMessage]
+    /// <summary>Lets the bomb burst. It is nobody's hit: each client answers for its own avatars.</summary>
+    [RoomMessage(From.Owner)]
     public void _DoExplosion(MessageInfo info)
     {
-        if (hasBurst || !armed || !FromOwner(info)) return;
+        if (hasBurst || !armed) return;
         hasBurst = true;
         if (MayCount(info)) Mode?.BombExplode();
         Blast.Hurt(Transform.Position, explosionRadius, new DamageMessage { damage = (short)damage, id_killer = DamageMessage.Environment }, BlastRules.Effect);
@@ -143,10 +143,9 @@ public class BombScript : WeaponWorld
     public void Remove() => Tell(nameof(_Remove), Receivers.All);
 
     /// <summary>The master clears up between two rounds.</summary>
-    [RoomMessage]
-    public void _Remove(MessageInfo info)
+    [RoomMessage(From.Master)]
+    public void _Remove()
     {
-        if (!FromOwner(info) && info.Sender != Net.Client.Master) return;
         armed = false;
         Object.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);

@@ -61,7 +61,7 @@ public class AmmoCar : Pawn, IStreamed
         if (slot.Object.ActiveSelf) Tell(nameof(_ActivateSlot), Receivers.AllInOrder, Array.IndexOf(respItems, slot));
     }
 
-    [RoomMessage] void _ActivateSlot(int number, MessageInfo info)
+    [RoomMessage(From.Anyone)] void _ActivateSlot(int number, MessageInfo info)
     {
         if (dead || respItems.ElementAtOrDefault(number) is not { Object.ActiveSelf: true } slot) return;
         slot.Object.ActiveSelf = false;
@@ -93,7 +93,7 @@ public class AmmoCar : Pawn, IStreamed
         if (!dead && hit.id_killer <= DamageMessage.NoKiller) Tell(nameof(_ApplyDamage), Receivers.Master, (int)hit.damage);
     }
 
-    [RoomMessage] void _ApplyDamage(int damage)
+    [RoomMessage(From.Anyone)] void _ApplyDamage(int damage, MessageInfo info)
     {
         if (damage > 0 && Hits.Judges(this)) SetHealth(health - damage);
     }
