@@ -12,7 +12,7 @@ static class FightMeasures
 {
     const int Battles = 6, Seconds = 300;
     const float Frame = 0.02f;
-    const int Kit = 13, KitSlot = 5;
+    const int KitSlot = 5;
 
     static readonly (string Name, float Aim, float Delay, int Rating, int Weapon)[] players =
         [("clumsy", Newcomer.ClumsyAim, Newcomer.ClumsyDelay, 0, 35), ("average", 3, 0.4f, 800, 10), ("good", 1.5f, 0.25f, 1500, 11)];
@@ -49,7 +49,7 @@ static class FightMeasures
     /// <summary>That rifle and two first-aid kits.</summary>
     public static void Equip(int rifle)
     {
-        (Zolt.GPS!.fastInventar[KitSlot], Zolt.GPS.inventarItems[Kit]) = (new(InventarType.items, Kit), 2);
+        (Zolt.GPS!.fastInventar[KitSlot], Zolt.GPS.inventarItems[KnownEntries.FirstAidKit.Num]) = (KnownEntries.FirstAidKit, 2);
         (Zolt.GPS.fastInventar[0], Zolt.GPS.inventarWeaponsExpireTime[rifle]) = (new(InventarType.weapons, rifle), Expiry.ForGood);
     }
 

@@ -11,7 +11,7 @@ static class WaveMeasures
 {
     const int Battles = 4;
     const float Frame = 0.02f, Longest = 1500;
-    const int Grenade = 0, Mine = 6, MineSlot = 4;
+    const int MineSlot = 4;
     const int Crowd = 4;                         // so many monsters within reach are worth one of them
     const float Reach = 8, Between = 5;
 
@@ -27,8 +27,8 @@ static class WaveMeasures
         BattleClient.EnterAlone(GameType.survival, 1, map);
         Zolt.OH!.monsterPrefabName = MonsterTemplates.Kinds();
         FightMeasures.Equip(rifle);
-        foreach (var (slot, item) in ((int, int)[])[(PlayerScript.ItemSlot, Grenade), (MineSlot, Mine)])
-            (Zolt.GPS!.fastInventar[slot], Zolt.GPS.inventarItems[item]) = (new(InventarType.items, item), 2);
+        foreach (var (slot, item) in ((int, FastInventar)[])[(PlayerScript.ItemSlot, KnownEntries.FragGrenade), (MineSlot, KnownEntries.Mine)])
+            (Zolt.GPS!.fastInventar[slot], Zolt.GPS.inventarItems[item.Num]) = (item, 2);
         while (Zolt.BCS is not { ps: not null, gameTypeController: Survival }) Runtime.Frame(Frame);
         var (own, mode, next) = (Zolt.BCS.ps, (Survival)Zolt.BCS.gameTypeController, 0f);
         Newcomer.Begin(Longest, aim: 3, delay: 0.4f);
@@ -37,7 +37,7 @@ static class WaveMeasures
             Runtime.Frame(Frame);
             if (passed < next || Scenes.All<MonsterScript>().Count(monster => !monster.dead && Vector3.Distance(monster.Transform.Position, own.Transform.Position) < Reach) < Crowd) continue;
             next = passed + Between;
-            Input.Feed.Tap(own.itemCnt(new(InventarType.items, Grenade)) > 0 ? Key.X : Key.D5);
+            Input.Feed.Tap(own.itemCnt(KnownEntries.FragGrenade) > 0 ? Key.X : Key.D5);
         }
         var result = Zolt.OH.tempMap!.endGameStats.win == 1 ? "won" : $"wave {mode.survivalWaveNum + 1}";
         FightMeasures.Leave();

@@ -170,11 +170,11 @@ static class BattleClient
     /// <summary>Grenades that lay about; so many he has then.</summary>
     public static int FindGrenades()
     {
-        Battle?.ps?.GiveItem(new(InventarType.items, 0));
+        Battle?.ps?.GiveItem(KnownEntries.FragGrenade);
         return Grenades();
     }
 
-    public static int Grenades() => Battle?.ps?.itemCnt(new(InventarType.items, 0)) ?? 0;
+    public static int Grenades() => Battle?.ps?.itemCnt(KnownEntries.FragGrenade) ?? 0;
 
     /// <summary>The own side's points and the other's are that many here.</summary>
     public static void Remember((int Red, int Blue) points) => (Battle!.teamScore[0], Battle.teamScore[1]) = points;

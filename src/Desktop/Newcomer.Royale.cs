@@ -20,9 +20,9 @@ partial class Newcomer
         return hasCompany ? null : mode.GroundAt(zone.NarrowingPoint);
     }
 
-    /// <summary>The nearest, as long as he has only a pistol.</summary>
-    static RespLootItem? Gun(PlayerScript own) => own.fastInventar[PlayerScript.MainSlot].Type == (int)InventarType.weapons ? null
-        : Scenes.All<RespLootItem>().Where(point => point.fi.Type == (int)InventarType.weapons && Vector3.Distance(point.Transform.Position, own.Transform.Position) < NearBy)
+    /// <summary>The nearest place with a weapon, as long as he has only a pistol.</summary>
+    static RespLootItem? Gun(PlayerScript own) => own.fastInventar[PlayerScript.MainSlot].Type == InventarType.weapons ? null
+        : Scenes.All<RespLootItem>().Where(point => point.fi.Type == InventarType.weapons && Vector3.Distance(point.Transform.Position, own.Transform.Position) < NearBy)
             .MinBy(point => Vector3.Distance(point.Transform.Position, own.Transform.Position));
 
     void TakeGun(PlayerScript own)

@@ -21,7 +21,7 @@ static class BombClient
     /// <summary>So many avatars of this client have it.</summary>
     public static int Carriers() => Scenes.All<PlayerScript>().Count(static avatar => avatar is { viewType: Pawn.Local, dead: false } && Has(avatar));
 
-    static bool Has(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == new FastInventar(InventarType.weapons, BombController.BOMB_ID);
+    static bool Has(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == KnownEntries.Bomb;
 
     public static bool Carries() => Has(Own);
 

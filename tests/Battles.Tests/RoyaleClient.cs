@@ -14,7 +14,7 @@ static class RoyaleClient
     /// <summary>What lies where.</summary>
     public static string Loot() => string.Join(' ', Points.Select(static point => $"{point.fi.Type}/{point.fi.Num}"));
 
-    public static int Laid() => Points.Count(static point => point.held.Type != (int)InventarType.none);
+    public static int Laid() => Points.Count(static point => point.held.Type != InventarType.none);
 
     /// <summary>All have landed and may fight.</summary>
     public static bool Fights() => Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
@@ -46,9 +46,9 @@ static class RoyaleClient
     /// <summary>He goes to the first thing that lies somewhere, and takes it.</summary>
     public static void TakeFirst()
     {
-        if (Zolt.BCS?.ps is not { } own || Points.FirstOrDefault(static point => point.fi.Type == (int)InventarType.items) is not { } point) return;
+        if (Zolt.BCS?.ps is not { } own || Points.FirstOrDefault(static point => point.fi.Type == InventarType.items) is not { } point) return;
         point.Pickup(own);
     }
 
-    public static bool HasItem() => Zolt.BCS?.ps?.fastInventar[PlayerScript.ItemSlot].Type == (int)InventarType.items;
+    public static bool HasItem() => Zolt.BCS?.ps?.fastInventar[PlayerScript.ItemSlot].Type == InventarType.items;
 }

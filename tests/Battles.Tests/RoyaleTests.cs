@@ -108,7 +108,7 @@ public sealed class RoyaleTests : Gathering
         var before = clients[0].Ask(RoyaleClient.Loot).Split(' ');
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Laid) >= 80));
         var after = clients[0].Ask(RoyaleClient.Loot).Split(' ');
-        Assert.All(before.Zip(after), static place => Assert.True(place.First.StartsWith("-1/") || place.First == place.Second));
+        Assert.All(before.Zip(after), static place => Assert.True(place.First.StartsWith("none/") || place.First == place.Second));
         AllAgree(RoyaleClient.Loot);
 
         AwaitFight();

@@ -15,7 +15,7 @@ public class CaseTests
             if (item is not CaseDescObj opened) continue;
             Assert.NotEmpty(opened.records);
             Assert.All(opened.records, line => Assert.True(line is { probMul: > 0, prizes.Length: > 0 }, $"item {number} has a line without prizes"));
-            var weapons = opened.records.SelectMany(line => line.prizes).Where(prize => prize.fi.Type == (int)InventarType.weapons);
+            var weapons = opened.records.SelectMany(line => line.prizes).Where(prize => prize.fi.Type == InventarType.weapons);
             Assert.DoesNotContain(weapons, prize => notForPlayers.Contains(prize.fi.Num));
         }
     }

@@ -182,7 +182,7 @@ public sealed class MenuTests : IDisposable
         var profile = new GameParamsScript();
         Scenes.Add(new SceneObject("managers") { KeepAcrossLoads = true, Parts = { profile, new InventoryScript() } });
         Runtime.Frame(0.02f);
-        FastInventar held = new((int)InventarType.weapons, 0), gone = new((int)InventarType.weapons, 1);
+        FastInventar held = new(InventarType.weapons, 0), gone = new(InventarType.weapons, 1);
         (profile.fastInventar[0], profile.fastInventar[1]) = (held, gone);
         profile.inventarWeaponsExpireTime = [Expiry.ForGood, Expiry.Never];
         Scenes.Load("MainMenu");

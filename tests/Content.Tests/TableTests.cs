@@ -37,6 +37,20 @@ public class TableTests
         Assert.Single(Table.Read("items").Rows, item => item["kind"] == "keys");
     }
 
+    /// <summary>Otherwise a bomb battle would hand out axes, and bots would carry cases.</summary>
+    [Fact]
+    public void The_code_finds_the_entries_that_it_knows_by_number()
+    {
+        foreach (var known in typeof(KnownEntries).GetFields())
+        {
+            var entry = (FastInventar)known.GetValue(null)!;
+            var table = entry.Type switch { InventarType.weapons => "weapons", InventarType.skin => "skins", _ => "items" };
+            var name = Table.Read(table).Rows.ElementAtOrDefault(entry.Num)?["name"] ?? "";
+            var isSame = string.Concat(name.Where(char.IsLetter)).Equals(known.Name, StringComparison.OrdinalIgnoreCase);
+            Assert.True(isSame, $"{table}.txt, row {entry.Num}: the code expects {known.Name}, and finds \"{name}\"");
+        }
+    }
+
     /// <summary>A mission's score is also written to the task of its number; screens show a reward for each part of the day, and a story's last weapon.</summary>
     [Fact]
     public void Missions_and_tasks_can_be_shown_and_paid()
@@ -48,8 +62,8 @@ public class TableTests
         foreach (var group in tasks.GroupBy(task => task.Int("group")))
         {
             var rewards = group.Select(task => FastInventar.ParseMultiple(task["gives"], hasCount: true)).ToList();
-            if (group.Key != TaskBox.Daily) Assert.Equal([true, true], rewards[^1].Select((gift, place) => place == 0 || gift.fi.Type == (int)InventarType.weapons));
-            else Assert.All(rewards, gifts => Assert.Equal([true, true, true, false], gifts.Select(gift => gift.fi.Type == (int)InventarType.money)));
+            if (group.Key != TaskBox.Daily) Assert.Equal([true, true], rewards[^1].Select((gift, place) => place == 0 || gift.fi.Type == InventarType.weapons));
+            else Assert.All(rewards, gifts => Assert.Equal([true, true, true, false], gifts.Select(gift => gift.fi.Type == InventarType.money)));
         }
     }
 
@@ -71,7 +85,7 @@ public class TableTests
         string[] more = ["free gifts", "battle gifts", "video gifts", "video choice", "social bonus", "first belongings"];
         var given = gifts.SelectMany(static place => Table.Read(place.Table).Rows.Select(row => row[place.Column])).Concat(more.Select(static name => Table.Read("values")[name]["value"]))
             .SelectMany(static codes => FastInventar.ParseMultiple(codes, hasCount: true))
-            .Where(static gift => gift.fi.Type == (int)InventarType.items).Select(static gift => gift.fi.Num);
+            .Where(static gift => gift.fi.Type == InventarType.items).Select(static gift => gift.fi.Num);
         var sold = items.Where(static item => item.Int("price") > 0).Select(static item => item.Int("number"));
         var (things, devices) = (ItemTemplates.Build(), ItemTemplates.BuildSpecial());
         Assert.All(sold.Union(given).Where(item => items[item]["kind"] is not ("keys" or "cases")), item => Assert.True(HasUse(things[item]), items[item]["name"]));

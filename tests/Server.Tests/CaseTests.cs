@@ -122,10 +122,10 @@ public sealed class CaseTests
     /// <summary>Anything more than a newcomer has.</summary>
     static bool Gained(JsonNode login, string[] before)
     {
-        var money = ServerOptions.Tables.FirstBelongings.First(gift => gift.fi.Type == (int)InventarType.money).cnt;
+        var money = ServerOptions.Tables.FirstBelongings.First(gift => gift.fi.Type == InventarType.money).cnt;
         var items = ((string)login["r"]![4]!).Split(';');
         var weapons = ((string)login["r"]![7]!).Split(';').Count(end => end != "0");
-        var newcomers = ServerOptions.Tables.FirstBelongings.Count(gift => gift.fi.Type == (int)InventarType.weapons);
+        var newcomers = ServerOptions.Tables.FirstBelongings.Count(gift => gift.fi.Type == InventarType.weapons);
         return (int)login["r"]![5]! > money || weapons > newcomers || items.Where((count, item) => item != Key && int.Parse(count) > int.Parse(before[item])).Any()
             || login["wpu"]!.AsObject().Any(part => part.Key.StartsWith('s'));
     }

@@ -14,11 +14,11 @@ public class CatalogueTests
         [
             .. tables.FirstBelongings, .. tables.FreeGifts, .. tables.BattleGifts, .. tables.VideoLadder, .. tables.VideoItems, .. tables.Ranks.Select(rank => rank.Reward),
             .. tables.Cases.Values.SelectMany(goods => goods.Contents).SelectMany(line => line.prizes),
-            .. tables.Calendar.SelectMany(day => (FastInventarCnt[])[day.Normal, day.Vip]), .. tables.FirstSlots.Where(slot => slot != FastInventar.NONE).Select(slot => new FastInventarCnt((InventarType)slot.Type, slot.Num, 1)),
+            .. tables.Calendar.SelectMany(day => (FastInventarCnt[])[day.Normal, day.Vip]), .. tables.FirstSlots.Where(slot => slot != FastInventar.NONE).Select(slot => new FastInventarCnt(slot.Type, slot.Num, 1)),
         ];
         Assert.All(gifts, gift =>
         {
-            var count = (InventarType)gift.fi.Type switch
+            var count = gift.fi.Type switch
             {
                 InventarType.money => 1,
                 InventarType.items => tables.Items.Length,
@@ -29,7 +29,7 @@ public class CatalogueTests
             };
             Assert.InRange(gift.fi.Num, 0, count - 1);
             Assert.InRange(gift.cnt, 1, 10_000);
-            if ((InventarType)gift.fi.Type != InventarType.items || gift.fi.Num == tables.Key || tables.Cases.ContainsKey(gift.fi.Num)) return;
+            if (gift.fi.Type != InventarType.items || gift.fi.Num == tables.Key || tables.Cases.ContainsKey(gift.fi.Num)) return;
             Assert.True(tables.Items[gift.fi.Num].Price > 0, $"item {gift.fi.Num} is given away, but does nothing yet");
         });
     }
@@ -37,7 +37,7 @@ public class CatalogueTests
     /// <summary>They come all day long, and what a key opens is worth weapons.</summary>
     [Fact]
     public void Free_gifts_are_worth_little() =>
-        Assert.DoesNotContain(ServerOptions.Tables.FreeGifts, gift => (InventarType)gift.fi.Type == InventarType.items && (gift.fi.Num == ServerOptions.Tables.Key || ServerOptions.Tables.Cases.ContainsKey(gift.fi.Num)));
+        Assert.DoesNotContain(ServerOptions.Tables.FreeGifts, gift => gift.fi.Type == InventarType.items && (gift.fi.Num == ServerOptions.Tables.Key || ServerOptions.Tables.Cases.ContainsKey(gift.fi.Num)));
 
     /// <summary>The server adds no more for one battle, whatever a place promises.</summary>
     [Fact]
@@ -52,7 +52,7 @@ public class CatalogueTests
     public void A_newcomer_has_his_weapons_where_they_belong()
     {
         var weapons = CatalogueContent.Build().weaponParams;
-        foreach (var (place, slot) in ServerOptions.Tables.FirstSlots.Index().Where(slot => slot.Item.Type == (int)InventarType.weapons))
+        foreach (var (place, slot) in ServerOptions.Tables.FirstSlots.Index().Where(slot => slot.Item.Type == InventarType.weapons))
             Assert.Equal(weapons[slot.Num].weaponGroup switch { InventoryScript.WeaponGroup.pistol => 1, InventoryScript.WeaponGroup.melee => 2, _ => 0 }, place);
     }
 }

@@ -214,7 +214,7 @@ public sealed partial class WholeGameTests : IDisposable
         for (var wait = 0f; wait < 1; wait += 0.02f) Runtime.Frame(0.02f);
         var gift = Scenes.First<CaseGiftDialog>()!;
         Assert.True(gift.Object.Active);
-        Assert.Equal((middle.itemType, middle.itemId), ((InventarType)gift.fi.Type, gift.fi.Num));
+        Assert.Equal((middle.itemType, middle.itemId), (gift.fi.Type, gift.fi.Num));
         Assert.True(Profile.HasForGood(gift.fi));
         gift.Object.ActiveSelf = false;
         return things;

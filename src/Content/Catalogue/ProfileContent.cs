@@ -97,6 +97,6 @@ public static class ProfileContent
     static ItemStruct Gift(string text)
     {
         var gift = FastInventar.ParseMultiple(text, true)[0];
-        return new ItemStruct { typeItem = (InventarType)gift.fi.Type, indexItem = gift.fi.Num, count = gift.cnt };
+        return new ItemStruct { typeItem = gift.fi.Type, indexItem = gift.fi.Num, count = gift.cnt };
     }
 }

@@ -37,7 +37,7 @@ public static class HordeScene
     /// <summary>Leads into a battle that has no server: the player gets what everybody begins with.</summary>
     sealed class LoneBattle : Component
     {
-        static readonly (int Slot, int Weapon)[] first = [(0, 35), (1, 0), (2, 34)];
+        static readonly FastInventar[] first = [KnownEntries.OldRifle, KnownEntries.Pistol, KnownEntries.Knife];
 
         public required SceneObject battle;
 
@@ -45,7 +45,7 @@ public static class HordeScene
         {
             if (Zolt.GPS is not { } profile || Zolt.OH is not { } application) return;
             profile.Init();
-            foreach (var (slot, weapon) in first) (profile.fastInventar[slot], profile.inventarWeaponsExpireTime[weapon]) = (new(InventarType.weapons, weapon), Expiry.ForGood);
+            foreach (var (slot, weapon) in first.Index()) (profile.fastInventar[slot], profile.inventarWeaponsExpireTime[weapon.Num]) = (weapon, Expiry.ForGood);
             application.tempMap = new ObjectsHolderScript.TempMap { mapName = battle.Name };
             Net.Client.OfflineMode = true;
             Net.Client.JoinOrCreate("horde", new RoomOptions { Properties = new() { [RoomKeys.Map] = 0L } });

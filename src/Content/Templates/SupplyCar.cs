@@ -19,8 +19,8 @@ static class SupplyCar
         ItemProxy[] supplies =
         [
             Supply(ItemProxy.RespItemType.health, -Side, 0.5f, white, red), Supply(ItemProxy.RespItemType.ammo, -Side, -0.6f, steel, brass),
-            Supply(ItemProxy.RespItemType.health, Side, 0.5f, white, red), Supply(ItemProxy.RespItemType.grenade, Side, -0.6f, dark, brass, item: 0),
-            Supply(ItemProxy.RespItemType.mine, 0, -2.05f, brass, tyre, item: 6),
+            Supply(ItemProxy.RespItemType.health, Side, 0.5f, white, red), Supply(ItemProxy.RespItemType.grenade, Side, -0.6f, dark, brass, KnownEntries.FragGrenade),
+            Supply(ItemProxy.RespItemType.mine, 0, -2.05f, brass, tyre, KnownEntries.Mine),
         ];
         var whole = new SceneObject("whole") { Parts = { Truck(paint, dark).Renderer(), Siren() } };
         foreach (var supply in supplies) whole.Add(supply.Object);
@@ -71,14 +71,14 @@ static class SupplyCar
     };
 
     /// <summary>A crate on a shelf at the truck's side, with the sign of what is in it.</summary>
-    static ItemProxy Supply(ItemProxy.RespItemType type, float x, float z, Color box, Color sign, int item = -1)
+    static ItemProxy Supply(ItemProxy.RespItemType type, float x, float z, Color box, Color sign, FastInventar? entry = null)
     {
         var crate = new BoxMesh();
         crate.Add(Vector3.Zero, new Vector3(0.5f, 0.5f, 0.7f), box);
         crate.Add(Vector3.Zero, new Vector3(0.54f, 0.14f, 0.42f), sign);
         if (type == ItemProxy.RespItemType.health) crate.Add(Vector3.Zero, new Vector3(0.54f, 0.42f, 0.14f), sign);
         crate.Add(new Vector3(0, 0.26f, 0), new Vector3(0.3f, 0.04f, 0.12f), sign);
-        var proxy = new ItemProxy { type = type, entry = item < 0 ? FastInventar.NONE : new FastInventar(InventarType.items, item) };
+        var proxy = new ItemProxy { type = type, entry = entry ?? FastInventar.NONE };
         _ = new SceneObject($"{type}")
         {
             Layer = Layers.Item,

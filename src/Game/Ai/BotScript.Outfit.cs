@@ -6,8 +6,10 @@ namespace Vantor.Game;
 // What a bot carries and wears.
 partial class BotScript
 {
-    static readonly int[] firstWeapons = [9, 14, 23];
-    static readonly int[] skins = [0, 1, 3, 11, 12, 19];
+    static readonly FastInventar[] firstWeapons = [KnownEntries.TrainingRifle, KnownEntries.GuardsRifle, KnownEntries.ScoutsRifle];
+
+    static readonly FastInventar[] skins =
+        [KnownEntries.Finn, KnownEntries.Mira, KnownEntries.Rook, KnownEntries.RookTheGuard, KnownEntries.LenaTheScout, KnownEntries.RookTheKing];
 
     protected FastInventar[]? cachedInventory;
 
@@ -34,7 +36,7 @@ partial class BotScript
             var luck = weapon.rareType switch { RareType.legendary => 0.2f, RareType.rare => 0.4f, _ => 0.8f };
             if (Random.Shared.NextSingle() < luck) return weapon.id;
         }
-        return firstWeapons[Random.Shared.Next(firstWeapons.Length)];
+        return firstWeapons[Random.Shared.Next(firstWeapons.Length)].Num;
     }
 
     static bool IsMainWeapon(WeaponParamsObj weapon) => weapon.weaponGroup is not
@@ -53,7 +55,7 @@ partial class BotScript
     void TakeLooks(GameParamsScript profile, RelayBotPlayer record)
     {
         avatar.SetFastInventar(MakeInventory());
-        var skin = skins[Random.Shared.Next(skins.Length)];
+        var skin = skins[Random.Shared.Next(skins.Length)].Num;
         record.Write(new PropertyTable
         {
             [RoomKeys.Weapon] = MakeInventory()[0].Num,

@@ -40,7 +40,7 @@ public sealed class ResourceManager
     public Texture? getTextureByFI(FastInventar entry, int offset = 0)
     {
         if (entry.Num < 0) return null;
-        return (InventarType)entry.Type switch
+        return entry.Type switch
         {
             InventarType.items => gameItemsTex.ElementAtOrDefault(entry.Num),
             InventarType.weapons => offset == -1 ? inventarWeaponsTex[entry.Num] : WeaponInItsSkin(entry.Num),
@@ -90,7 +90,7 @@ public sealed class ResourceManager
     /// <summary>Loads a weapon's model ahead of its use.</summary>
     public void Precache(FastInventar entry)
     {
-        if (entry.Type == (int)InventarType.weapons) charWeaponsGO.Precache(entry.Num);
+        if (entry.Type == InventarType.weapons) charWeaponsGO.Precache(entry.Num);
         else Log.Error($"Cant precache {entry}");
     }
 

@@ -24,7 +24,7 @@ public class FastItemPanel : FastInventarPanel
         for (var place = 0; place < slots.Length; place++)
         {
             var entry = avatar.fastInventar[slotOffset + place];
-            var isItem = entry.Type == (int)InventarType.items || hasDevices && entry.Type == (int)InventarType.spec;
+            var isItem = entry.Type == InventarType.items || hasDevices && entry.Type == InventarType.spec;
             changed |= slots[place].Object.ActiveSelf != isItem;
             slots[place].Object.ActiveSelf = isItem;
             if (!isItem) continue;

@@ -19,7 +19,7 @@ public class FastWeaponPanel : FastInventarPanel
         for (var place = 0; place < slots.Length; place++)
         {
             var entry = Entry(places[place].Slot);
-            var isWeapon = entry.Type == (int)InventarType.weapons;
+            var isWeapon = entry.Type == InventarType.weapons;
             changed |= slots[place].Object.ActiveSelf != isWeapon;
             slots[place].Object.ActiveSelf = isWeapon;
             slots[place].invItem = isWeapon ? entry : FastInventar.NONE;

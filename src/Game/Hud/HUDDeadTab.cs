@@ -6,8 +6,7 @@ namespace Vantor.Game;
 /// <summary>What the player sees while he is dead: who killed him, and with what. It counts who beat whom in the whole battle.</summary>
 public class HUDDeadTab : Component
 {
-    const int Grenade = 0, Mine = 6;                 // numbers of items
-    const float SetsDelay = 0.3f;                    // nobody shall press them by his last shot
+    const float SetsDelay = 0.3f;                    // seconds before the sets can be chosen: nobody shall press one by his last shot
 
     readonly Dictionary<PlayerScript, int> killedBy = [], killedByMe = [];
 
@@ -41,7 +40,7 @@ public class HUDDeadTab : Component
     void ShowSets()
     {
         if (Zolt.GPS is not { } profile) return;
-        var filled = Array.FindAll(Sets, set => Array.Exists(profile.fastInventarABC[set.index], static entry => entry.Type == (int)InventarType.weapons));
+        var filled = Array.FindAll(Sets, set => Array.Exists(profile.fastInventarABC[set.index], static entry => entry.Type == InventarType.weapons));
         if (filled.Length < 2) return;
         foreach (var set in filled) set.Object.ActiveSelf = true;
     }
@@ -100,7 +99,7 @@ public class HUDDeadTab : Component
         if (killer.currentWeaponSetup != WeaponScript.emptySetupCode) return WeaponScript.decodeS64(killer.currentWeaponSetup);
         if (killer.owner is { } owner && owner.TryGet<byte[]>(RoomKeys.QuickSlots, out var slots))
             foreach (var entry in GameParamsScript.FastInventarFromBytes(slots).Take(3))
-                if (entry is { fi.Type: (int)InventarType.weapons, ext: { } parts } && entry.fi.Num == weaponType) return parts;
+                if (entry is { fi.Type: InventarType.weapons, ext: { } parts } && entry.fi.Num == weaponType) return parts;
         return [.. Enumerable.Repeat(-1, WeaponScript.SetupSlots)];
     }
 
@@ -109,8 +108,8 @@ public class HUDDeadTab : Component
         var cause = weaponType switch
         {
             >= 0 => new FastInventar(InventarType.weapons, weaponType),
-            (short)WeaponType.LandMine => new FastInventar(InventarType.items, Mine),
-            (short)WeaponType.Grenade => new FastInventar(InventarType.items, Grenade),
+            (short)WeaponType.LandMine => KnownEntries.Mine,
+            (short)WeaponType.Grenade => KnownEntries.FragGrenade,
             _ => FastInventar.NONE,
         };
         var rarity = Zolt.IS?.weaponParams.ElementAtOrDefault(weaponType)?.rareType ?? RareType.standart;

@@ -80,14 +80,14 @@ public class SlotItem : Component
         tx.Texture = Zolt.RM.getTextureByFI(_invItem);
         itemname = Zolt.IS?.NameOf(_invItem) ?? "";
         title?.Text = itemname != "" ? itemname : Localize.is_no_item;
-        cnt.Object.ActiveSelf = _invItem.Type == (int)InventarType.items;
+        cnt.Object.ActiveSelf = _invItem.Type == InventarType.items;
         var rarity = Zolt.IS?.getRareColorByFI(_invItem, useSkin: true) ?? Color.White;
         foreach (var sprite in colorizeSprites) sprite.Color = rarity;
     }
 
     protected override void OnUpdate()
     {
-        if (_invItem.Type != (int)InventarType.items || _invItem.Num < 0) return;
+        if (_invItem.Type != InventarType.items || _invItem.Num < 0) return;
         if (Zolt.BCS?.ps is { } avatar) ShowCount(avatar.itemCnt(_invItem));
         else if (Zolt.GPS is { } profile) ShowCount(profile.inventarItems[_invItem.Num]);
     }

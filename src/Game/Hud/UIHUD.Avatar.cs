@@ -54,8 +54,8 @@ partial class UIHUD
     void ShowItem(PlayerScript avatar)
     {
         var entry = avatar.fastInventar[PlayerScript.ItemSlot];
-        item.Object.ActiveSelf = (InventarType)entry.Type is InventarType.items or InventarType.spec;
+        item.Object.ActiveSelf = entry.Type is InventarType.items or InventarType.spec;
         item.Show(avatar.itemCnt(entry), avatar.nextItemUse(entry.Num) - Time.Now);
-        if (entry.Type == (int)InventarType.items) Zolt.GPS?.curentitem = Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num);
+        if (entry.Type == InventarType.items) Zolt.GPS?.curentitem = Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num);
     }
 }

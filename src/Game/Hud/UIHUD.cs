@@ -133,7 +133,7 @@ public partial class UIHUD : Component
     {
         var slots = fromPlayer ? Zolt.BCS?.ps?.fastInventar : Zolt.GPS?.fastInventar;
         var entry = slots?[PlayerScript.ItemSlot] ?? FastInventar.NONE;
-        var isItem = (InventarType)entry.Type is InventarType.items or InventarType.spec;
+        var isItem = entry.Type is InventarType.items or InventarType.spec;
         item.itemIco.Texture = isItem && Zolt.BCS?.ps?.itemCnt(entry) > 0 ? Zolt.RM.getTextureByFI(entry) : null;
     }
 

@@ -42,7 +42,7 @@ partial class TaskBox
     {
         Zolt.OH?.TaskEnd(reply);
         if (task.score < 1) return;
-        Zolt.GPS?.Receive(task.bonusFic.Where(static gift => gift.fi.Type != (int)InventarType.money));
+        Zolt.GPS?.Receive(task.bonusFic.Where(static gift => gift.fi.Type != InventarType.money));
         TaskDoneDialog.Open(task);
     }));
 

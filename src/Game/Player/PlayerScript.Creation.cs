@@ -165,10 +165,9 @@ partial class PlayerScript
 
     static FastInventar[] TutorialSlots()
     {
-        const int rifle = 9, grenade = 0;
         var slots = NoSlots();
-        slots[MainSlot] = new(InventarType.weapons, rifle);
-        slots[ItemSlot] = new(InventarType.items, grenade);
+        slots[MainSlot] = KnownEntries.TrainingRifle;
+        slots[ItemSlot] = KnownEntries.FragGrenade;
         return slots;
     }
 

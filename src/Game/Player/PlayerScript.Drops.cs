@@ -28,7 +28,7 @@ partial class PlayerScript
         var place = 0;
         foreach (var slot in (ReadOnlySpan<int>)[MainSlot, ItemSlot, MoneySlot])
         {
-            if (_inventory[slot].Type is not ((int)InventarType.weapons or (int)InventarType.items or (int)InventarType.money)) continue;
+            if (_inventory[slot].Type is not (InventarType.weapons or InventarType.items or InventarType.money)) continue;
             var drop = Net.Instantiate(RelayDropItem.TemplateName, GroundBelow() + _posirtionsSpawn[place++], Quaternion.Identity);
             drop?.Get<RelayDropItem>()?.PassParametersDrop(_inventory[slot]);
         }

@@ -37,7 +37,7 @@ partial class PlayerScript
     /// <summary>How many of a battle item can still be used; 0 for anything else.</summary>
     public int itemCnt(FastInventar item)
     {
-        if (item.Type != (int)InventarType.items) return 0;
+        if (item.Type != InventarType.items) return 0;
         if (Zolt.BCS is { tutorialGO.IsAlive: true }) return 1;          // there nothing is used up
         if (inventarItems is null) RestoryItems();
         var own = Zolt.GPS?.inventarItems.ElementAtOrDefault(item.Num) ?? 0;
@@ -50,7 +50,7 @@ partial class PlayerScript
         inventarItems is null ? 0 : inventarItems.TryGetValue(item, out var known) ? Math.Max(known.nextUse, _nextItemUse) : _nextItemUse;
 
     public bool canUse(FastInventar item) =>
-        item.Type == (int)InventarType.items ? nextItemUse(item.Num) <= Time.Now : !inventarSpec.Contains(item.Num);
+        item.Type == InventarType.items ? nextItemUse(item.Num) <= Time.Now : !inventarSpec.Contains(item.Num);
 
     // ---- using them ----
 

@@ -99,5 +99,5 @@ partial class PlayerScript
     /// <summary>A battle royale pays in what one finds; it lies in the slot for it.</summary>
     public void AddMoney(int count) => _inventory[MoneySlot] = new FastInventar(InventarType.money, count + Money);
 
-    public int Money => _inventory[MoneySlot] is { Type: (int)InventarType.money, Num: var count } ? count : 0;
+    public int Money => _inventory[MoneySlot] is { Type: InventarType.money, Num: var count } ? count : 0;
 }

@@ -39,7 +39,7 @@ partial class PlayerScript
 
     static FastInventar[] NoSlots() => [.. Enumerable.Repeat(FastInventar.NONE, Slots)];
 
-    bool HoldsWeapon(int slot) => _inventory[slot].Type == (int)InventarType.weapons;
+    bool HoldsWeapon(int slot) => _inventory[slot].Type == InventarType.weapons;
 
     public static int invSlotOfWeapon(int weaponType) => Zolt.IS?.weaponParams.ElementAtOrDefault(weaponType)?.weaponGroup switch
     {
@@ -84,7 +84,7 @@ partial class PlayerScript
         if (dead) return;
         var slot = Within(num);
         var chosen = _inventory[slot];
-        switch ((InventarType)chosen.Type)
+        switch (chosen.Type)
         {
             case InventarType.items:
                 SetDown(chosen.Num);

@@ -152,7 +152,7 @@ partial class PlayerScript
 
     public void Strike()
     {
-        if (dead || Time.Now < nextMeleeTime || _inventory[MeleeSlot].Type != (int)InventarType.weapons) return;
+        if (dead || Time.Now < nextMeleeTime || _inventory[MeleeSlot].Type != InventarType.weapons) return;
         Run(_MeleeAttack());
     }
 

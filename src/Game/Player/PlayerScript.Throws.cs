@@ -53,7 +53,7 @@ partial class PlayerScript
     {
         var item = _inventory[ItemSlot];
         var wasAimed = controlGranade1;
-        var isItem = item.Type == (int)InventarType.items;
+        var isItem = item.Type == InventarType.items;
         controlGranade1 = isItem && ZoltInput.GetKey(BattleKeys.Throw);
         aimedIn = Time.Frame;
         if (!isItem) return;

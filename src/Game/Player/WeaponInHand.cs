@@ -17,7 +17,7 @@ public class WeaponInHand : Component
         if (!this.IsAlive || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue || Object.Find(Bone) is not { } hand) return;
         model?.DestroyNow();
         model = null;
-        var first = Array.Find(profile.fastInventar, slot => slot.Type == (int)InventarType.weapons);
+        var first = Array.Find(profile.fastInventar, slot => slot.Type == InventarType.weapons);
         var weapon = first == default ? null : catalogue.weaponParams.ElementAtOrDefault(first.Num);
         Object.GetBelow<Animator>()?.Set("Weapon", weapon?.weaponType ?? 0);
         if ((Template?)weapon?.go is not { } template) return;

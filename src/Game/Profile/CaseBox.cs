@@ -12,7 +12,7 @@ public static class CaseBox
         BoxRecord Left(BoxRecord line) => line with { prizes = [.. line.prizes.Where(prize => IsCounted(prize.fi) || !has(prize.fi))] };
     }
 
-    static bool IsCounted(FastInventar fi) => (InventarType)fi.Type is InventarType.items or InventarType.money;
+    static bool IsCounted(FastInventar fi) => fi.Type is InventarType.items or InventarType.money;
 
     /// <summary>One of the prizes, and the line that it stands in.</summary>
     /// <param name="random">A number below the one it is given, each as likely as the others.</param>

@@ -1,26 +1,26 @@
 namespace Vantor.Game;
 
 /// <summary>One entry of the catalogue: its kind and its number within that kind.</summary>
-public struct FastInventar(int type, int num) : IEquatable<FastInventar>
+public struct FastInventar(InventarType type, int num) : IEquatable<FastInventar>
 {
     public static readonly FastInventar NONE = new(InventarType.none, 0);
 
-    /// <summary>An <see cref="InventarType"/>.</summary>
-    public int Type = type;
+    public InventarType Type = type;
 
     public int Num = num;
 
-    public FastInventar(InventarType type, int num) : this((int)type, num) { }
+    /// <summary>For a kind that was saved or sent as a number.</summary>
+    public FastInventar(int type, int num) : this((InventarType)type, num) { }
 
     public static bool operator ==(FastInventar a, FastInventar b) => a.Equals(b);
     public static bool operator !=(FastInventar a, FastInventar b) => !a.Equals(b);
 
     public readonly bool Equals(FastInventar other) => Type == other.Type && Num == other.Num;
     public override readonly bool Equals(object? other) => other is FastInventar entry && Equals(entry);
-    public override readonly int GetHashCode() => unchecked(Type + 10 * Num);
+    public override readonly int GetHashCode() => unchecked((int)Type + 10 * Num);
 
     /// <summary>The text code, such as "w12" or "$0".</summary>
-    public override readonly string ToString() => ((InventarType)Type).ToShortString() + Num;
+    public override readonly string ToString() => Type.ToShortString() + Num;
 
     /// <summary>Reads a text code. Only a game item may have an unreadable number, which is then 0.</summary>
     /// <exception cref="FormatException">The number of another kind is unreadable.</exception>

@@ -46,7 +46,7 @@ partial class GameParamsScript
     void Take(FastInventarCnt prize)
     {
         if (Zolt.IS is not { } catalogue) return;
-        var isWeapon = (InventarType)prize.fi.Type == InventarType.weapons;
+        var isWeapon = prize.fi.Type == InventarType.weapons;
         if (!isWeapon) catalogue.GiveItem(prize.fi, prize.cnt);
         else if (!HasForGood(prize.fi)) catalogue.GiveItem(prize.fi, prize.cnt >= DataUtils.SecondsOfDay ? prize.cnt / DataUtils.SecondsOfDay : ForGood);
     }

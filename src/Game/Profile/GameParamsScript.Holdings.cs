@@ -8,7 +8,7 @@ partial class GameParamsScript
     /// <summary>Of a weapon or one piece of an item, as it is offered now. The server asks the same.</summary>
     public int PriceOf(FastInventar fi)
     {
-        var price = (InventarType)fi.Type == InventarType.weapons ? weaponsPrice1.ElementAtOrDefault(fi.Num) : inventarItemPrice1.ElementAtOrDefault(fi.Num).price;
+        var price = fi.Type == InventarType.weapons ? weaponsPrice1.ElementAtOrDefault(fi.Num) : inventarItemPrice1.ElementAtOrDefault(fi.Num).price;
         return OfferDiscount.Cut(price, OfferBox.FactorOf(fi));
     }
 
@@ -24,8 +24,8 @@ partial class GameParamsScript
         offersBefore = offers;
     }
 
-    /// <summary>He has it and will not lose it: no case gives it to him again, and it is not sold twice.</summary>
-    public bool HasForGood(FastInventar fi) => (InventarType)fi.Type switch
+    /// <summary>The player has the entry for good: no case gives it to him again, and it is not sold twice.</summary>
+    public bool HasForGood(FastInventar fi) => fi.Type switch
     {
         InventarType.items => inventarItems.ElementAtOrDefault(fi.Num) > 0,
         InventarType.weapons => Expiry.IsForGood(inventarWeaponsExpireTime.ElementAtOrDefault(fi.Num)),

@@ -23,7 +23,7 @@ partial class GameParamsScript
     public static string WriteQuickSlots(int set, IEnumerable<FastInventar> slots) =>
         "%" + ServerScript.GetServerCode(set, 1) + string.Concat(slots.Select(Code));
 
-    static string Code(FastInventar slot) => ServerScript.GetServerCode(slot.Num & 0xFF | slot.Type << 8 & 0xF00, 2);
+    static string Code(FastInventar slot) => ServerScript.GetServerCode(slot.Num & 0xFF | (int)slot.Type << 8 & 0xF00, 2);
 
     public void SaveFastInventory() => Send(ServerRequestCode.SaveFastInventory,
         new() { ["type"] = $"{fastInventarSet}", ["data"] = QuickSlotText, ["id"] = $"{playerId}" }, Log.Info);
@@ -41,7 +41,7 @@ partial class GameParamsScript
 
     /// <summary>The slots that take an item, the best first.</summary>
     public static int[] SlotsFor(FastInventar item) =>
-        (InventarType)item.Type == InventarType.spec ? [6, 7]
+        item.Type == InventarType.spec ? [6, 7]
         : Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is { page: Items3DMenu.Health } ? [5, 4]
         : [PlayerScript.ItemSlot, 4, 5];
 
@@ -70,7 +70,7 @@ partial class GameParamsScript
     /// <summary>The server has no place for special items: this machine remembers them.</summary>
     void KeepOwnSlots()
     {
-        foreach (var (set, slot) in OwnSlots) Prefs.Set(KeyOf(set, slot), fastInventarABC[set][slot] is { Type: (int)InventarType.spec, Num: var item } ? item : -1);
+        foreach (var (set, slot) in OwnSlots) Prefs.Set(KeyOf(set, slot), fastInventarABC[set][slot] is { Type: InventarType.spec, Num: var item } ? item : -1);
     }
 
     public void LoadOwnSlots()
@@ -99,9 +99,9 @@ partial class GameParamsScript
         var bytes = new List<byte>();
         for (var i = 0; i < SharedSlots; i++)
         {
-            var (kind, number) = ((byte)slots[i].Type, Byte(slots[i].Num));
-            bytes.AddRange([kind, number]);
-            if (kind != (byte)InventarType.weapons) continue;
+            var (kind, number) = (slots[i].Type, Byte(slots[i].Num));
+            bytes.AddRange([(byte)kind, number]);
+            if (kind != InventarType.weapons) continue;
             for (var part = 0; part < PublishedParts; part++) bytes.Add(Byte(weaponsCurrentSkin[number, part]));
         }
         return [.. bytes];
@@ -115,7 +115,7 @@ partial class GameParamsScript
         for (var i = 0; i < slots.Length; i++)
         {
             var entry = new FastInventar(Next(), Next());
-            var parts = entry.Type == (int)InventarType.weapons ? Enumerable.Range(0, PublishedParts).Select(_ => Next()).ToArray() : null;
+            var parts = entry.Type == InventarType.weapons ? Enumerable.Range(0, PublishedParts).Select(_ => Next()).ToArray() : null;
             slots[i] = new FastInventarExt(entry, parts);
         }
         return slots;
@@ -129,7 +129,7 @@ partial class GameParamsScript
     public FastInventar[]? GivefastInventarSetBuyToStart()
     {
         if (!CheckTimeArendaWeapon()) return null;
-        if (fastInventar[4].Type == (int)InventarType.money) fastInventar[4] = new FastInventar(0, 0);
+        if (fastInventar[4].Type == InventarType.money) fastInventar[4] = new FastInventar(0, 0);
         return [.. fastInventar];
     }
 }

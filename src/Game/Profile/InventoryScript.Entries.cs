@@ -3,8 +3,8 @@ namespace Vantor.Game;
 // What every screen says of an entry, whatever its kind.
 partial class InventoryScript
 {
-    /// <summary>In the player's language; none for what has no name.</summary>
-    public string? NameOf(FastInventar fi) => fi.Num < 0 ? null : (InventarType)fi.Type switch
+    /// <summary>The name of an entry in the player's language; none for what has no name.</summary>
+    public string? NameOf(FastInventar fi) => fi.Num < 0 ? null : fi.Type switch
     {
         InventarType.items => Localize.gameItemsNames.ElementAtOrDefault(fi.Num),
         InventarType.weapons => Localize.weaponNames.ElementAtOrDefault(fi.Num),
@@ -28,7 +28,7 @@ partial class InventoryScript
         });
     }
 
-    public RareType RarityOf(FastInventar fi) => (InventarType)fi.Type switch
+    public RareType RarityOf(FastInventar fi) => fi.Type switch
     {
         InventarType.weapons => weaponParams.ElementAtOrDefault(fi.Num)?.rareType,
         InventarType.weaponSkin => weaponSkins.ElementAtOrDefault(fi.Num)?.rareType,

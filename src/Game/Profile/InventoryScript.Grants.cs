@@ -12,7 +12,7 @@ partial class InventoryScript
     public void GiveItem(FastInventar fi, int count)
     {
         if (Zolt.GPS is not { } profile || !HasPlace(profile, fi)) return;
-        switch ((InventarType)fi.Type)
+        switch (fi.Type)
         {
             case InventarType.items:
                 profile.inventarItems[fi.Num] += Math.Max(1, count);
@@ -51,7 +51,7 @@ partial class InventoryScript
         foreach (var (fi, count) in gifts.Select(gift => (gift.fi, gift.cnt)))
         {
             if (!HasPlace(profile, fi)) continue;
-            switch ((InventarType)fi.Type)
+            switch (fi.Type)
             {
                 case InventarType.items:
                     profile.inventarItems[fi.Num] += count;
@@ -76,7 +76,7 @@ partial class InventoryScript
     /// <summary>A server may name things that this version of the game does not have.</summary>
     static bool HasPlace(GameParamsScript profile, FastInventar fi)
     {
-        var places = (InventarType)fi.Type switch
+        var places = fi.Type switch
         {
             InventarType.items => profile.inventarItems.Length,
             InventarType.weapons => profile.inventarWeaponsExpireTime.Length,
@@ -98,7 +98,7 @@ partial class InventoryScript
     {
         if (Zolt.GPS is not { } profile) return;
         Clear(profile, profile.fastInventar, GameParamsScript.SlotsInSet);
-        if (profile.fastInventar.Any(slot => (InventarType)slot.Type == InventarType.weapons)) return;
+        if (profile.fastInventar.Any(slot => slot.Type == InventarType.weapons)) return;
         var own = weaponParams.Where(weapon => weapon.weaponGroup != WeaponGroup.special && profile.inventarWeapons[weapon.id]);
         foreach (var weapon in own.OrderBy(weapon => weapon.order).ThenBy(weapon => weapon.price)) profile.fastInventar[PlayerScript.invSlotOfWeapon(weapon.id)] = new(InventarType.weapons, weapon.id);
     }
@@ -113,7 +113,7 @@ partial class InventoryScript
     {
         foreach (ref var slot in set.AsSpan(0, slots))
         {
-            var gone = (InventarType)slot.Type switch
+            var gone = slot.Type switch
             {
                 InventarType.weapons => !Expiry.IsHeld(profile.inventarWeaponsExpireTime.ElementAtOrDefault(slot.Num)),
                 InventarType.items => profile.inventarItems.ElementAtOrDefault(slot.Num) < 1,
@@ -159,7 +159,7 @@ partial class InventoryScript
         Fill(profile.playerSkins, Json.Elements(gift["s"]).Select(Json.Int));
         Fill(profile.playerIsClothes, Json.Elements(gift["c"]).Select(Json.Int));
         foreach (var entry in FastInventar.ParseMultiple(Json.Text(gift["cx"]) ?? "", true))
-            if (entry.fi.Type == (int)InventarType.weaponSkin && HasPlace(profile, entry.fi)) profile.weaponsSkin[entry.fi.Num] = entry.cnt;
+            if (entry.fi.Type == InventarType.weaponSkin && HasPlace(profile, entry.fi)) profile.weaponsSkin[entry.fi.Num] = entry.cnt;
         foreach (var message in (string[])[Messages.ItemsChanged, Messages.WeaponsChanged, Messages.NewContent]) Zolt.SendMonoMessage(message);
     }
 

@@ -68,7 +68,7 @@ public partial class InventoryScript : Component
 
     // ---- what may be bought ----
 
-    public int needLevel(FastInventar fi) => (InventarType)fi.Type switch
+    public int needLevel(FastInventar fi) => fi.Type switch
     {
         InventarType.weapons => weaponParams[fi.Num].needLevel,
         InventarType.items => itemDesc[fi.Num].needLevel,
@@ -81,7 +81,7 @@ public partial class InventoryScript : Component
     public bool canBuy(FastInventar fi)
     {
         if (Zolt.GPS is not { } profile) return false;
-        var isItem = fi.Type == (int)InventarType.items;
+        var isItem = fi.Type == InventarType.items;
         var (unlocked, records) = isItem ? (profile.itemUnlock, itemDesc) : (profile.specUnlock, specItemDesc);
         return unlocked[fi.Num] || profile.playerLevel >= records[fi.Num].needLevel;
     }
@@ -89,7 +89,7 @@ public partial class InventoryScript : Component
     /// <summary>An earlier entry of the same page has to come first.</summary>
     public bool needUnlock(FastInventar fi)
     {
-        var isItem = fi.Type == (int)InventarType.items;
+        var isItem = fi.Type == InventarType.items;
         var entries = isItem ? itemDesc : specItemDesc;
         for (var i = 0; i < fi.Num; i++)
         {
@@ -117,7 +117,7 @@ public partial class InventoryScript : Component
     public Color getRareColorByFI(FastInventar fi, bool useSkin)
     {
         var rarity = RareType.standart;
-        if (fi.Type == (int)InventarType.weapons)
+        if (fi.Type == InventarType.weapons)
         {
             rarity = weaponParams[fi.Num].rareType;
             var skin = Zolt.GPS?.weaponsCurrentSkin[fi.Num, 0] ?? -1;
@@ -126,7 +126,7 @@ public partial class InventoryScript : Component
         return getRareColor(rarity);
     }
 
-    public string? getLocaleByFI(FastInventar fi) => fi.Num < 0 ? null : (InventarType)fi.Type switch
+    public string? getLocaleByFI(FastInventar fi) => fi.Num < 0 ? null : fi.Type switch
     {
         InventarType.weapons => Localize.weaponNames[fi.Num],
         InventarType.items => Localize.gameItemsNames[fi.Num],

@@ -36,7 +36,7 @@ public static class OfferBox
     /// <summary>What remains of a price now; 1 where nothing is offered.</summary>
     public static float FactorOf(FastInventar fi)
     {
-        var item = new OfferDiscount.OfferItem((InventarType)fi.Type, fi.Num);
+        var item = new OfferDiscount.OfferItem(fi.Type, fi.Num);
         if (!_list.OfType<OfferDiscount>().Any(offer => offer.expire > Time.Utc && offer.list.Contains(item))) return 1;
         return (item.type == InventarType.weapons ? weapons : items).GetValueOrDefault(fi.Num, 1);
     }

@@ -33,7 +33,7 @@ public class CardPrize : Component
         set
         {
             if (Zolt.IS is not { } catalogue) return;
-            itemType = (InventarType)value.Type;
+            itemType = value.Type;
             var entry = new FastInventar(itemType, value.Num & NumberBits);
             namePrize.Text = catalogue.NameOf(entry);
             infoPrize.Text = For(catalogue, entry, value.Num >> WeaponShift) is { Length: > 0 } owner ? Localize.Format("ui_upgradefor", owner) : "";
@@ -57,7 +57,7 @@ public class CardPrize : Component
     }
 
     /// <summary>The weapon or the character that a skin is made for.</summary>
-    static string? For(InventoryScript catalogue, FastInventar entry, int weaponAfter) => (InventarType)entry.Type switch
+    static string? For(InventoryScript catalogue, FastInventar entry, int weaponAfter) => entry.Type switch
     {
         InventarType.weaponSkin when weaponAfter > 0 => Localize.weaponNames.ElementAtOrDefault(weaponAfter - 1),
         InventarType.weaponSkin => catalogue.weaponSkins.ElementAtOrDefault(entry.Num)?.weaponParams is { } weapon ? Localize.weaponNames[weapon.id] : null,

@@ -33,7 +33,7 @@ public sealed class CaseGiftDialog : Component
     /// <param name="isReplacementPack">He has it already, and gets another one.</param>
     public void Open(bool isReplacementPack)
     {
-        title.Text = Localize.T((InventarType)fi.Type switch
+        title.Text = Localize.T(fi.Type switch
         {
             InventarType.weapons => "ui_giveweapon",
             InventarType.weaponSkin or InventarType.money => "ui_giveskin",

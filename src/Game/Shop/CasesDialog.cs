@@ -73,7 +73,7 @@ public sealed class CasesDialog : OpeningDialog
     protected override void ShowGift(FastInventarCnt[] prizes)
     {
         if (TeskUI.FindAndOpenDialog<CaseGiftDialog>(CaseGiftDialog.ObjectName) is not { } dialog) return;
-        (dialog.fi, dialog.giveCnt) = (prizes[0].fi, prizes[0].fi.Type == (int)InventarType.items ? prizes[0].cnt : 0);
+        (dialog.fi, dialog.giveCnt) = (prizes[0].fi, prizes[0].fi.Type == InventarType.items ? prizes[0].cnt : 0);
         dialog.Open(true);
     }
 }

@@ -136,7 +136,7 @@ public sealed class CustomCharMenu : CharRoomMenu
         var (state, rarity) = (LookState.Of(profile, catalogue, entry), catalogue.RarityOf(entry));
         title.Text = entry.Num < 0 ? Localize.is_no_item : catalogue.NameOf(entry);
         (rareLabel.Text, rareLabel.Color) = (entry.Num < 0 ? "" : Localize.ui_rarelabel[(int)rarity], catalogue.getRareColor(rarity));
-        _infoArmor.Show(catalogue, (InventarType)entry.Type == InventarType.dress ? catalogue.dressItems.ElementAtOrDefault(entry.Num) as ArmorDescObj : null, clothesTypeNum);
+        _infoArmor.Show(catalogue, entry.Type == InventarType.dress ? catalogue.dressItems.ElementAtOrDefault(entry.Num) as ArmorDescObj : null, clothesTypeNum);
         infoprice.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.dressItems[entry.Num].needLevel, Purse.Text(state.Price)) : "";
         apply.ActiveSelf = state.IsOwned && entry != worn;
         findCase.ActiveSelf = state is { IsOwned: false, CanBuy: false } && CaseBox.Find(catalogue, entry, profile.HasForGood) != FastInventar.NONE;

@@ -21,7 +21,7 @@ public sealed class EntryPicture : Component
     {
         (this.entry, this.offset, file) = (entry, offset, "");
         Object.Get<Picture>()?.Texture = null;
-        Zolt.SS?.require((InventarType)entry.Type is InventarType.weapons or InventarType.weaponSkin ? "Weapons" : "Assets2");
+        Zolt.SS?.require(entry.Type is InventarType.weapons or InventarType.weaponSkin ? "Weapons" : "Assets2");
         Look();
     }
 

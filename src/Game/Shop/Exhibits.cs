@@ -10,7 +10,7 @@ public static class Exhibits
     {
         var yaw = StageRoom.Sideways;
         SceneObject? thing = null;
-        switch ((InventarType)entry.Type)
+        switch (entry.Type)
         {
             case InventarType.items or InventarType.spec:
                 thing = Item(entry);
@@ -39,7 +39,7 @@ public static class Exhibits
     }
 
     public static SceneObject? Item(FastInventar item) =>
-        Still((InventarType)item.Type == InventarType.spec ? Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item.Num) : Zolt.IS?.gameItemsGO[item.Num]);
+        Still(item.Type == InventarType.spec ? Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item.Num) : Zolt.IS?.gameItemsGO[item.Num]);
 
     /// <summary>Without what it does in a battle.</summary>
     static SceneObject? Still(Template? template)
@@ -52,7 +52,7 @@ public static class Exhibits
 
     static void Dress(SceneObject figure, FastInventar entry)
     {
-        var isSkin = (InventarType)entry.Type == InventarType.skin;
+        var isSkin = entry.Type == InventarType.skin;
         var clothes = isSkin ? [] : new[] { entry.Num };
         figure.Send(Messages.Dress, DressScript.Text(isSkin ? entry.Num : Zolt.GPS?.playerSkin ?? 0, clothes));
         figure.SetLayerBelow(Layers.MenuRoom);

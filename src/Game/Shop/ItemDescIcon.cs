@@ -36,7 +36,7 @@ public class ItemDescIcon : Component
     {
         set
         {
-            itemType = (InventarType)value.Type;
+            itemType = value.Type;
             if (Zolt.IS is { } catalogue)
             {
                 itemname = catalogue.NameOf(value) ?? itemname;

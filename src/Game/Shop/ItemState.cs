@@ -7,7 +7,7 @@ public readonly record struct ItemState(bool IsHeld, bool CanBuy, bool IsLocked,
 {
     public static ItemState Of(GameParamsScript profile, InventoryScript catalogue, FastInventar item)
     {
-        var isSpecial = (InventarType)item.Type == InventarType.spec;
+        var isSpecial = item.Type == InventarType.spec;
         var price = isSpecial ? profile.specItemsPrice1[item.Num, 0] : profile.PriceOf(item);
         var isHeld = isSpecial ? Expiry.IsHeld(profile.inventarSpecItems[item.Num]) : profile.inventarItems[item.Num] > 0;
         var isForSale = price > 0 && (isSpecial ? !profile.HasForGood(item) : !catalogue.itemDesc[item.Num].Hidden);

@@ -71,8 +71,8 @@ public sealed class Items3DMenu : Component
         _ => true,
     };
 
-    /// <summary>The page of what lies in the slot now.</summary>
-    int PageOfSlot => _fastInvSlot != SlotOfItsKind && Zolt.GPS?.fastInventar[_fastInvSlot] is { Type: (int)InventarType.items } item
+    /// <summary>The page of the shop that has the item in the slot that is being filled.</summary>
+    int PageOfSlot => _fastInvSlot != SlotOfItsKind && Zolt.GPS?.fastInventar[_fastInvSlot] is { Type: InventarType.items } item
         ? Zolt.IS?.itemDesc[item.Num].page ?? Throwing
         : Throwing;
 
@@ -129,7 +129,7 @@ public sealed class Items3DMenu : Component
         if (list.selected is null) return;
         var item = list.Chosen;
         var state = ItemState.Of(profile, catalogue, item);
-        var isSpecial = (InventarType)item.Type == InventarType.spec;
+        var isSpecial = item.Type == InventarType.spec;
         room.onSelectItem(item);
         itemname.Text = catalogue.NameOf(item);
         description.Text = Localize.T($"{(isSpecial ? "specItemsDesc" : "gameItemsDesc")}[{item.Num}]");

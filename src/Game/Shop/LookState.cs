@@ -7,7 +7,7 @@ public readonly record struct LookState(bool IsOwned, bool CanBuy, bool IsLocked
     public static LookState Of(GameParamsScript profile, InventoryScript catalogue, FastInventar entry)
     {
         if (entry.Num < 0) return new(true, false, false, 0);            // nothing at all
-        var isDress = (InventarType)entry.Type == InventarType.dress;
+        var isDress = entry.Type == InventarType.dress;
         var (isHidden, level, price) = isDress
             ? (catalogue.dressItems[entry.Num].hidden, catalogue.dressItems[entry.Num].needLevel, profile.clothesPrice[entry.Num])
             : (catalogue.skins[entry.Num].hidden, 0, profile.skinPrice[entry.Num]);

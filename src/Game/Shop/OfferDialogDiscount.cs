@@ -21,7 +21,7 @@ public sealed class OfferDialogDiscount : Component
     {
         if (Zolt.GPS is not { } profile) return;
         FastInventar[] goods = [.. offer.list.Select(item => new FastInventar(item.type, item.id))];
-        weapon = goods.FirstOrDefault(entry => (InventarType)entry.Type == InventarType.weapons, FastInventar.NONE);
+        weapon = goods.FirstOrDefault(entry => entry.Type == InventarType.weapons, FastInventar.NONE);
         timer.end = DataUtils.DateTimeToUnixTimestamp(offer.expire);
         ZGUITools.removeAllChildren(cont.Object, destroy: true);
         foreach (var entry in goods)

@@ -31,7 +31,7 @@ public abstract class OpeningDialog : Component
     /// <summary>Shows a case or a box in its own dialog.</summary>
     public static void Open(FastInventar item)
     {
-        if ((InventarType)item.Type != InventarType.items || Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is not CaseDescObj chosen) return;
+        if (item.Type != InventarType.items || Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is not CaseDescObj chosen) return;
         TeskUI.FindAndOpenDialog<OpeningDialog>(chosen is BoxDescObj ? BoxesDialog.ObjectName : CasesDialog.ObjectName)?.Show(chosen);
     }
 
@@ -39,7 +39,7 @@ public abstract class OpeningDialog : Component
     public static void ShowDialog(FastInventar fi)
     {
         if (Zolt.IS is not { } catalogue || Zolt.GPS is not { } profile) return;
-        var isCase = (InventarType)fi.Type == InventarType.items && catalogue.itemDesc.ElementAtOrDefault(fi.Num) is CaseDescObj;
+        var isCase = fi.Type == InventarType.items && catalogue.itemDesc.ElementAtOrDefault(fi.Num) is CaseDescObj;
         Open(isCase ? fi : CaseBox.Find(catalogue, fi, profile.HasForGood));
     }
 

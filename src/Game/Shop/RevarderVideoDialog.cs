@@ -41,7 +41,7 @@ public sealed class RevarderVideoDialog : Component
             if (number >= gifts.Count) continue;
             turn.check?.Object.ActiveSelf = number < Step;
             turn.item?.Object.Get<EntryPicture>()?.Show(gifts[number].fi);
-            turn.label?.Text = (InventarType)gifts[number].fi.Type == InventarType.weapons ? "" : $"x{gifts[number].cnt}";
+            turn.label?.Text = gifts[number].fi.Type == InventarType.weapons ? "" : $"x{gifts[number].cnt}";
         }
     }
 

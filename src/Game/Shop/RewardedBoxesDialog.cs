@@ -58,7 +58,7 @@ public sealed class RewardedBoxesDialog : BoxesDialog
     /// <summary>Shows what was given: a case is opened, anything else is seen.</summary>
     public static void ShowGiftStatic(FastInventar fi, int cnt)
     {
-        if ((InventarType)fi.Type == InventarType.items && Zolt.IS?.itemDesc.ElementAtOrDefault(fi.Num) is CaseDescObj) ShowDialog(fi);
+        if (fi.Type == InventarType.items && Zolt.IS?.itemDesc.ElementAtOrDefault(fi.Num) is CaseDescObj) ShowDialog(fi);
         else if (TeskUI.FindAndOpenDialog<CaseGiftDialog>(CaseGiftDialog.ObjectName) is { } dialog)
         {
             (dialog.fi, dialog.giveCnt) = (fi, cnt);

@@ -75,7 +75,7 @@ public class UIInventoryItem : Component
 
     protected override void OnUpdate()
     {
-        if ((InventarType)fi.Type != InventarType.items || Zolt.GPS is not { } profile) return;
+        if (fi.Type != InventarType.items || Zolt.GPS is not { } profile) return;
         var count = Count(profile.inventarItems[fi.Num]);
         if (cnt.Text != count) cnt.Text = count;
     }
@@ -83,7 +83,7 @@ public class UIInventoryItem : Component
     /// <summary>Shows everything anew.</summary>
     public void Invalidate()
     {
-        if (fi.Type == (int)InventarType.none || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
+        if (fi.Type == InventarType.none || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
         tx.Show(fi);
         title.Text = catalogue.NameOf(fi);
         rareSprite?.Color = catalogue.getRareColor(catalogue.RarityOf(fi));
@@ -98,7 +98,7 @@ public class UIInventoryItem : Component
 
     protected virtual Offer OfferOf(GameParamsScript profile, InventoryScript catalogue)
     {
-        switch ((InventarType)fi.Type)
+        switch (fi.Type)
         {
             case InventarType.items:
                 var item = catalogue.itemDesc[fi.Num];
@@ -117,8 +117,8 @@ public class UIInventoryItem : Component
     /// <summary>How many there are, or the price of what the player has once or not at all.</summary>
     void ShowNumbers(GameParamsScript profile, InventoryScript catalogue, Offer offer)
     {
-        var isItem = (InventarType)fi.Type == InventarType.items;
-        cnt.Object.ActiveSelf = (InventarType)fi.Type != InventarType.spec;
+        var isItem = fi.Type == InventarType.items;
+        cnt.Object.ActiveSelf = fi.Type != InventarType.spec;
         cnt.Text = isItem ? Count(profile.inventarItems[fi.Num]) : btn is null && offer is { IsForSale: true, Price: > 0 } ? Purse.Text(offer.Price) : "";
         cost?.Text = offer is { CanBuy: true, IsForSale: true, Price: > 0 } ? Purse.Text(offer.Price) : "";
         damage?.Text = isItem && catalogue.itemDesc[fi.Num].values is [var first, ..] ? $"{first}" : "";

@@ -21,7 +21,7 @@ public sealed class UnlockDialog : Component
     {
         if (Zolt.IS is not { } catalogue) return;
         var level = catalogue.needLevel(fi);
-        var kind = (InventarType)fi.Type == InventarType.spec ? "s" : ((InventarType)fi.Type).ToShortString();
+        var kind = fi.Type == InventarType.spec ? "s" : fi.Type.ToShortString();
         Open($"{kind}{fi.Num}", catalogue.needLevelPrice(level), catalogue.NameOf(fi) ?? "", Localize.Format("ui_unlock_note", level))?.picture.Show(fi);
     }
 

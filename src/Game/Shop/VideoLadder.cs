@@ -18,7 +18,7 @@ static class VideoLadder
             return;
         }
         var gift = profile.rewardConfig.fis[step];
-        if ((InventarType)gift.fi.Type == InventarType.money) profile.giveGold(step + FirstReason, gift.cnt, Given, Refused);
+        if (gift.fi.Type == InventarType.money) profile.giveGold(step + FirstReason, gift.cnt, Given, Refused);
         else profile.giveItem(step + FirstReason, gift.fi, gift.cnt, Given, Refused);
 
         void Given() => answered(step + 1, gift);

@@ -13,7 +13,7 @@ public sealed class WeaponsRoom : Component
     public int[] setup { get; private set; } = [];
 
     /// <summary>-1 while no weapon stands there.</summary>
-    public int weaponId => (InventarType)fi.Type == InventarType.weapons ? fi.Num : -1;
+    public int weaponId => fi.Type == InventarType.weapons ? fi.Num : -1;
 
     /// <summary>As the player has fitted it out.</summary>
     public void onSelectWeapon(int weapon) => Select(new(InventarType.weapons, weapon), Zolt.GPS is { } profile ? WeaponLook.SetupOf(profile, weapon) : []);

@@ -136,8 +136,8 @@ sealed class Player
     public bool HasWeapon(int weapon, long now) => Weapons.GetValueOrDefault(weapon) is var end && (end == ForGood || end > now);
     public bool HasPart(int weapon, int part) => WeaponParts.Contains($"{part}") || WeaponParts.Contains($"{part}:{weapon}");
 
-    /// <summary>He has it and will not lose it: no case gives it to him again.</summary>
-    public bool HasForGood(FastInventar entry) => (InventarType)entry.Type switch
+    /// <summary>The player has the entry for good: no case gives it to him again.</summary>
+    public bool HasForGood(FastInventar entry) => entry.Type switch
     {
         InventarType.weapons => Weapons.GetValueOrDefault(entry.Num) == ForGood,
         InventarType.weaponSkin => WeaponParts.Contains($"{entry.Num}"),
@@ -180,7 +180,7 @@ sealed class Player
     public void Give(FastInventarCnt gift, long now)
     {
         var number = gift.fi.Num;
-        switch ((InventarType)gift.fi.Type)
+        switch (gift.fi.Type)
         {
             case InventarType.items: Add(Items, number, gift.cnt); break;
             case InventarType.skin: Add(Skins, number, gift.cnt); break;

@@ -55,7 +55,7 @@ static class Gifts
 
     static bool IsOfLastBattle(Player player, FastInventarCnt gift)
     {
-        if (gift.fi.Type != (int)InventarType.money || gift.cnt <= 0 || gift.cnt > player.MoneyToDouble) return false;
+        if (gift.fi.Type != InventarType.money || gift.cnt <= 0 || gift.cnt > player.MoneyToDouble) return false;
         player.MoneyToDouble = 0;
         return true;
     }

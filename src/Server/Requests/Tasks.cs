@@ -113,7 +113,7 @@ static class Tasks
         foreach (var gift in gifts)
         {
             visit.Player.Give(gift, visit.Now);
-            if (gift.fi.Type == (int)InventarType.money) answer["money"] = gift.cnt + ((int?)answer["money"] ?? 0);
+            if (gift.fi.Type == InventarType.money) answer["money"] = gift.cnt + ((int?)answer["money"] ?? 0);
             else answer["gift"] = $"{gift.fi};{gift.cnt}";
         }
         return answer.ToJsonString();

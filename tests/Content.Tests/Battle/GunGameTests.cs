@@ -7,7 +7,7 @@ namespace Vantor.Content.Tests;
 /// <summary>The race up the ladder of weapons, of one person and bots.</summary>
 public sealed class GunGameTests : AmongBots
 {
-    const int Knife = 34;
+    static readonly int Knife = KnownEntries.Knife.Num;
 
     static GunGameController Race => (GunGameController)Zolt.BCS!.gameTypeController!;
     static PlayerScript Own => Zolt.BCS!.ps!;
@@ -28,7 +28,7 @@ public sealed class GunGameTests : AmongBots
     }
 
     static int[] Weapons(PlayerScript avatar) =>
-        [.. avatar.fastInventar.Where(static entry => entry.Type == (int)InventarType.weapons).Select(static entry => entry.Num)];
+        [.. avatar.fastInventar.Where(static entry => entry.Type == InventarType.weapons).Select(static entry => entry.Num)];
 
     [Fact]
     public void Every_second_victim_brings_the_next_weapon_and_who_completes_the_knife_wins()

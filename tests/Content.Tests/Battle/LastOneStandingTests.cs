@@ -38,16 +38,16 @@ public sealed class LastOneStandingTests : AmongBots
             Assert.InRange(Vector2.Distance(new(112, 112 + (float)north * LandingPicture.Depth / LandingPicture.Side), new(own.Transform.Position.X, own.Transform.Position.Z)), 0, 6);
         }
         Begin();
-        Assert.Equal((0, -1), (own.currentWeapon, own.fastInventar[PlayerScript.MainSlot].Type));
+        Assert.Equal((0, InventarType.none), (own.currentWeapon, own.fastInventar[PlayerScript.MainSlot].Type));
 
         var station = Scenes.All<BuyStation>().First();
         own.Transform.Position = station.Transform.Position + new Vector3(0, 0, 0.6f);
         own.AddMoney(Zolt.GPS!.buySetInMapPrice - 1);
         Buy();
-        Assert.Equal(-1, own.fastInventar[PlayerScript.MainSlot].Type);
+        Assert.Equal(InventarType.none, own.fastInventar[PlayerScript.MainSlot].Type);
         own.AddMoney(1);
         Buy();
-        Assert.Equal((new FastInventar(InventarType.weapons, 35), 0), (own.fastInventar[PlayerScript.MainSlot], own.Money));
+        Assert.Equal((KnownEntries.OldRifle, 0), (own.fastInventar[PlayerScript.MainSlot], own.Money));
 
         void Buy()
         {
@@ -62,7 +62,7 @@ public sealed class LastOneStandingTests : AmongBots
     public void The_item_that_one_brings_is_seen_from_the_start()
     {
         Land(2);
-        Zolt.GPS!.fastInventar[PlayerScript.ItemSlot] = new(InventarType.items, 0);
+        Zolt.GPS!.fastInventar[PlayerScript.ItemSlot] = KnownEntries.FragGrenade;
         Zolt.GPS.inventarItems[0] = 2;
         Zolt.RM.gameItemsTex = [new Texture(1, 1, [new Color32(9, 9, 9)])];
         Zolt.BCS!.ps!.Spawn();

@@ -108,7 +108,7 @@ public sealed class OwnBattleTests : AmongBots
         Assert.Empty(Scenes.All<WeaponWorld>());
 
         while (own.dead) Play(0.1f);
-        var money = things.Single(static thing => thing.fi.Type == (int)InventarType.money);
+        var money = things.Single(static thing => thing.fi.Type == InventarType.money);
         own.Transform.Position = money.Transform.Position;
         Play(0.5f);
         Assert.Equal(new FastInventar(InventarType.money, 300), own.fastInventar[PlayerScript.MoneySlot]);

@@ -6,7 +6,6 @@ namespace Vantor.Content.Tests;
 public sealed class SupplyCarTests : IDisposable
 {
     const float Frame = 0.02f;
-    const int Mine = 6;
 
     public void Dispose()
     {
@@ -21,11 +20,11 @@ public sealed class SupplyCarTests : IDisposable
         while (Zolt.BCS is not { ps: not null, gameTypeController: Survival { state: Survival.State.wave } }) Runtime.Frame(Frame);
         var car = Scenes.First<AmmoCar>()!;
         var mine = car.respItems.Single(static supply => supply.type == ItemProxy.RespItemType.mine);
-        var before = Zolt.BCS.ps.itemCnt(new(InventarType.items, Mine));
+        var before = Zolt.BCS.ps.itemCnt(KnownEntries.Mine);
         car.ActivateSlot(mine, Zolt.BCS.ps);
         for (var second = 0f; second < 1; second += Frame) Runtime.Frame(Frame);
         Assert.False(mine.Object.ActiveSelf);
-        Assert.True(Zolt.BCS.ps.itemCnt(new(InventarType.items, Mine)) > before);
+        Assert.True(Zolt.BCS.ps.itemCnt(KnownEntries.Mine) > before);
         car.RestoreMine();
         Assert.True(mine.Object.ActiveSelf);
     }

@@ -91,7 +91,7 @@ public sealed class DeedTests : IDisposable
         if (weapon > 0) own.GetNewWeapon(weapon, 1, null);
         else
         {
-            own.GiveItem(new FastInventar(InventarType.items, 0));
+            own.GiveItem(KnownEntries.FragGrenade);
             Hold(0.3f, Key.G);
         }
         if (weapon > 0) Hold(0.1f, Key.Pointer0);

@@ -46,7 +46,7 @@ public sealed class HandTests : IDisposable
     [InlineData(false), InlineData(true)]
     public void A_grenade_that_was_aimed_before_one_died_or_opened_the_menu_stays_in_the_hand(bool dies)
     {
-        own.GiveItem(new FastInventar(InventarType.items, 0));
+        own.GiveItem(KnownEntries.FragGrenade);
         Input.Feed.Down(Key.G);
         AvatarField.Frames(0.3f);
         var ring = own.shootingSectorController!.defeatRadius;

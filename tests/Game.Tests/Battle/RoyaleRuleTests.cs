@@ -107,7 +107,7 @@ public sealed class RoyaleRuleTests : IDisposable
         var points = Enumerable.Range(0, 100).Select(static _ => new RespLootItem { Enabled = false }).ToArray();
         Scenes.Add(new SceneObject("places") { ActiveSelf = false, Parts = { points.Select(static point => new SceneObject("place") { Parts = { point } }) } });
         foreach (var point in points) spawner.Fill(point, points.Length);
-        var kinds = points.Select(static point => (InventarType)point.fi.Type).ToArray();
+        var kinds = points.Select(static point => point.fi.Type).ToArray();
         Assert.All(kinds[..30], static kind => Assert.Equal(InventarType.weapons, kind));
         Assert.Equal((20, 10, 10), (kinds[30..70].Count(static kind => kind == InventarType.items), kinds[30..70].Count(static kind => kind == InventarType.money), kinds[30..70].Count(static kind => kind == InventarType.boost)));
 

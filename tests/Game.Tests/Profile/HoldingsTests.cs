@@ -117,7 +117,7 @@ public sealed class HoldingsTests : IDisposable
         var seen = GameParamsScript.FastInventarFromBytes(bytes);
         Assert.Equal(Profile.fastInventar[..6], seen.Select(slot => slot.fi));
         Assert.Equal([1, -1, -1, 7, -1, -1], seen[1].ext!);
-        Assert.Equal(-1, GameParamsScript.FastInventarFromBytes(bytes[..5])[4].fi.Type);          // a peer may send anything
+        Assert.Equal(InventarType.none, GameParamsScript.FastInventarFromBytes(bytes[..5])[4].fi.Type);          // a peer may send anything
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class ArsenalTests : IDisposable
         var shelf = Array.IndexOf(page.pages, isSpecial ? Items3DMenu.Special : menu.Catalogue.itemDesc[number].page);
         page.filters[shelf].Value = true;
         OpenMenu.Frames();
-        var cell = Scenes.All<UIInventoryItem>().FirstOrDefault(item => item.GetType() == typeof(UIInventoryItem) && item.fi.Num == number && item.fi.Type == (int)(isSpecial ? InventarType.spec : InventarType.items));
+        var cell = Scenes.All<UIInventoryItem>().FirstOrDefault(item => item.GetType() == typeof(UIInventoryItem) && item.fi.Num == number && item.fi.Type == (isSpecial ? InventarType.spec : InventarType.items));
         Assert.Equal(buttons is null, cell is null);
         if (cell is null) return;
         cell.Object.Get<Button>()!.Click();

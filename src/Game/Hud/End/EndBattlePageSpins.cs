@@ -35,7 +35,7 @@ public class EndBattlePageSpins : Component
 
     void Deal(FastInventarCnt[] gifts)
     {
-        gifts = [.. gifts.Where(gift => gift.fi.Type != (int)InventarType.none).Take(cards.Length)];
+        gifts = [.. gifts.Where(gift => gift.fi.Type != InventarType.none).Take(cards.Length)];
         for (var i = 0; i < cards.Length; i++)
         {
             cards[i].Object.ActiveSelf = i < gifts.Length;

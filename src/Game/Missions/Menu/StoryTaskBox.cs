@@ -36,7 +36,7 @@ public sealed class StoryTaskBox : Component
     }
 
     bool IsBig(TaskDesc task, int index) => index == info.Length - 1 || task.bonusFic is not [var reward]
-        || (InventarType)reward.fi.Type == InventarType.items && Zolt.IS?.itemDesc.ElementAtOrDefault(reward.fi.Num) is CaseDescObj;
+        || reward.fi.Type == InventarType.items && Zolt.IS?.itemDesc.ElementAtOrDefault(reward.fi.Num) is CaseDescObj;
 
     public void Validate()
     {

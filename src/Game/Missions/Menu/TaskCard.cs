@@ -40,7 +40,8 @@ public sealed class TaskCard : Component, IStripTarget
     {
         if (rewards is not [.., var last]) return;
         rewardTx.Show(last.fi);
-        rewardLabel.Text = (InventarType)last.fi.Type == InventarType.money ? $"{last.cnt}" : last.cnt > 1 ? $"{Zolt.IS?.NameOf(last.fi)} x{last.cnt}" : Zolt.IS?.NameOf(last.fi) ?? "";
+        var name = Zolt.IS?.NameOf(last.fi);
+        rewardLabel.Text = last.fi.Type == InventarType.money ? $"{last.cnt}" : last.cnt > 1 ? $"{name} x{last.cnt}" : name;
     }
 
     public void onClick()

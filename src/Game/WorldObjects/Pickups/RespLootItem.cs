@@ -20,7 +20,7 @@ public class RespLootItem : RespLootPoint
     {
         DropItem(fastInventar);
         if (!_canDownChans) return;
-        var kind = (InventarType)fastInventar.Type switch { InventarType.items => 1, InventarType.money => 2, InventarType.boost => 3, _ => 0 };
+        var kind = fastInventar.Type switch { InventarType.items => 1, InventarType.money => 2, InventarType.boost => 3, _ => 0 };
         foreach (var point in pointsInRadius) point.chanss[kind] -= Math.Min(point.chanss[kind], Rarer);
     }
 }

@@ -25,7 +25,7 @@ public class RespLootPoint : WorldPickup, IStreamed
     SceneObject? _lootGO;
     float _nextLootTime;
 
-    protected bool IsEmpty => fi.Type == (int)InventarType.none;
+    protected bool IsEmpty => fi.Type == InventarType.none;
 
     static GameTypeConfigObj? Rules => Zolt.BCS?.getGameTypeConfig();
 
@@ -36,7 +36,7 @@ public class RespLootPoint : WorldPickup, IStreamed
     {
         fi = entry;
         if (!IsEmpty) held = entry;
-        pickUpInCollision = entry.Type is (int)InventarType.money or (int)InventarType.boost;
+        pickUpInCollision = entry.Type is InventarType.money or InventarType.boost;
         _lootGO?.Destroy();
         _lootGO = ModelOf(entry)?.Spawn(new Vector3(0, Above, 0), parent: Object);
         _lootGO?.SetLayerBelow(Layers.Spectator);
@@ -45,7 +45,7 @@ public class RespLootPoint : WorldPickup, IStreamed
         foreach (var part in _lootGO?.AllBelow<MeshRenderer>() ?? []) part.Outline = GetColor();
     }
 
-    static Template? ModelOf(FastInventar entry) => (InventarType)entry.Type switch
+    static Template? ModelOf(FastInventar entry) => entry.Type switch
     {
         InventarType.items => Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(entry.Num),
         InventarType.weapons => Zolt.IS?.weaponParams.ElementAtOrDefault(entry.Num)?.go,
@@ -67,7 +67,7 @@ public class RespLootPoint : WorldPickup, IStreamed
 
     public override bool canPickup(PlayerScript ps) => !IsEmpty && _lootGO.IsAlive;
 
-    public override string GetName() => (InventarType)fi.Type switch
+    public override string GetName() => fi.Type switch
     {
         InventarType.items => Localize.gameItemsNames.ElementAtOrDefault(fi.Num) ?? "",
         InventarType.weapons => Localize.weaponNames.ElementAtOrDefault(fi.Num) ?? "",
@@ -85,7 +85,7 @@ public class RespLootPoint : WorldPickup, IStreamed
     {
         var taken = fi;
         var winner = Winner(info);
-        if (taken.Type == (int)InventarType.none) return;
+        if (taken.Type == InventarType.none) return;
         PickUpItem(index);
         if (winner is not null) Grant(taken, winner);
     }
@@ -109,10 +109,10 @@ public class RespLootPoint : WorldPickup, IStreamed
             Boosts.Apply(boost, winner, Array.IndexOf(Shapes, ShapeOf(boost)));
             return;
         }
-        PlaySound(Zolt.ASS4?.lootPickUpSound.GetValueOrDefault((InventarType)taken.Type), winner);
-        if (taken.Type == (int)InventarType.items) winner.GiveItem(taken);
-        if (taken.Type == (int)InventarType.money && Zolt.BCS is { rules.LivesByFinds: true }) winner.AddMoney(taken.Num);
-        if (taken.Type == (int)InventarType.weapons && Zolt.IS?.weaponParams.ElementAtOrDefault(taken.Num) is { } weapon)
+        PlaySound(Zolt.ASS4?.lootPickUpSound.GetValueOrDefault(taken.Type), winner);
+        if (taken.Type == InventarType.items) winner.GiveItem(taken);
+        if (taken.Type == InventarType.money && Zolt.BCS is { rules.LivesByFinds: true }) winner.AddMoney(taken.Num);
+        if (taken.Type == InventarType.weapons && Zolt.IS?.weaponParams.ElementAtOrDefault(taken.Num) is { } weapon)
             winner.GetNewWeapon(taken.Num, weapon.puckupAmount, null);
     }
 
@@ -121,7 +121,7 @@ public class RespLootPoint : WorldPickup, IStreamed
     static AssetsScript3.BoostSctruct[] Shapes => Zolt.ASS3?.boostsSctruct ?? [];
 
     static BoostDescObj? BoostOf(FastInventar entry) =>
-        entry.Type == (int)InventarType.boost ? Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num) as BoostDescObj : null;
+        entry.Type == InventarType.boost ? Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num) as BoostDescObj : null;
 
     static AssetsScript3.BoostSctruct? ShapeOf(BoostDescObj? boost) => boost is null ? null : Array.Find(Shapes, shape => shape.type == boost.boostType);
 

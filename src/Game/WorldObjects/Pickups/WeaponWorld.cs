@@ -48,8 +48,8 @@ public class WeaponWorld : WorldPickup
     /// <summary>Nobody is offered what he holds already.</summary>
     public override bool canPickup(PlayerScript ps) => !_pickedup && Record is not null && !ps.Carries(weaponId, currentSetup ?? []);
 
-    /// <summary>Nobody loses a better one to what lies about.</summary>
-    public override bool canAutoPickup(PlayerScript ps) => ps.fastInventar[PlayerScript.invSlotOfWeapon(weaponId)].Type != (int)InventarType.weapons;
+    /// <summary>True if the avatar's slot for the weapon is empty: nobody loses a better one to what lies about.</summary>
+    public override bool canAutoPickup(PlayerScript ps) => ps.fastInventar[PlayerScript.invSlotOfWeapon(weaponId)].Type != InventarType.weapons;
 
     public override string GetName() => Localize.weaponNames.ElementAtOrDefault(weaponId) ?? "";
     public override Color GetColor() => Zolt.IS?.getRareColor(Record?.rareType ?? RareType.standart) ?? Color.White;

@@ -135,7 +135,7 @@ public class BombController : TeamControllerBase
         hud?.sm.ShowMessage(Localize.T("ui_bomb_keep"), Theme.Current.Accent, NewsTime);
     }
 
-    public static bool Carries(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == new FastInventar(InventarType.weapons, BOMB_ID);
+    public static bool Carries(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == KnownEntries.Bomb;
 
     void BombPlanted()
     {
@@ -182,7 +182,7 @@ public class BombController : TeamControllerBase
         if (Bomb is null && bomber is { IsAlive: true, dead: false } carrier && carrier.view?.Owner == asker) HandOver(carrier);
     }
 
-    static void HandOver(PlayerScript carrier) => carrier.GiveLotOfDrop([new(InventarType.weapons, BOMB_ID)]);
+    static void HandOver(PlayerScript carrier) => carrier.GiveLotOfDrop([KnownEntries.Bomb]);
 
     /// <summary>Who falls just as he gets it leaves none behind.</summary>
     bool IsLost()

@@ -3,16 +3,13 @@ namespace Vantor.Game;
 /// <summary>The weapons of a gun race from the first to the knife. Every client builds the same from the room's seed.</summary>
 static class GunLadder
 {
-    /// <summary>A number of the catalogue.</summary>
-    public const int Knife = 34;
-
     /// <summary>Draws from what players can have, and puts each group in the catalogue's order.</summary>
     public static FastInventar[] Build(GunGameConfigObj config, IReadOnlyList<WeaponParamsObj> weapons, int seed) =>
         [.. config.weapon.SelectMany(rungs => Draw(rungs, weapons, (uint)seed)).Select(static number => new FastInventar(InventarType.weapons, number))];
 
     static IEnumerable<int> Draw(GunGameConfigObj.Rungs rungs, IReadOnlyList<WeaponParamsObj> weapons, uint seed)
     {
-        if (rungs.weaponGroup == InventoryScript.WeaponGroup.melee) return Enumerable.Repeat(Knife, rungs.count);
+        if (rungs.weaponGroup == InventoryScript.WeaponGroup.melee) return Enumerable.Repeat(KnownEntries.Knife.Num, rungs.count);
         return weapons.Where(weapon => weapon.weaponGroup == rungs.weaponGroup && IsForPlayers(weapon)).ToArray().ShuffleCode(seed)
             .Take(rungs.count).OrderBy(static weapon => weapon.order).Select(static weapon => weapon.id);
     }
@@ -24,13 +21,13 @@ static class GunLadder
     {
         var slots = own.ToArray();
         foreach (ref var slot in slots.AsSpan())
-            if (slot.Type == (int)InventarType.weapons) slot = FastInventar.NONE;
+            if (slot.Type == InventarType.weapons) slot = FastInventar.NONE;
         if (level < ladder.Count - 1)
         {
             slots[PlayerScript.MainSlot] = ladder[level];
             slots[PlayerScript.MeleeSlot] = own[PlayerScript.MeleeSlot];
         }
-        else slots[PlayerScript.MeleeSlot] = new(InventarType.weapons, Knife);
+        else slots[PlayerScript.MeleeSlot] = KnownEntries.Knife;
         return slots;
     }
 }

@@ -73,7 +73,7 @@ public partial class BattleRoyale : ShooterController
         if (profile.GivefastInventarSetBuyToStart() is { } rented) return rented;
         FastInventar[] slots = [.. Enumerable.Repeat(FastInventar.NONE, PlayerScript.Slots)];
         foreach (var slot in (ReadOnlySpan<int>)[PlayerScript.PistolSlot, PlayerScript.ItemSlot]) slots[slot] = profile.fastInventar[slot];
-        if (slots[PlayerScript.PistolSlot].Type != (int)InventarType.weapons) slots[PlayerScript.PistolSlot] = new(InventarType.weapons, 0);
+        if (slots[PlayerScript.PistolSlot].Type != InventarType.weapons) slots[PlayerScript.PistolSlot] = KnownEntries.Pistol;
         return slots;
     }
 

@@ -39,8 +39,8 @@ public sealed class LootSpawner : Component
     IEnumerator Lay()
     {
         var points = Scenes.All<RespLootItem>().ToArray();
-        foreach (var (kind, type) in kinds.Index()) counts[kind] = points.Count(point => point.held.Type == (int)type);
-        foreach (var point in points.Where(static point => point.held.Type == (int)InventarType.none).ToArray().Shuffle())
+        foreach (var (kind, type) in kinds.Index()) counts[kind] = points.Count(point => point.held.Type == type);
+        foreach (var point in points.Where(static point => point.held.Type == InventarType.none).ToArray().Shuffle())
         {
             if (!Net.Client.IsMaster) break;
             Fill(point, points.Length);
@@ -54,7 +54,7 @@ public sealed class LootSpawner : Component
         var kind = unmet >= 0 ? unmet : luck.Next(kinds.Length);
         var isPoor = unmet < 0 && point.chanss[kind] < luck.Next(Percent);
         point.fastInventar = isPoor ? FastInventar.NONE : Draw(kind);
-        if (point.fastInventar.Type != (int)InventarType.none) counts[kind]++;
+        if (point.fastInventar.Type != InventarType.none) counts[kind]++;
         point.SpawItem(Enumerable.Range(0, kinds.Length).All(other => IsMet(other, places)));
     }
 

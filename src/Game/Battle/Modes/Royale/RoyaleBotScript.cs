@@ -10,13 +10,13 @@ namespace Vantor.Game;
 /// </summary>
 public class RoyaleBotScript : BotScript
 {
-    const int FirstPistol = 0;
     const int SoonestFind = 45, LatestFind = 130;        // seconds with the pistol
     const float GoesInwards = 5, GoesToOwner = 1;
     const float Sight = 18;              // blocks in which its player would see it appear
 
-    /// <summary>Numbers of items that it may have found.</summary>
-    static readonly int[] finds = [0, 6, 7, 12, 13];
+    /// <summary>What a bot may have found beside its weapon: it gets one of these.</summary>
+    static readonly FastInventar[] finds =
+        [KnownEntries.FragGrenade, KnownEntries.Mine, KnownEntries.BarbedWire, KnownEntries.Ammunition, KnownEntries.FirstAidKit];
 
     /// <summary>Where it is going to appear; none once it has.</summary>
     Vector3? startPos;
@@ -86,9 +86,9 @@ public class RoyaleBotScript : BotScript
 
     // ---- what it carries ----
 
-    public override FastInventar[] MakeInventory() => cachedInventory ??= Royale is { PistolStart: true } ? Slots(FirstPistol, FastInventar.NONE) : Found();
+    public override FastInventar[] MakeInventory() => cachedInventory ??= Royale is { PistolStart: true } ? Slots(KnownEntries.Pistol.Num, FastInventar.NONE) : Found();
 
-    FastInventar[] Found() => Slots(ChooseWeapon(), new(InventarType.items, finds[Random.Shared.Next(finds.Length)]));
+    FastInventar[] Found() => Slots(ChooseWeapon(), finds[Random.Shared.Next(finds.Length)]);
 
     /// <summary>It has found something better.</summary>
     void RebuildFastInventory()
