@@ -9,14 +9,8 @@ public sealed class Terrain(int size)
 
     readonly float[,] heights = new float[size, size];
 
-    public int Size => size;
-
     /// <summary>The height of the ground, counted like the blocks: 16.5 is a half block on the block 16.</summary>
-    public float this[int x, int z]
-    {
-        get => heights[Math.Clamp(x, 0, size - 1), Math.Clamp(z, 0, size - 1)];
-        set => heights[x, z] = value;
-    }
+    public float this[int x, int z] => heights[Math.Clamp(x, 0, size - 1), Math.Clamp(z, 0, size - 1)];
 
     public void Raise(Func<int, int, float> height)
     {

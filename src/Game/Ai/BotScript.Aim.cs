@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -27,7 +26,7 @@ partial class BotScript
         }
         var muzzle = avatar.shotPoint?.Transform.Position ?? Transform.Position + new Vector3(0, Chest, 0);
         var way = foe.Transform.Position + new Vector3(0, Chest, 0) - muzzle;
-        if (!gun.Loaded) Reload(gun, numbers);
+        if (!gun.Loaded) Reload(numbers);
         else if (way.Length() <= numbers.fatalDistance && IsFacing(way) && IsFree(muzzle, way)) Shoot(gun, muzzle, way);
         else nextShootTime = Time.Now + Random.Shared.NextSingle() * LongestPause;
     }
@@ -40,24 +39,15 @@ partial class BotScript
 
     void Shoot(WeaponScript gun, Vector3 muzzle, Vector3 way)
     {
-        avatar.CreateShot(muzzle, Vector3.Transform(way, Angles.Rotation(RandomInBall() * accuracy)));
+        avatar.CreateShot(muzzle, Vector3.Transform(way, Angles.Rotation(Random.Shared.InSphere() * accuracy)));
         nextShootTime = avatar.nextShotTime = Time.Now + gun.DeltaShot + ExtraDelay;
         avatar.lastShotTime = Time.Now;
     }
 
-    void Reload(WeaponScript gun, WeaponParamsObj numbers)
+    void Reload(WeaponParamsObj numbers)
     {
         avatar.ReloadGun();
         nextShootTime = Time.Now + Math.Max(ExtraDelay, numbers.reloadTime.ElementAtOrDefault(0));
-    }
-
-    static Vector3 RandomInBall()
-    {
-        while (true)
-        {
-            var point = new Vector3(Between(-1, 1), Between(-1, 1), Between(-1, 1));
-            if (point.LengthSquared() <= 1) return point;
-        }
     }
 
     // ---- accuracy ----

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Text.Json.Nodes;
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 

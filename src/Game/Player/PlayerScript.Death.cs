@@ -39,7 +39,7 @@ partial class PlayerScript
         var killer = battle.FindPlayerById(killerId);
         if (!FromOwner(info) && !IsVotedDead(info)) return;
         targetKiller = killer;
-        Reward(killer, killerId, pointsForKiller, weaponType, headshot, battle);
+        Reward(killer, pointsForKiller, weaponType, headshot, battle);
         var hasDropped = viewType == Local && battle.gameTypeController?.DropStuff(this) == true;
         if (battle.rules.LivesByFinds) DropInventory();
         else if (!hasDropped) DropWeapon(currentWeapon);
@@ -77,7 +77,7 @@ partial class PlayerScript
 
     // ---- what others get for it ----
 
-    void Reward(PlayerScript? killer, int killerId, int pointsForKiller, short weaponType, bool headshot, BattleControllerScript battle)
+    void Reward(PlayerScript? killer, int pointsForKiller, short weaponType, bool headshot, BattleControllerScript battle)
     {
         if (battle.ps.IsAlive) CountDeed(killer, weaponType, headshot, battle);
         _localDamage = damageTaken = 0;

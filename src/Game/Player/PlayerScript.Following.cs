@@ -36,7 +36,7 @@ partial class PlayerScript
 
     void Face(Quaternion turn) => myTransform.Rotation = correctPlayerRot = turn;
 
-    void Follow(BattleControllerScript battle)
+    void Follow()
     {
         if (viewType != Local && !GoOn()) return;
         myTransform.Rotation = Blend.Slerp(myTransform.Rotation, correctPlayerRot, Time.Delta * Rate);

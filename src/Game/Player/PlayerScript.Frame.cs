@@ -12,7 +12,7 @@ partial class PlayerScript
         ShowThroughCover(battle);
         if (bot && viewType == Local) lastUpdateTime = Time.Now;
         if (isLocal) LocalUpdate(battle);
-        else if (!isDriveTransport) Follow(battle);
+        else if (!isDriveTransport) Follow();
     }
 
     void LocalUpdate(BattleControllerScript battle)

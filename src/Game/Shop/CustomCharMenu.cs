@@ -115,7 +115,7 @@ public sealed class CustomCharMenu : CharRoomMenu
 
     void onItemSelect()
     {
-        if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
+        if (Zolt.GPS is null || Zolt.IS is null) return;
         if (clothesTypeNum == Skins) playerSkin = list.Chosen.Num;
         else tempClothes[clothesTypeNum - 1] = list.Chosen.Num;
         ApplyDress();

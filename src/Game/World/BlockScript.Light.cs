@@ -44,7 +44,7 @@ partial class BlockScript
             var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
             var normal = mesh.Normals[a];
             var at = (vertices[a] + vertices[b] + vertices[c]) / 3 + origin;
-            var face = FaceAt(world, at, normal);
+            var face = FaceAt(at, normal);
             if (normal.Y == 0) face = Upright(world, face, vertices[a].Y + origin.Y, vertices[b].Y + origin.Y, vertices[c].Y + origin.Y);
             if (face != last)
             {
@@ -85,7 +85,7 @@ partial class BlockScript
         return triangles;
     }
 
-    static Face FaceAt(WorldCubes world, Vector3 middle, Vector3 normal)
+    static Face FaceAt(Vector3 middle, Vector3 normal)
     {
         const int steps = 16;            // so that both triangles of a face agree on it
         var before = middle + normal * JustInFront;

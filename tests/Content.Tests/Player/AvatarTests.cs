@@ -8,12 +8,10 @@ namespace Vantor.Content.Tests;
 /// <summary>An avatar on the Arena, steered by its player's keys and pointer.</summary>
 public sealed class AvatarTests : IDisposable
 {
-    readonly WorldHolderScript world;
-
     public AvatarTests()
     {
         AvatarField.Open();
-        world = ArenaWorld.Build();
+        ArenaWorld.Build();
         AvatarField.EnterAlone();
     }
 

@@ -113,7 +113,7 @@ public class ScrollTests
         var outer = Kit.View("outer", 0, 0, new Rect(-150, -150, 300, 300), new ScrollView());
         outer.Add(Kit.Box("tall", 0, 0, 300, 900));
         Scenes.Add(outer);
-        var (list, inner, bar) = List(13);
+        var (list, _, bar) = List(13);
         list.Transform.SetParent(outer);
         outer.Get<ScrollView>()!.ResetPosition();
         list.Transform.Position = Vector3.Zero;

@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 
 public sealed class CharacterTests : IDisposable
 {
-    const int Finn = 0, Mira = 1, Cap = 0, Helmet = 1, Vest = 4;
+    const int Finn = 0, Mira = 1, Cap = 0, Helmet = 1;
 
     readonly OpenMenu menu = new();
     GameParamsScript Profile => menu.Profile;

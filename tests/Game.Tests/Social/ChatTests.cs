@@ -9,7 +9,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The lobby's chat against a server that goes away and forgets who has signed in.</summary>
 public sealed class ChatTests : IDisposable
 {
-    const int SignIn = 5, Send = 6000, Poll = 6002;
+    const int SignIn = 5, Send = 6000;
 
     /// <summary>What was asked: the method, the token, and the key of a line.</summary>
     readonly List<(int Method, string Token, string Key)> asked = [];

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text.Json.Nodes;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -18,17 +17,7 @@ public sealed class LevelUpEffectScript : Component
     protected override void OnUpdate()
     {
         if (Time.Now <= nextFireWorkTime) return;
-        fireWorks.Spawn(Transform.Position + Inside() * radius);
+        fireWorks.Spawn(Transform.Position + Random.Shared.InSphere() * radius);
         nextFireWorkTime = Time.Now + (0.7f + 0.6f * Random.Shared.NextSingle()) * time / numFireWorks;
-    }
-
-    /// <summary>A point of the sphere around the middle, all of it alike.</summary>
-    static Vector3 Inside()
-    {
-        while (true)
-        {
-            var point = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) * 2 - Vector3.One;
-            if (point.LengthSquared() <= 1) return point;
-        }
     }
 }

@@ -12,10 +12,7 @@ sealed class Survivors
     public int Living => living.Count;
     public bool HasLosses => gone.Count > 0;
 
-    /// <summary>Somebody has fallen: it is a matter of places by now.</summary>
-    public bool HasFallen(int who) => gone.ContainsKey(who);
-
-    /// <summary>The first word on somebody counts.</summary>
+    /// <summary>Notes when somebody fell; a second word on him changes nothing.</summary>
     public void Fall(int who, double seconds)
     {
         living.Remove(who);
