@@ -10,7 +10,6 @@ partial class PlayerScript
     const float BottomOfWorld = -100;
     const short FatalFall = 1000;
     const int NobodysTeam = 10;
-    const float SafeFall = 10, FallDamage = 10;  // speed, and damage for each unit beyond it
 
     /// <summary>The way the local avatar wants to go, as its sticks have it, and how fast it falls.</summary>
     public Vector3 moveDir;
@@ -36,17 +35,10 @@ partial class PlayerScript
         var around = Zolt.WHS?.GetCubePhysType(myTransform.Position + new Vector3(0, BodyMiddle, 0)) ?? CubePhys.air;
         if (around is CubePhys.air or CubePhys.solid)
         {
-            if (grounded) Land();
+            if (grounded) moveDir.Y = 0;
             moveDir.Y += battle.gravity * Time.Delta;
         }
         Animate(DirectionToBody(body.Velocity));
-    }
-
-    void Land()
-    {
-        var tooFast = MathF.Abs(moveDir.Y) - SafeFall;
-        moveDir.Y = 0;
-        if (tooFast > 0) HurtByFall((short)Math.Min(FallDamage * tooFast, FatalFall), team);
     }
 
     /// <summary>On the client that steers it.</summary>

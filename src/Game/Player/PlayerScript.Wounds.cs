@@ -123,8 +123,6 @@ partial class PlayerScript
     short Softened(in Wound wound)
     {
         if (Zolt.IS?.chars.ElementAtOrDefault(_playerChar) is not { } character) return wound.Damage;
-        var isFall = wound.WeaponType == (short)WeaponType.Gravity && wound.Killer == this;
-        if (isFall && character.setPerk == CharDescObj.CharPerk.addclipandfalldamage) return 0;
         var isSniped = wound.WeaponType >= 0 && wound.Killer is PlayerScript { weaponGOScript.sniper: true };
         if (!isSniped || character.setPerk != CharDescObj.CharPerk.sniperArmor) return wound.Damage;
         return (short)(wound.Damage - (int)Math.Max(character.perkAmmount * wound.Damage, 0));
