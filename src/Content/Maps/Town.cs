@@ -60,8 +60,8 @@ static partial class Town
     static void Street(MapBuilder map, int x0, int z0, int x1, int z1, int y)
     {
         map.Floor(x0, z0, x1, z1, y, Blocks.Paving);
-        var alongX = x1 - x0 > z1 - z0;
-        map.Floor(x0 + (alongX ? 0 : 1), z0 + (alongX ? 1 : 0), x1 - (alongX ? 0 : 1), z1 - (alongX ? 1 : 0), y, Blocks.FloorTiles);
+        var (kerbX, kerbZ) = x1 - x0 > z1 - z0 ? (0, 1) : (1, 0);
+        map.Floor(x0 + kerbX, z0 + kerbZ, x1 - kerbX, z1 - kerbZ, y, Blocks.FloorTiles);
     }
 
     // ---- the canal ----

@@ -51,8 +51,15 @@ partial class BattleControllerScript
     // ---- rating ----
 
     /// <summary>What the player's rating would lose if he left now.</summary>
-    public int PriceOfLeaving => reported || ps is null || gameTypeController is { WayOut: not EndGameType.exit } || Zolt.GPS is not { } profile || Zolt.OH is { tempMap.privateRoom: true } ? 0
-        : profile.playerRating - Math.Max(0, profile.playerRating + RatingChange(EndGameType.exit, profile));
+    public int PriceOfLeaving
+    {
+        get
+        {
+            var isFree = reported || ps is null || gameTypeController is { WayOut: not EndGameType.exit } || Zolt.OH is { tempMap.privateRoom: true };
+            if (isFree || Zolt.GPS is not { } profile) return 0;
+            return profile.playerRating - Math.Max(0, profile.playerRating + RatingChange(EndGameType.exit, profile));
+        }
+    }
 
     int CalcDeltaRating(EndGameType type, GameParamsScript profile)
     {

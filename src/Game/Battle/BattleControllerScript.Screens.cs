@@ -95,9 +95,13 @@ partial class BattleControllerScript
 
     static string NameOf(PlayerScript? avatar) => avatar?.owner is { } player ? RoomPlayers.NameOf(player) : "";
 
-    Color ColorOf(PlayerScript? avatar) => avatar is { type: Pawn.Local } ? Theme.Current.Accent : gameMode == GameMode.teams && avatar is { team: not -1 } && Zolt.GPS is { } profile
-        ? teamColor[profile.GetNumColor(avatar.team, -1)]
-        : logColor;
+    /// <summary>The colour of a name: the player's own stands out, others have that of their side, if they have one.</summary>
+    Color ColorOf(PlayerScript? avatar)
+    {
+        if (avatar is { type: Pawn.Local }) return Theme.Current.Accent;
+        var hasSide = gameMode == GameMode.teams && avatar is { team: not -1 };
+        return hasSide && Zolt.GPS is { } profile ? teamColor[profile.GetNumColor(avatar!.team, -1)] : logColor;
+    }
 
     public bool IsNormPing(int ping) => Math.Abs(ping) <= fatalPing;
 

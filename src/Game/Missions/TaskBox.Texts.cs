@@ -33,10 +33,15 @@ partial class TaskBox
     {
         var family = task.config.ElementAtOrDefault(1) is string { Length: > 1 } code ? TryConvert.ToInt32(code[1..]) : -1;
         var weapon = family < 0 ? Number(task, 1) : -1;
-        var sort = Number(task, 2) >= 1 ? family >= 0 ? SubTaskType.killHeadBy : SubTaskType.killHead
-            : family >= 0 || weapon >= 0 ? SubTaskType.killBy
-            : weapon == Explosion ? SubTaskType.killGren
-            : SubTaskType.kill;
+        var byHead = Number(task, 2) >= 1;
+        var sort = (byHead, family, weapon) switch
+        {
+            (true, >= 0, _) => SubTaskType.killHeadBy,
+            (true, _, _) => SubTaskType.killHead,
+            (_, >= 0, _) or (_, _, >= 0) => SubTaskType.killBy,
+            (_, _, Explosion) => SubTaskType.killGren,
+            _ => SubTaskType.kill,
+        };
         if (sort == SubTaskType.kill) return string.Format(words, task.goal);
         return string.Format(Localize.DailyTask[(int)sort], family >= 0 ? FamilyName(family) : Localize.weaponNames.ElementAtOrDefault(weapon));
     }

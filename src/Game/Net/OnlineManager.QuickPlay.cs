@@ -64,11 +64,15 @@ partial class OnlineManager
             else if (answer.StartsWith(OtherRegions, StringComparison.Ordinal)) yield return ChangeRegions(answer[OtherRegions.Length..]);
             else
             {
-                yield return request.jdata is JsonArray { Count: > 0 } room && Json.Text(room[0]) is { Length: > 0 } name && !avoided.Contains(name) ? Enter(name, sub) : _MatchMake(profile);
+                yield return RoomIn(request.jdata) is { } name ? Enter(name, sub) : _MatchMake(profile);
                 yield break;
             }
         }
     }
+
+    /// <summary>The room that the server's answer names; none if it names none, or one that is avoided.</summary>
+    static string? RoomIn(JsonNode? answer) =>
+        answer is JsonArray { Count: > 0 } room && Json.Text(room[0]) is { Length: > 0 } name && !avoided.Contains(name) ? name : null;
 
     IEnumerator ChangeRegions(string mask)
     {

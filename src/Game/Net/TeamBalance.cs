@@ -16,7 +16,11 @@ public static class TeamBalance
         foreach (var (place, player) in Enumerable.Range(0, ratings.Count).OrderByDescending(player => ratings[player]).Index())
         {
             var isOddOne = place == ratings.Count - 1 && place % 2 == 0;
-            var side = moreReds > 0 ? Blue : moreReds < 0 ? Red : isOddOne ? redIsAhead >= 0 ? Blue : Red : place % 2;
+            var weaker = redIsAhead >= 0 ? Blue : Red;
+            var side = moreReds > 0 ? Blue
+                : moreReds < 0 ? Red
+                : isOddOne ? weaker
+                : place % 2;
             moreReds -= Math.Sign(moreReds);
             redIsAhead += Math.Max(1, ratings[player]) * (side == Red ? 1 : -1);
             sides[player] = side;

@@ -59,7 +59,8 @@ partial class PlayerScript
             if (_aimMode == value) return;
             _aimMode = value && weaponGOScript is not null;
             _sniperMode = _aimMode && weaponGOScript is { sniper: true };
-            zoom_value = !_aimMode || _cw is not { UsingBullets: > 0 } ? fieldOfView : _sniperMode ? fieldOfViewZoom : fieldOfViewAim;
+            zoom_value = fieldOfView;
+            if (_aimMode && _cw is { UsingBullets: > 0 }) zoom_value = _sniperMode ? fieldOfViewZoom : fieldOfViewAim;
         }
     }
 

@@ -20,10 +20,10 @@ partial class PlayerScript
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + 1 / LooksPerSecond;
         var hidden = !dead && !gone && battle.ps is { cameraComp: { } eye } && IsHiddenFrom(eye.Transform.Position);
-        var known = battle.ps is { } viewer && (viewer == this || viewer.Sees(this) || battle.gameTypeController is { } rules && rules.CheckTeamMembership(this));
-        if ((hidden && known, hidden && !known) == (covered, unseen)) return;
+        var known = battle.ps is { } viewer && (viewer == this || viewer.Sees(this) || battle.gameTypeController?.CheckTeamMembership(this) == true);
+        var before = (covered, unseen);
         (covered, unseen) = (hidden && known, hidden && !known);
-        ShowName(!dead && !gone);
+        if ((covered, unseen) != before) ShowName(!dead && !gone);
     }
 
     bool IsHiddenFrom(Vector3 eye) =>

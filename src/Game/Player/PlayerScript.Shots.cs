@@ -52,7 +52,7 @@ partial class PlayerScript
             Net.Complain($"{owner?.Name} shoots with empty hands.");
             return;
         }
-        var way = Vector3.Transform(Vector3.UnitZ, Angles.Look(Vector3.Transform(Vector3.UnitZ, rot)));
+        var way = Vector3.Transform(Vector3.UnitZ, rot);
         if (first && Targets.Near(this, way, ReplayTurn, weapon.distance) is { } meant) way = WayTo(Chest(meant), way);
         rotationX = Angles.YawOf(way);
         Face(Angles.Rotation(0, rotationX));

@@ -27,10 +27,15 @@ partial class PlayerScript : IStreamed
     /// Where it lies since its death, until shortly before it returns, which may be seen before it is heard: soon the same on all clients, each
     /// of which saw it fall a little elsewhere.
     /// </summary>
-    public Vector3? FallenAt => !dead || delayRespawned ? null
-        : viewType == Local ? myTransform.Position
-        : toldAt >= diedAt && Time.Now < nextRespawnTime - BeforeReturn ? correctPlayerPos
-        : null;
+    public Vector3? FallenAt
+    {
+        get
+        {
+            if (!dead || delayRespawned) return null;
+            if (viewType == Local) return myTransform.Position;
+            return toldAt >= diedAt && Time.Now < nextRespawnTime - BeforeReturn ? correctPlayerPos : null;
+        }
+    }
 
     public void WriteState(StateWriter state)
     {
@@ -72,7 +77,8 @@ partial class PlayerScript : IStreamed
             (dead, gone) = (false, true);                // it was on its way back then, and that message went to others, too
             Object.Layer = Layers.Player;
         }
-        if (dead || isDead == gone || isDead && at < _respawnTimeStamp + NewLife) return;
+        var isOld = isDead && at < _respawnTimeStamp + NewLife;
+        if (dead || isOld || isDead == gone) return;
         gone = isDead;
         ShowBody(!gone);
     }

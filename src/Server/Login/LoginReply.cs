@@ -67,12 +67,14 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
     /// <summary>For each group of rooms the groups of players that it admits, a bit each.</summary>
     int[] Admitted => IsShared ? [7, 7, 7] : [1, 6, 6];
 
-    JsonArray Offers() => new([.. catalogue.Offers.Select(offer => (offer.Type, Now: offer.At(now))).Where(offer => offer.Now is not null).Select(offer => (JsonNode)new JsonObject
+    JsonArray Offers()
     {
-        ["type"] = offer.Type,
-        ["expire"] = $"{DateTimeOffset.FromUnixTimeSeconds(offer.Now!.Value.End):yyyy-MM-dd HH:mm:ss}",
-        ["params"] = offer.Now.Value.Gives,
-    })]);
+        var offers = new JsonArray();
+        foreach (var offer in catalogue.Offers)
+            if (offer.At(now) is var (gives, end))
+                offers.Add(new JsonObject { ["type"] = offer.Type, ["expire"] = $"{DateTimeOffset.FromUnixTimeSeconds(end):yyyy-MM-dd HH:mm:ss}", ["params"] = gives });
+        return offers;
+    }
 
     /// <summary>The order is the client's; places that it doesn't read hold 0.</summary>
     JsonArray Record()

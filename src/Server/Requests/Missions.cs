@@ -25,8 +25,14 @@ static class Missions
         ["bonus"] = string.Join(';', mission.Gives.Select(gift => $"{gift.fi};{gift.cnt}")),
     })]);
 
-    public static bool IsOpen(Player player, Catalogue catalogue, int id) => Array.FindIndex(catalogue.Missions, mission => mission.Id == id) is >= 0 and var place
-        && (place == 0 || player.Missions.ContainsKey(id) || player.Missions.ContainsKey(catalogue.Missions[place - 1].Id) || player.Unlocked.Contains($"m{id}"));
+    /// <summary>The player may play the first mission, those that he has won or bought, and each that follows one that he has won.</summary>
+    public static bool IsOpen(Player player, Catalogue catalogue, int id)
+    {
+        var place = Array.FindIndex(catalogue.Missions, mission => mission.Id == id);
+        if (place < 0) return false;
+        if (place == 0 || player.Missions.ContainsKey(id) || player.Unlocked.Contains($"m{id}")) return true;
+        return player.Missions.ContainsKey(catalogue.Missions[place - 1].Id);
+    }
 
     /// <summary>Pays the win that the last report of a battle named, once. The answer says how things stand, paid or not.</summary>
     public static string End(Visit visit)

@@ -46,13 +46,15 @@ static class People
         var mode = visit.Form["mode"];
         var league = mode is ['l', .. var number] ? TryConvert.ToInt32(number, -1) : -1;
         var season = Season.At(visit.Now);
-        var (best, score) = league is >= 0 and < Leagues.Count ? (League(visit, league), "rating")
-            : (mode == "season" ? visit.Ledger.BestOfSeason(MostAtOnce, season) : visit.Ledger.MostExperienced(MostAtOnce), "exp");
+        var isLeague = league is >= 0 and < Leagues.Count;
+        var best = isLeague ? League(visit, league)
+            : mode == "season" ? visit.Ledger.BestOfSeason(MostAtOnce, season)
+            : visit.Ledger.MostExperienced(MostAtOnce);
         return new JsonObject
         {
             ["p"] = best.FindIndex(player => player.Id == visit.Player.Id) + 1,
             ["reset"] = season.End.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
-            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, [score] = player.Score })]),
+            ["data"] = new JsonArray([.. best.Select(player => new JsonObject { ["uid"] = player.Uid, ["name"] = player.Name, [isLeague ? "rating" : "exp"] = player.Score })]),
         }.ToJsonString();
     }
 

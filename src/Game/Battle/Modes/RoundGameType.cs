@@ -56,9 +56,12 @@ public abstract class RoundGameType : GameTypeControllerBase
     /// <summary>One round is over, and the next has not begun.</summary>
     public bool IsPause { get; private set; }
 
-    /// <summary>Where nobody returns by himself the room keeps when each fell, and who fell in an earlier round has come back since.</summary>
-    public override bool HasFallen(Player player) =>
-        !canRespawn && player.TryGet(RoomKeys.FellAt, out double fellAt) && !(Net.Client.Room?.TryGet(RoomKeys.RoundBegan, out double began) == true && fellAt < began);
+    /// <summary>Where nobody returns by himself, the room keeps when each player fell. Whoever fell in an earlier round has come back since.</summary>
+    public override bool HasFallen(Player player)
+    {
+        if (canRespawn || !player.TryGet(RoomKeys.FellAt, out double fellAt)) return false;
+        return Net.Client.Room?.TryGet(RoomKeys.RoundBegan, out double began) != true || fellAt >= began;
+    }
 
     public override void PlayerBecomeDead(PlayerScript avatar)
     {

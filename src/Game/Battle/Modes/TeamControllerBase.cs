@@ -68,12 +68,18 @@ public abstract class TeamControllerBase : RoundGameType
             battle.EndWatching();
             return;
         }
-        var win = own.team >= 0 && !battle.teamScore.Where((score, team) => team != own.team && score >= battle.teamScore[own.team] + (tieWins ? 1 : 0)).Any();
+        var win = own.team >= 0 && IsAhead(own.team, battle.teamScore, tieWins);
         if (win) battle.bonusCounters.winnerTeam++;
         EndGame(win);
     }
 
-    /// <summary>As the player sees that side.</summary>
+    static bool IsAhead(int team, int[] scores, bool tieWins)
+    {
+        var best = scores.Where((_, other) => other != team).Max();
+        return scores[team] > best || tieWins && scores[team] == best;
+    }
+
+    /// <summary>The colour in which the local player sees that side.</summary>
     protected static Color ColorOf(int team, BattleControllerScript battle) => battle.teamColor[Zolt.GPS?.GetNumColor(team, -1) ?? 0];
 
     /// <summary>The place within the own side.</summary>

@@ -95,12 +95,19 @@ public abstract class MissionBase : GameTypeControllerBase
         if (Time.Now <= lastMonster + BetweenMonsters) return;
         lastMonster = Time.Now;
         if (Scenes.All<MonsterScript>().Count(static monster => monster.view is { IsMine: true }) >= aliveLimit) return;
-        var chosen = kind >= 0 ? Zolt.OH?.monsterPrefabName.ElementAtOrDefault(kind) : AnyOf(kind == AnyKind && wave >= 0 ? wave : Random.Shared.Next(FirstWave, LastWave + 1));
-        if (chosen is null || Zolt.WHS?.monsterRespawnS is not { Length: > 0 } points) return;
+        if (Choose(kind, wave) is not { } chosen || Zolt.WHS?.monsterRespawnS is not { Length: > 0 } points) return;
         NetworkObject.SummonMonster(points[Random.Shared.Next(points.Length)].Transform.Position, chosen.name);
     }
 
-    /// <summary>The earlier ones more often. Their last number stands for all later waves.</summary>
+    static ObjectsHolderScript.MonsterDesc? Choose(int kind, int wave)
+    {
+        if (kind >= 0) return Zolt.OH?.monsterPrefabName.ElementAtOrDefault(kind);
+        return AnyOf(kind == AnyKind && wave >= 0 ? wave : Random.Shared.Next(FirstWave, LastWave + 1));
+    }
+
+    /// <summary>
+    /// A kind that belongs to a wave, drawn by chance; the first ones come more often. A kind's last count stands for all later waves.
+    /// </summary>
     static ObjectsHolderScript.MonsterDesc? AnyOf(int wave)
     {
         var kinds = Array.FindAll(Zolt.OH?.monsterPrefabName ?? [], kind => kind.waveCount.Length > 0 && kind.waveCount[Math.Min(wave, kind.waveCount.Length - 1)] > 0);

@@ -87,9 +87,11 @@ public class BulletScript : Component
     {
         if (owner is not { type: Pawn.Local }) mask |= GameLayerMask.this_player;
         foreach (var collider in near.AsSpan(0, Physics.Overlap(shotPoint, radius, near, mask)))
-            if (!collider.Trigger && !IsOwn(collider) && collider.Object.GetAbove<Pawn>() is var pawn && pawn is not DeadPawn && !IsFriend(pawn)) return collider;
+            if (!collider.Trigger && !IsOwn(collider) && StopsShots(collider.Object.GetAbove<Pawn>())) return collider;
         return null;
     }
+
+    bool StopsShots(Pawn? touched) => touched is not DeadPawn && !IsFriend(touched);
 
     bool IsFriend(Pawn? other) => owner is PlayerScript shooter && Targets.IsFriend(shooter, other);
 

@@ -48,8 +48,11 @@ public class DominatingController : TeamControllerBase
         if (battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0) Pay(battle);
     }
 
-    public override bool IsDecided(BattleControllerScript battle, int behind) => SecondsLeft(battle) < battle._gameMaxTime / 2 + behind
-        && Math.Abs(battle.teamScore[Red] - battle.teamScore[Blue]) > config.QuickWinDeltaScore - behind;
+    public override bool IsDecided(BattleControllerScript battle, int behind)
+    {
+        var lead = Math.Abs(battle.teamScore[Red] - battle.teamScore[Blue]);
+        return SecondsLeft(battle) < battle._gameMaxTime / 2 + behind && lead > config.QuickWinDeltaScore - behind;
+    }
 
     public override (int Points, float Seconds) MostPay => (dpss.Length, dominatingScoreDeltaTime);
 
@@ -73,8 +76,13 @@ public class DominatingController : TeamControllerBase
     protected override void Play(BattleControllerScript battle)
     {
         Mark(battle);
-        if (Time.Real > battle.gameEndTime || battle.teamScore.Any(static score => score >= WINSCORE)
-            || IsUnderWay(battle) && (ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue))) EndByScore(battle, tieWins: true);
+        if (IsOver(battle)) EndByScore(battle, tieWins: true);
+    }
+
+    static bool IsOver(BattleControllerScript battle)
+    {
+        if (Time.Real > battle.gameEndTime || battle.teamScore.Any(static score => score >= WINSCORE)) return true;
+        return IsUnderWay(battle) && (ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue));
     }
 
     void Mark(BattleControllerScript battle)

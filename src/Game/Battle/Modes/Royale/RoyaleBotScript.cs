@@ -38,7 +38,14 @@ public class RoyaleBotScript : BotScript
         if (Zolt.BCS is not { } battle || Royale is not { } royale) return;
         if (!battle.startFreeze && !avatar.dead && startPos is { } place && !Appears(place, battle, royale)) return;
         base.OnUpdate();
-        if (!battle.startFreeze) avatar.view?.Group = avatar.dead || !HasCompany || royale.interestZones is not { } zones ? (byte)0 : zones.GroupAt(Transform.Position);
+        if (!battle.startFreeze) avatar.view?.Group = GroupIn(royale);
+    }
+
+    /// <summary>The group of clients that hear of the bot: those around its zone, but everybody once it is dead.</summary>
+    byte GroupIn(BattleRoyale royale)
+    {
+        if (avatar.dead || !HasCompany) return 0;
+        return royale.interestZones?.GroupAt(Transform.Position) ?? 0;
     }
 
     // ---- out of the world, and into it ----
