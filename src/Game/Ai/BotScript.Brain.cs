@@ -19,7 +19,6 @@ partial class BotScript
 
     PlayerScript? _target;
     float _nextTarget;                   // it stays with that one until then
-    int _lastInputCode = -1;
 
     protected override void OnUpdate()
     {
@@ -143,16 +142,6 @@ partial class BotScript
     {
         Transform.Rotation = Angles.Rotation(0, avatar.rotationX);
         avatar.Steer(Transform.Position, Transform.Rotation, mover.moveDirection);
-        InputCode(mover.moveDirection);
-    }
-
-    /// <summary>The others see a turn before the next place arrives.</summary>
-    void InputCode(Vector3 way)
-    {
-        const float least = 0.5f;
-        var code = (way.Z > least ? 1 : 0) | (way.Z < -least ? 2 : 0) | (way.X < -least ? 4 : 0) | (way.X > least ? 8 : 0);
-        if (code == _lastInputCode) return;
-        _lastInputCode = code;
-        if (Net.Client.Players.Count > 1) avatar.view?.Send("_RcvInput", Receivers.Others, code);
+        avatar.TellWay(new Vector2(mover.moveDirection.X, mover.moveDirection.Z), least: 0.5f);
     }
 }

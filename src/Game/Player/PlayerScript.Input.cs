@@ -43,7 +43,7 @@ partial class PlayerScript
         analogMove = new Vector2(ZoltInput.GetAxis("Horizontal"), ZoltInput.GetAxis("Vertical"));
         if (battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) Aim(stick);
         if (!Input.Typing) PressKeys(battle);
-        TellOthers();
+        if (!freezed) TellWay(analogMove, DeadZone, controlFire1);
     }
 
     /// <summary>With a mouse he always faces the pointer; a finger's stick turns him while it is held, and otherwise his way does.</summary>
@@ -73,14 +73,13 @@ partial class PlayerScript
         if (ZoltInput.GetKeyDown(BattleKeys.TakeAim) && weaponGOScript is not null && !rechargingWeapon) aimMode = !aimMode;
     }
 
-    /// <summary>The others let the avatar start and stop before its next place arrives.</summary>
-    void TellOthers()
+    /// <summary>Tells the other clients how the avatar starts, stops and turns, before its next place reaches them.</summary>
+    public void TellWay(Vector2 way, float least, bool fires = false)
     {
-        var code = Bit(analogMove.Y > DeadZone, 0) | Bit(analogMove.Y < -DeadZone, 1) | Bit(analogMove.X < -DeadZone, 2)
-            | Bit(analogMove.X > DeadZone, 3) | Bit(controlFire1, 5);
-        if (code == lastInputCode || freezed) return;
+        var code = Bit(way.Y > least, 0) | Bit(way.Y < -least, 1) | Bit(way.X < -least, 2) | Bit(way.X > least, 3) | Bit(fires, 5);
+        if (code == lastInputCode) return;
         lastInputCode = code;
-        view?.Send(nameof(_RcvInput), Receivers.Others, code);
+        if (Net.Client.Players.Count > 1) view?.Send(nameof(_RcvInput), Receivers.Others, code);
     }
 
     static int Bit(bool set, int number) => set ? 1 << number : 0;
