@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
@@ -81,7 +82,7 @@ partial class BattleControllerScript
             KeepPicture(Camera.Main);
             if (gameProcess == GameProcess.game) DisconnectDialog.ShowReconnect();
         }
-        else if (gameProcess == GameProcess.game) EndGame(EndGameType.netError, false);
+        else LoseBattle();
     }
 
     /// <summary>Back in the room, which brings him his avatar, unless it never heard of one.</summary>
@@ -93,14 +94,22 @@ partial class BattleControllerScript
     /// <summary>The link had broken before he entered, and nobody had noticed.</summary>
     void EnterAnew()
     {
-        if (!_rejoin || !Net.Client.InRoom || gameProcess != GameProcess.game || ps.IsAlive) return;
+        if (!_rejoin || !Net.Client.InRoom || gameProcess is not (GameProcess.game or GameProcess.restart) || ps.IsAlive) return;
         if (gameTypeController is TeamControllerBase sides) sides.EnterGame(sides.DetectTeam());
         else EnterGame(gameTypeController?.respawnPlace() ?? Vector3.Zero);
     }
 
     void OnJoinFailed(Failure failure)
     {
-        if (_rejoin && gameProcess == GameProcess.game) EndGame(EndGameType.netError, false);
+        if (_rejoin) LoseBattle();
+    }
+
+    /// <summary>The link is lost for good, and with it the battle, also for a player who was still choosing his side.</summary>
+    void LoseBattle()
+    {
+        if (gameProcess == GameProcess.end) return;
+        if (ps is null) TeskUI.currentMenu?.ActiveSelf = false;
+        EndGame(EndGameType.netError, false);
     }
 
     /// <summary>The relay itself has thrown the player out: the game server learns who was there.</summary>

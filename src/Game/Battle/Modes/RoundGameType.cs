@@ -37,7 +37,7 @@ public abstract class RoundGameType : GameTypeControllerBase
         hud?.timer?.timer = TimeShown(battle);
         if (left != _roundTimeProcessed) Warn(left, battle.ps);
         _roundTimeProcessed = left;
-        if (IsPlayed(battle)) Play(battle);
+        if (IsPlayed(battle) && battle.ps is null or { IsAlive: true }) Play(battle);             // a player whose link broke is led back first, or told that he has lost it
     }
 
     /// <summary>Every frame in which the battle is played. Who only watches, or still chooses a side, has no avatar then.</summary>

@@ -124,7 +124,8 @@ public partial class BattleRoyale : ShooterController
     public override EndGameStats CalcGameStats(EndGameStats stats)
     {
         if (Zolt.OH is { tempMap.privateRoom: true } || stats.endGameType == EndGameType.exit || Zolt.GPS is not { } profile) return stats;
-        var place = RatingPlace();
+        // A player whose link is lost for good counts as fallen at that moment.
+        var place = stats.endGameType == EndGameType.netError && Zolt.BCS?.ps is { dead: false } ? numberDead - 1 : RatingPlace();
         if (Zolt.BCS?.ps is { dead: false } own) stats.deltaMoney += own.Money;
         stats.deltaMoney += config.money.ElementAtOrDefault(place);
         stats.newRating = Math.Max(0, profile.playerRating + config.ratings.ElementAtOrDefault(place));
