@@ -131,7 +131,7 @@ public sealed class GTClanWar : TeamShooterController
 
     public override void Lead(BattleControllerScript battle)
     {
-        if (_started) base.Lead(battle);
+        if (_started) CloseBeforeEnd(battle);                // whoever has lost his game may come back
         else if (IsComplete(battle) || IsMet(battle) && battle.gameTime > warmupTime) battle.NO.RoundRestart(NoWord);
     }
 
