@@ -88,7 +88,8 @@ partial class BattleControllerScript
     /// <summary>Back in the room, which brings him his avatar, unless it never heard of one.</summary>
     void OnJoined()
     {
-        if (_rejoin) Call(nameof(EnterAnew), AvatarComesWithin);
+        if (_rejoin && isSpectator) BeBack();
+        else if (_rejoin) Call(nameof(EnterAnew), AvatarComesWithin);
     }
 
     /// <summary>The link had broken before he entered, and nobody had noticed.</summary>
@@ -132,6 +133,11 @@ partial class BattleControllerScript
         if (gameProcess == GameProcess.end) WatchTheEnd();               // nobody plays on behind the last pages
         if (!_rejoin && !startFreeze) Call(nameof(TellAim), OnceSideIsTold);
         if (!_rejoin || !Net.Client.InRoom) return;                      // made on a dead link, it will not last
+        BeBack();
+    }
+
+    void BeBack()
+    {
         (_rejoin, _reconnectCnt) = (false, 0);
         botsTimeout = Time.Now + BotsWaitAfterReturn;
         NO.SendMeGameParams();                           // the others have gone on

@@ -23,8 +23,9 @@ partial class BattleControllerScript
     {
         if (battleCamera is not { } eye) return;
         eye.ActiveSelf = true;
-        eye.Transform.Position = place + above;
-        eye.Transform.LocalAngles = down;
+        var yaw = Zolt.WHS is { } world ? Angles.YawOf(new Vector3(world.sizeX / 2f - place.X, 0, world.sizeZ / 2f - place.Z)) : 0;       // towards the fight
+        eye.Transform.Position = place + Vector3.Transform(above, Angles.Rotation(0, yaw));
+        eye.Transform.LocalAngles = down with { Y = yaw };
         _spectator = eye.Get<FlyCamera>() ?? eye.Add(new FlyCamera());
         if (Zolt.GPS is { } profile) _spectator.MouseSensitivity = UsualTurn * profile.mouseSens / profile.mouseSensMob.Value;
         hud?.BeginGame();

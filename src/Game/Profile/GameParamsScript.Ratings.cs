@@ -61,7 +61,7 @@ partial class GameParamsScript
         return battle.gameMode switch
         {
             GameMode.cooperative => 1,
-            GameMode.teams => battle.ps is { } own && own.team == team ? 1 : 0,
+            GameMode.teams => (battle.ps?.team ?? TeamControllerBase.Blue) == team ? 1 : 0,        // a player who only watches sees each side in its own colour
             _ => type == 0 ? 1 : 0,
         };
     }

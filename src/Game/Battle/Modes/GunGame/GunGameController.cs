@@ -24,8 +24,14 @@ public class GunGameController : ShooterController
     public IReadOnlyList<FastInventar> Ladder => _wlist;
 
     /// <summary>A client may hear of the end before it hears of the last victim.</summary>
-    public override string WhyEnded => Zolt.BCS is { playersInfo: [{ ps: { } first }, ..] } battle && (HasWon(first) || winner is { } actor && IsWonBy(actor, battle))
-        ? Localize.Format("ui_end_race", first.playerName) : "";
+    public override string WhyEnded
+    {
+        get
+        {
+            if (Zolt.BCS is not { playersInfo: [{ ps: { } first }, ..] } battle) return "";
+            return HasWon(first) || IsWonByOther(battle) ? Localize.Format("ui_end_race", first.playerName) : "";
+        }
+    }
 
     public override void Initialize()
     {
@@ -82,9 +88,10 @@ public class GunGameController : ShooterController
 
     protected override void Play(BattleControllerScript battle)
     {
-        if (winner is { } actor && IsWonBy(actor, battle))
+        if (IsWonByOther(battle))
         {
-            EndGame(win: false);
+            if (battle.ps is null) battle.EndWatching();
+            else EndGame(win: false);
             return;
         }
         base.Play(battle);
@@ -95,9 +102,15 @@ public class GunGameController : ShooterController
     /// Nobody ends a battle by his word alone: somebody whom he plays must have as many victims. Others tell their number themselves, so
     /// there must have been time for them.
     /// </summary>
-    bool IsWonBy(int actor, BattleControllerScript battle) =>
-        (actor == Net.Client.LocalPlayer.ActorNumber || battle._gameMaxTime - SecondsLeft(battle) >= SecondsPerVictim * config.killsInRow * _wlist.Length)
-        && Array.Exists(battle.playersInfo, entry => entry.ps is { } avatar && avatar.view?.Owner?.ActorNumber == actor && IsAtKnife(avatar));
+    bool IsWonByOther(BattleControllerScript battle)
+    {
+        if (winner is not { } actor) return false;
+        var passed = battle._gameMaxTime - SecondsLeft(battle);
+        if (actor != Net.Client.LocalPlayer.ActorNumber && passed < SecondsPerVictim * config.killsInRow * _wlist.Length) return false;
+        foreach (var entry in battle.playersInfo)
+            if (entry.ps is { } avatar && avatar.view?.Owner?.ActorNumber == actor && IsAtKnife(avatar)) return true;
+        return false;
+    }
 
     // ---- news ----
 
