@@ -182,6 +182,14 @@ static class BattleClient
     /// <summary>Its player dies by nobody's hand.</summary>
     public static void Fall() => Battle?.ps?.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
 
+    /// <summary>Its player dies by a foe's hand, if both are there: a point for the other side.</summary>
+    public static bool FallToFoe()
+    {
+        if (Battle?.ps is not { dead: false, team: >= 0 } own || Everybody.FirstOrDefault(other => other.team == 1 - own.team) is not { } foe) return false;
+        own.Die(foe.onlineId, 0, false, (short)WeaponType.Melee, 0);
+        return true;
+    }
+
     /// <summary>The own avatar shoots at whoever it sees; if it sees nobody it goes to somebody.</summary>
     public static void Shoot()
     {

@@ -70,7 +70,47 @@ public sealed class BattleTests : Gathering
         AllAgree(BattleClient.Scores);
         AllAgree(BattleClient.TeamScores);
         Assert.Contains("player 1 of 0 7:", second.Ask(BattleClient.Scores));
-        Assert.InRange(first.Ask(BattleClient.SecondsLeft) - second.Ask(BattleClient.SecondsLeft), -1, 1);
+        AssertSameClock();
+    }
+
+    /// <summary>He comes back when it is over, and reads what he had reached.</summary>
+    [Fact]
+    public void Who_leads_has_won_also_if_his_link_breaks_just_before_the_end()
+    {
+        using var way = new UdpForwarder(Port);
+        var (leader, other) = (Enter(GameType.shooter, seconds: 60, way.Port), Enter(GameType.shooter, seconds: 60));
+        leader.Do(BattleClient.Earn, 90);
+        Until(() => other.Ask(BattleClient.MostFrags) == 90);
+        WhileCutOff(leader, way, () =>
+        {
+            foreach (var client in clients) client.Do(GoalClient.Wait);
+            Until(() => other.Ask(BattleClient.IsOver));
+            Frames(0.2f);
+        });
+        Until(() => leader.Ask(BattleClient.IsOver));
+        Assert.Equal($"{EndGameType.win}", leader.Ask(BattleClient.HowItEnded));
+    }
+
+    /// <summary>He who led it has gone meanwhile.</summary>
+    [Fact]
+    public void Who_leads_a_battle_that_began_while_he_was_loading_asks_how_it_stands()
+    {
+        var first = Enter(GameType.teams, Long);
+        var second = new SeparateGame();
+        clients.Add(second);
+        second.Do(BattleClient.Enter, (Port, 2, (int)GameType.teams, Long));
+        Until(() => second.Ask(BattleClient.IsLoading));
+        second.Do(BattleClient.HoldWorld, true);
+        var third = Enter(GameType.teams, Long);
+        Until(() => third.Ask(BattleClient.FallToFoe));
+        Until(() => first.Ask(BattleClient.TeamScores) != "0:0:0:0");
+        third.Do(GoalClient.Wait);
+        Kill(first);
+        Until(() => second.Ask(BattleClient.IsMaster));
+        second.Do(BattleClient.HoldWorld, false);
+        Until(() => second.Ask(BattleClient.IsInBattle));
+        AllAgree(BattleClient.TeamScores);
+        Until(() => Math.Abs(second.Ask(BattleClient.SecondsLeft) - third.Ask(BattleClient.SecondsLeft)) <= 1);
     }
 
     /// <summary>The room never hears of the avatar that he makes on the dead link.</summary>

@@ -67,13 +67,18 @@ partial class BattleControllerScript
         }
         gameTypeController = Object.Add(mode);
         mode.Initialize();
-        if (Net.Client.IsMaster) NO.SendNewGameParams();
+        if (Net.Client.IsMaster && NO.Witness is null)
+        {
+            NO.SendNewGameParams();
+            NO.AnswerLate();
+        }
         else
         {
             NO.SendMeGameParams();
             NO.UpdateState();
         }
-        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.FellAt] = null, [RoomKeys.Fallen] = null });           // that was in another battle
+        NO.TookOver = false;                             // from now on this client knows how it stands
+        Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.FellAt] = null, [RoomKeys.Fallen] = null });           // they tell of an earlier battle
         foreach (var avatar in Scenes.All<PlayerScript>()) avatar.HearRules();
         mode.BeginGame();
         if (Zolt.OH is { tempMap: { GameType: GameType.mission, missionId: FirstMission } }) StartTutorial();

@@ -61,7 +61,8 @@ partial class BattleControllerScript
         Log.Info($"MASTER: {master}");
         if (master is null) return;
         ForgetLostBots();
-        if (!loading) NO.AskNewMaster();
+        if (loading) NO.TookOver = master.IsLocal;
+        else NO.AskNewMaster();
         gameTypeController?.MasterClientSwitched(master);
     }
 

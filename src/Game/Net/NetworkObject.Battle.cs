@@ -27,8 +27,14 @@ partial class NetworkObject
     /// <summary>When the master was asked how the battle stands, and until when his word counts.</summary>
     float asked, heardUntil;
 
-    /// <summary>They came between two rounds, and are answered when the next begins.</summary>
+    /// <summary>Players who asked between two rounds or while this client was loading. They are answered when the battle goes on here.</summary>
     readonly List<Player> late = [];
+
+    /// <summary>The last master left while this client was loading: it leads a battle that others play already.</summary>
+    public bool TookOver;
+
+    /// <summary>The player who was asked how the battle stands.</summary>
+    Player? witness;
 
     int SecondsLeft => battle.gameEndTime - (int)Time.Real;
 
@@ -41,12 +47,21 @@ partial class NetworkObject
     /// <summary>Who comes into a running battle asks the master how it stands.</summary>
     public void SendMeGameParams()
     {
-        if (Net.Client is not { InRoom: true, IsMaster: false, Master: { } master }) return;
-        (asked, heardUntil) = (Time.Real, float.PositiveInfinity);
-        Call(nameof(_SendMeGameParams), master);
+        if (!Net.Client.InRoom || Witness is not { } witness) return;
+        (asked, heardUntil, this.witness) = (Time.Real, float.PositiveInfinity, witness);
+        Call(nameof(_SendMeGameParams), witness);
     }
 
-    /// <summary>The last master may have gone without an answer.</summary>
+    /// <summary>
+    /// The player who knows how the battle stands: the master, or somebody who plays already; nobody for a master who leads it from the
+    /// beginning.
+    /// </summary>
+    public Player? Witness => !Net.Client.IsMaster ? Net.Client.Master : !TookOver ? null
+        : Net.Client.Players.FirstOrDefault(player => player is { IsLocal: false, IsInactive: false } && battle.FindPlayerByPP(player) is not null);
+
+    static bool IsAsked(Player asker) => Net.Client.IsMaster || asker == Net.Client.Master;
+
+    /// <summary>Asks again as another master takes over: the last one may have gone without an answer.</summary>
     public void AskNewMaster()
     {
         if (float.IsInfinity(heardUntil)) SendMeGameParams();
@@ -74,20 +89,22 @@ partial class NetworkObject
 
     [RoomMessage(From.Anyone)] void _SendMeGameParams(MessageInfo info)
     {
-        if (info.Sender is not { } asker || !Net.Client.IsMaster) return;
-        if (battle.gameTypeController is RoundGameType { IsPause: true }) late.Add(asker);
+        if (info.Sender is not { } asker || !IsAsked(asker)) return;
+        if (battle.gameTypeController is null or RoundGameType { IsPause: true }) late.Add(asker);
         else Answer(asker);
     }
 
     public void AnswerLate()
     {
-        if (Net.Client.IsMaster) late.ForEach(Answer);
+        late.FindAll(IsAsked).ForEach(Answer);
         late.Clear();
     }
 
     void Answer(Player asker)
     {
-        if (SecondsLeft < 1 || battle.gameProcess is not (BattleControllerScript.GameProcess.start or BattleControllerScript.GameProcess.game))
+        // A player whose link was broken when the battle was decided has an avatar here, and is told how it ended.
+        if (battle.FindPlayerByPP(asker) is null
+            && (SecondsLeft < 1 || battle.gameProcess is not (BattleControllerScript.GameProcess.start or BattleControllerScript.GameProcess.game)))
         {
             Log.Info($"{asker} comes when the battle is over.");
             return;
@@ -98,10 +115,10 @@ partial class NetworkObject
     void TellHowItStands(Player asker)
     {
         battle.gameTypeController?.TellLate(asker, this);
-        var score = battle.teamScore;
+        var (score, left) = (battle.teamScore, (float)Math.Max(0, SecondsLeft));
         if (battle.gameMode == GameMode.teams)
-            Call(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], (float)SecondsLeft);
-        else Call(nameof(_SendGameParams), asker, (float)SecondsLeft);
+            Call(nameof(_SendGameParams_Teams), asker, score[0], score[1], score[2], score[3], left);
+        else Call(nameof(_SendGameParams), asker, left);
         FollowAnswer(asker);
     }
 
@@ -117,11 +134,19 @@ partial class NetworkObject
         if (!IsDue(timeLeft, info) && !MayOrder(timeLeft, info)) return;
         battle.gameEndTime = (int)(Time.Real + timeLeft);
         heardUntil = Math.Min(heardUntil, Time.Real + AfterAnswer);
+        if (Net.Client.IsMaster) AnswerLate();
     }
 
-    /// <summary>Who has asked is answered soon, unless the master is still on his way: then he begins later, and has more time left.</summary>
-    bool IsDue(float timeLeft, MessageInfo info) =>
-        IsFromMaster(info) && timeLeft >= 0 && timeLeft <= battle._gameMaxTime && Time.Real < heardUntil && (Time.Real < asked + ToAnswer || timeLeft >= SecondsLeft);
+    /// <summary>
+    /// The master answers this client's question. He does so soon, unless he was still loading the battle himself: then he begins later, and has
+    /// more time left.
+    /// </summary>
+    bool IsDue(float timeLeft, MessageInfo info)
+    {
+        var isPossible = timeLeft >= 0 && timeLeft <= battle._gameMaxTime;
+        var isAwaited = Time.Real < heardUntil && (Time.Real < asked + ToAnswer || timeLeft >= SecondsLeft);
+        return isPossible && isAwaited && IsFromWitness(info);
+    }
 
     /// <summary>Who leads a battle sets its clock right, and ends it when it is decided; not at will.</summary>
     bool MayOrder(float timeLeft, MessageInfo info) => IsOrder(info)

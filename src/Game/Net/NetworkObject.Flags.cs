@@ -53,5 +53,5 @@ partial class NetworkObject
         battle.FindPlayerById(player) is { } avatar && (info.Sender is null || avatar.view?.Owner == info.Sender) ? avatar : null;
 
     /// <summary>The master tells how the battle stands, as he was asked to.</summary>
-    bool IsAnswer(MessageInfo info) => info.Sender is { IsLocal: false } && IsFromMaster(info) && Time.Real < heardUntil;
+    public bool IsAnswer(MessageInfo info) => info.Sender is { IsLocal: false } && IsFromWitness(info) && Time.Real < heardUntil;
 }

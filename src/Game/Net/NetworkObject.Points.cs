@@ -18,7 +18,7 @@ partial class NetworkObject
     {
         var by = info.Sender is { } sender ? battle.FindPlayerByPP(sender) : battle.ps;
         if (newTeam is < -1 or > TeamControllerBase.Blue || battle.gameTypeController is not DominatingController mode) return;
-        if (!IsOrder(info) && (newTeam >= 0 && by?.team != newTeam || !mode.IsNear(point, by))) return;
+        if (!IsOrder(info) && !IsAnswer(info) && (newTeam >= 0 && by?.team != newTeam || !mode.IsNear(point, by))) return;
         mode.ChangeDominatingPointState(point, newTeam, by);
     }
 }

@@ -73,6 +73,8 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
         if (!RoomMessages.Call(this, name, arguments, info)) Net.Complain($"Room: {info.Sender} called {name} with {arguments.Length} values.");
     }
 
+    bool IsFromWitness(MessageInfo info) => IsFromMaster(info) || info.Sender is { IsLocal: false } sender && sender == witness;
+
     static bool IsFromMaster(MessageInfo info) => info.Sender is { } sender && sender == Net.Client.Master;
 
     /// <summary>From this client itself, or from the master of a game that he leads.</summary>
