@@ -148,7 +148,17 @@ static class BattleClient
     public static string Own() => Battle?.ps is not { IsAlive: true } own ? "none"
         : $"{own.health}/{own.maxHealth} {(own.dead || own.delayRespawned ? "dead" : "alive")} in {own.Transform.Position:0} with {own.fastInventar[0].Num}";
 
-    /// <summary>The bots leave him alone.</summary>
+    /// <summary>Leaves the own avatar this much health and so many rounds, as after a fight.</summary>
+    public static void Tire((int Health, int Rounds) left)
+    {
+        if (Battle?.ps is not { weaponGOScript: { } weapon } own) return;
+        own.Hurt(own.health - left.Health);
+        weapon.clips = left.Rounds;
+    }
+
+    public static (int Health, int Rounds) Left() => Battle?.ps is { weaponGOScript: { } weapon } own ? (own.health, (int)weapon.clips) : default;
+
+    /// <summary>Makes the own avatar safe, so that bots leave it alone.</summary>
     public static void Protect() => Battle?.ps?.SetInvulnerabilityTime(300);
 
     public static bool IsFrozen() => Battle?.ps is { freezed: true };

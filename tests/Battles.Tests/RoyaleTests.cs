@@ -79,7 +79,7 @@ public sealed class RoyaleTests : Gathering
 
     /// <summary>All avatars come anew for him, also those of the fallen.</summary>
     [Fact]
-    public void Who_loses_his_link_comes_back_and_the_fallen_stay_where_they_are()
+    public void Who_loses_his_link_comes_back_as_he_was_and_the_fallen_stay_where_they_are()
     {
         using var way = new UdpForwarder(Port);
         EnterTogether(2, seconds: 300, way.Port);
@@ -89,10 +89,13 @@ public sealed class RoyaleTests : Gathering
         AllAgree(RoyaleClient.Places);
         var fallen = clients[1].Ask(RoyaleClient.Places).Split(' ').Where(static entry => !entry.EndsWith(":1")).ToArray();
 
-        way.Cut = true;
-        Until(() => !clients[0].Ask(BattleClient.IsLinked));
-        way.Cut = false;
-        Until(() => clients[0].Ask(BattleClient.IsLinked) && clients[0].Ask(BattleClient.Own) != "none");
+        clients[0].Do(BattleClient.Protect);
+        clients[0].Do(BattleClient.Tire, (15, 2));
+        var grenades = clients[0].Ask(BattleClient.FindGrenades);
+        WhileCutOff(clients[0], way, static () => { });
+        Assert.Equal((15, 2), clients[0].Ask(BattleClient.Left));
+        Assert.Equal(grenades, clients[0].Ask(BattleClient.Grenades));
+        Assert.True(clients[0].Ask(RoyaleClient.HasItem));
         AllAgree(RoyaleClient.Living);
         AllAgree(RoyaleClient.Places);
         Assert.Subset(clients[0].Ask(RoyaleClient.Places).Split(' ').ToHashSet(), fallen.ToHashSet());

@@ -74,16 +74,17 @@ partial class PlayerScript
         }
         Object.Layer = Layers.ThisPlayer;
         if (cameraComp is { } eye) Object.Add(new SceneObject("ear") { Parts = { (listener = new Ear { eye = eye.Transform }) } });
-        var last = Zolt.BCS?.ps;
+        var last = Zolt.BCS is { isReconnecting: true, ps: { } former } && former != this ? former : null;
         Zolt.BCS?.ps = this;
         PlayerDressSkin();
         Refill();
         SetView(true);
         Zolt.IS?.resetInventory();
         Zolt.BCS?.hud?.BeginGame();
-        if (last is not null && last != this && owner is { } player && Zolt.BCS is { isReconnecting: true } battle) TakeBack(last, player, battle);
+        if (last is not null && owner is { } player && Zolt.BCS is { } battle) TakeBack(last, player, battle);
         SynhronizePlayer();
         Spawn();
+        if (last is { dead: false, health: > 0 }) KeepBelongings(last);
     }
 
     /// <summary>Its player was here before the link broke: the last avatar knows best what he had reached, also what the room never heard.</summary>
@@ -95,7 +96,25 @@ partial class PlayerScript
         battle.generalBotIndex = 0;                      // its bots are made anew
     }
 
-    /// <summary>To where it was last, on the client that steers it. The others may take it for dead, as it may have been.</summary>
+    /// <summary>
+    /// Takes over health, weapons and finds of the last avatar: a broken link heals nobody, loads no weapon and takes nothing away.
+    /// </summary>
+    void KeepBelongings(PlayerScript last)
+    {
+        Hurt(maxHealth - last.health);
+        inventarItems = last.inventarItems;
+        inventarSpec.UnionWith(last.inventarSpec);
+        if (Zolt.BCS is { rules.LivesByFinds: true } battle)
+        {
+            foreach (var (slot, found) in last._weaponPickup) _weaponPickup[slot] = found;
+            SetFastInventar(last._inventory);
+            ChoseFirstAvailWeapon();
+            battle.hud?.SetItemIcon(fromPlayer: true);
+        }
+        if (weaponGOScript is { } weapon && Array.Find(last._weaponSlots, had => had?.weaponId == weapon.weaponId) is { } before) weapon.clips = before.clips;
+    }
+
+    /// <summary>Puts the avatar where it was last, on the client that steers it. The others may take it for dead, as it may have been.</summary>
     public void GoBack(Player player, BattleControllerScript battle)
     {
         if (battle.positionPool.TryGetValue(player.Name, out var place)) MoveTo(place);
