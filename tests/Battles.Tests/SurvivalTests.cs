@@ -48,11 +48,12 @@ public sealed class SurvivalTests : Gathering
         Until(() => second.Ask(MonsterClient.Fallen) == 1);
         var third = Join();                              // finds him, too
         Until(() => third.Ask(MonsterClient.Fallen) == 1);
+        AllAgree(BattleClient.Scores);                   // his death among them
         third.Do(MonsterClient.Help);
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 0));
         Until(() => first.Ask(BattleClient.OwnLiving).Length == 1);
         Until(() => first.Ask(MonsterClient.Magazine) > 0);
-        AllAgree(BattleClient.Scores);                   // his death among them
+        AllAgree(BattleClient.Scores);
         Assert.Equal(1, clients.Sum(static client => client.Ask(MonsterClient.Saves)));
 
         Until(() => first.Ask(MonsterClient.Wave).StartsWith("wave"));

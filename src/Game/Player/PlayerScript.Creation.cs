@@ -35,7 +35,6 @@ partial class PlayerScript
             player.Tag = this;
             if (player.Name.Length > 0) uid = player.Name;
         }
-        onlineId = view?.ViewId ?? 0;
         Init();
         points = frags = 0;
         dead |= IsKnownDead;

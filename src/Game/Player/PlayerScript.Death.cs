@@ -47,6 +47,7 @@ partial class PlayerScript
         TakeAlong();
         deadTimes++;
         diedAt = info.Seconds;
+        if (isLocal) owner?.Write(RoomKeys.Deaths, deadTimes);           // for whoever comes while he lies there
         battle.gameTypeController?.PlayerBecomeDead(this);
         Announce(killer, killerId, weaponType, battle);
         if (isLocal) LoseBelongings(battle);

@@ -89,6 +89,7 @@ public partial class PlayerScript : Pawn
 
     protected override void OnCreate()
     {
+        onlineId = view?.ViewId ?? 0;            // others may speak of it before its first frame
         maxHealth = playerConfig.maxHealth;
         Refill();
         controller = Object.Get<CharacterController>();

@@ -36,6 +36,18 @@ public sealed class FlagRuleTests : AmongBots
         Assert.Equal(state, $"{flag.state}{(last == 0 ? "" : $" {last}")}");
     }
 
+    /// <summary>His word may come before his first frame here.</summary>
+    [Fact]
+    public void Who_has_just_come_can_take_it()
+    {
+        BattleClient.EnterAlone(GameType.captureTheFlag, 6);
+        Play(6);
+        Zolt.BCS!.SpawnBot(team: 1);
+        var last = Scenes.All<PlayerScript>().MaxBy(static avatar => avatar.view!.ViewId)!;
+        Mode.ChangeFlagState(0, FlagState.captured, last);
+        Assert.NotNull(Mode.CarriedBy(last.view!.ViewId));
+    }
+
     [Fact]
     public void Only_who_has_just_brought_it_home_scores()
     {
