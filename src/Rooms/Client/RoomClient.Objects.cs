@@ -119,15 +119,16 @@ public sealed partial class RoomClient
         stage.Remove(viewId);
     }
 
+    /// <summary>The game may make new objects while these are removed.</summary>
     void RemoveObjectsOf(Player leaver)
     {
-        foreach (var (viewId, what) in objects)
+        foreach (var (viewId, what) in objects.ToArray())
             if (what.Creator == leaver.ActorNumber) Remove(viewId);
     }
 
     void ForgetObjects()
     {
-        foreach (var viewId in objects.Keys) Remove(viewId);
+        foreach (var viewId in objects.Keys.ToArray()) Remove(viewId);
         streams.Clear();
     }
 }
