@@ -200,6 +200,13 @@ static class BattleClient
         return true;
     }
 
+    /// <summary>Players who fall are back at once.</summary>
+    public static void HurryBack()
+    {
+        var config = Zolt.ASS5!.playerModel!.Prototype.Get<PlayerScript>()!.playerConfig;
+        (config.respawnTime, config.delayRespawn) = (0, 0.1f);
+    }
+
     /// <summary>The own avatar shoots at whoever it sees; if it sees nobody it goes to somebody.</summary>
     public static void Shoot()
     {

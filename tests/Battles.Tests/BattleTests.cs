@@ -176,29 +176,25 @@ public sealed class BattleTests : Gathering
     {
         using var way = new UdpForwarder(Port) { Latency = 300 };
         Enter(GameType.teams, seconds: 600, way.Port);
-        var scorer = Enter(GameType.teams, seconds: 600);
-        var points = 0;
-        var next = pace.Now;
-        void Count()
-        {
-            if (pace.Now < next) return;
-            next = pace.Now + 0.45f;
-            scorer.Do(BattleClient.Score, 1);
-            points++;
-        }
+        var victim = Enter(GameType.teams, seconds: 600);
+        foreach (var client in clients) client.Do(BattleClient.HurryBack);
         for (var late = 0; late < 3; late++)
         {
             var client = new SeparateGame();
             clients.Add(client);
             client.Do(BattleClient.Enter, (Port, clients.Count, (int)GameType.teams, 600));
-            Until(() =>
+            client.Do(BattleClient.HurryBack);
+            Until(() => client.Ask(BattleClient.IsLoading));
+            client.Do(BattleClient.HoldWorld, true);
+            Until(() => client.Ask(BattleClient.CouldEnter));
+            client.Do(BattleClient.HoldWorld, false);                // now he asks how it stands
+            for (var falls = 0; falls < 3; falls++)
             {
-                Count();
-                return client.Ask(BattleClient.IsInBattle);
-            });
-            for (var until = pace.Now + 2; pace.Now < until; Frame()) Count();
+                Frames(0.15f);
+                Until(() => victim.Ask(BattleClient.FallToFoe));
+            }
+            Until(() => client.Ask(BattleClient.IsInBattle));
         }
-        Assert.InRange(points, 5, 99);
         AllAgree(BattleClient.TeamScores);
     }
 

@@ -42,7 +42,7 @@ public sealed class ClanWarTests : Gathering
         var (wolf, bear) = (Come(ClanClient.Wolves), Come(ClanClient.Bears));
         Assert.Equal((0, 1), (wolf.Ask(ClanClient.Side), bear.Ask(ClanClient.Side)));
         Until(() => clients.TrueForAll(static client => client.Ask(ClanClient.HasBegun)));
-        wolf.Do(BattleClient.Score, 1);
+        Until(() => bear.Ask(BattleClient.FallToFoe));
         var late = Come(ClanClient.Bears);
         Until(() => late.Ask(BattleClient.TeamScores).StartsWith("1:0"));
         var stranger = Come(Stranger);

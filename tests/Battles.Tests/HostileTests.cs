@@ -380,6 +380,7 @@ public sealed class HostileTests : Gathering
     /// <summary>What would bring a side points, said by somebody who has done nothing for it.</summary>
     static readonly Dictionary<string, (GameType Type, Action<Intruder> Do)> claims = new()
     {
+        ["victims whom nobody has seen"] = (GameType.teams, static foe => foe.Call(Points, 1, 1)),
         ["ground that pays"] = (GameType.dominating, static foe => foe.Call(Points, 1, 1)),
         ["a flag brought home"] = (GameType.captureTheFlag, static foe => foe.Call(Points, 1, 1)),
         ["a round won"] = (GameType.bomb, static foe => foe.Call(Points, 1, 1)),
@@ -399,6 +400,33 @@ public sealed class HostileTests : Gathering
         for (var i = 0; i < 5; i++) make(foe);
         Frames(1);
         Assert.Equal("0:0:0:0", Honest.Ask(BattleClient.TeamScores));
+    }
+
+    /// <summary>He steers an avatar of red, and tells of blue's points for it: one for each fall, and nobody falls all the time, also if he comes again.</summary>
+    [Theory]
+    [InlineData(0, 0, 0), InlineData(1, 1, 1), InlineData(20, 5, 20)]
+    public void A_victim_is_one_point(int falls, int least, int most)
+    {
+        Enter(GameType.teams, BattleSeconds);
+        for (var time = 0; time < (falls > 1 ? 3 : 1); time++)
+        {
+            var foe = Join("2", "foe");
+            foe.Client.LocalPlayer.Write(RoomKeys.Team, 0);
+            var avatar = foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+            Until(() => Honest.Ask(BattleClient.Scores).Contains("foe of 0"));
+            for (var word = 0; word < 20; word++)
+            {
+                if (word < falls) foe.Say(avatar, "_Die", Honest.Ask(BattleClient.OwnId), 0, false, (short)0, (short)0);
+                foe.Call(Points, 1, 1);
+                foe.Call(Points, -1, 0);
+            }
+            foe.Client.Room?.Write($"said{time}", true);
+            Until(() => Honest.Ask(BattleClient.Told) == time + 1);
+            intruders.Remove(foe);
+            foe.Dispose();
+        }
+        Assert.StartsWith("0:", Honest.Ask(BattleClient.TeamScores));
+        Assert.InRange(Honest.Ask(BattleClient.SecondTeamsScore), least, most);
     }
 
     /// <summary>Where he is, nobody can know in time; how long the way is, everybody does.</summary>

@@ -157,6 +157,9 @@ partial class BattleControllerScript
         return bots / players + (place < bots % players ? 1 : 0);
     }
 
+    /// <summary>So many avatars one client steers, where all run their share of the bots: its player's and those.</summary>
+    public int MostSteered => BotsFillSeats ? 1 + Share(0, Net.Client.Players.Count, Seats()) : 1;
+
     bool IsLopsided() => gameMode == GameMode.teams && Math.Abs(playersInTeam[0] - playersInTeam[1]) > 1;
 
     /// <summary>One leaves the larger side. If only the sides are uneven, the client whose bot is the first there removes it.</summary>

@@ -15,14 +15,25 @@ partial class NetworkObject
     /// <summary>Points that one word brings: a victim is one, and an answer has what others have just scored.</summary>
     const int Victim = 1, MostInAnswer = 10;
 
-    /// <summary>A client steers a battle's avatars at most, and each of them is away for some seconds after it has brought a point.</summary>
+    /// <summary>How often the master's answer may bring points.</summary>
     const float SecondsToPoint = 0.4f, Early = 5;
+
+    /// <summary>
+    /// Seconds from one fall of an avatar to the next: it has to come back, nothing hurts it for a while, and then somebody must find it. So many
+    /// of a client's may fall at once.
+    /// </summary>
+    const float SecondsToFall = 10, FallsAtOnce = 10;
 
     /// <summary>What a side is paid may come so much too early, if this client was busy.</summary>
     const float PayEarly = 15;
 
-    /// <summary>Who has brought which side points.</summary>
-    readonly Allowances<(Player Teller, int Team)> told = new();
+    /// <summary>
+    /// How often each account may bring points to each side, by what was earned or answered, and by those who fell. Who comes again has no more.
+    /// </summary>
+    readonly Allowances<(string Account, int Team)> told = new(), fallen = new();
+
+    /// <summary>How often each player, by his actor number, takes something that lies about.</summary>
+    internal Allowances<int> Finds { get; } = new();
 
     /// <summary>When the master was asked how the battle stands, and until when his word counts.</summary>
     float asked, heardUntil;
@@ -155,7 +166,8 @@ partial class NetworkObject
     [RoomMessage(From.Anyone)] void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {
         var most = MostPoints(info);
-        if (team < 0 || team >= battle.teamScore.Length || delta < -most || delta > most) return;
+        var least = IsAnswer(info) ? -most : 0;
+        if (team < 0 || team >= battle.teamScore.Length || delta < least || delta > most) return;
         if (MayScore(info, team)) battle.teamScore[team] += delta;
     }
 
@@ -169,7 +181,20 @@ partial class NetworkObject
     bool MayScore(MessageInfo info, int team)
     {
         if (info.Sender is not { IsLocal: false } teller) return true;
+        if (battle.gameTypeController is TeamShooterController && !IsAnswer(info)) return HasVictim(teller, team) && MayFall(teller, team);
         var pay = battle.gameTypeController?.MostPay ?? default;
-        return pay.Points == 0 || IsAnswer(info) ? told.Allows((teller, team), SecondsToPoint, Early) : told.Allows((teller, team), pay.Seconds, PayEarly);
+        var (seconds, early) = pay.Points == 0 || IsAnswer(info) ? (SecondsToPoint, Early) : (pay.Seconds, PayEarly);
+        return told.Allows((teller.UserId, team), seconds, early);
     }
+
+    /// <summary>His avatars fall no faster than those of a client can that runs its share of the bots.</summary>
+    bool MayFall(Player teller, int team)
+    {
+        var every = SecondsToFall / battle.MostSteered;
+        return fallen.Allows((teller.UserId, team), every, FallsAtOnce * every);
+    }
+
+    /// <summary>The point for a victim is told by who steers it, and each fall brings one.</summary>
+    static bool HasVictim(Player teller, int team) =>
+        Scenes.All<PlayerScript>().Any(avatar => avatar.view?.Owner == teller && avatar.team != team && avatar.BringsPoint());
 }

@@ -14,6 +14,9 @@ partial class PlayerScript
     readonly List<Player> _votemask = [];
     float _lastVoteTime;
 
+    /// <summary>It has fallen, and the other side's point for it is still to come.</summary>
+    bool isPointDue;
+
     /// <summary>Where a camera may look afterwards.</summary>
     public PlayerScript? targetKiller { get; private set; }
 
@@ -30,6 +33,7 @@ partial class PlayerScript
     [RoomMessage(From.Anyone)]
     public void _Die(int killerId, int pointsForKiller, bool headshot, short weaponType, short damage, MessageInfo info)
     {
+        isPointDue = true;                       // also if it hasn't come back here yet since it fell last
         if (dead || Zolt.BCS is not { } battle) return;
         if (battle.tutorialGO.IsAlive)
         {
@@ -52,6 +56,14 @@ partial class PlayerScript
         Announce(killer, killerId, weaponType, battle);
         if (isLocal) LoseBelongings(battle);
         nextRespawnTime = Time.Now + Wait(battle) + (bot ? Random.Shared.NextSingle() * BotsDelay : 0);
+    }
+
+    /// <summary>True once for each fall.</summary>
+    public bool BringsPoint()
+    {
+        var isDue = isPointDue;
+        isPointDue = false;
+        return isDue;
     }
 
     // ---- whose word counts ----
