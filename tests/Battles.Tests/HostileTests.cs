@@ -429,6 +429,23 @@ public sealed class HostileTests : Gathering
         Assert.InRange(Honest.Ask(BattleClient.SecondTeamsScore), least, most);
     }
 
+    /// <summary>All attackers are dead, and it lies where nobody can plant it.</summary>
+    [Fact]
+    public void A_bomb_in_the_sky_keeps_no_round_open()
+    {
+        Enter(GameType.bomb, BattleSeconds);
+        var foe = Join("2", "foe");
+        Until(() =>
+        {
+            Honest.Do(BombClient.CalmBots);
+            return Honest.Ask(BombClient.Carriers) == 1 && Honest.Ask(BombClient.Living) is not ("0:0" or "1:0" or "0:1");
+        });
+        foe.Client.Instantiate("BombDrop", new Vector3(20, 90, 20), Quaternion.Identity, 0, [true, foe.Client.ServerTime]);
+        Until(() => Honest.Ask(BombClient.IsPlanted));
+        Honest.Do(BombClient.Fall, TeamControllerBase.Red);
+        Until(() => Honest.Ask(BattleClient.TeamScores) == "0:1:0:0");
+    }
+
     /// <summary>Where he is, nobody can know in time; how long the way is, everybody does.</summary>
     [Fact]
     public void Nobody_brings_home_more_flags_than_there_was_time_for()

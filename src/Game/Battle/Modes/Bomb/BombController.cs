@@ -47,7 +47,9 @@ public class BombController : TeamControllerBase
     /// <summary>The one that lies there, planted or lost; none while somebody carries it.</summary>
     public static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
 
-    static BombScript? Planted => Bomb is { activated: true } planted ? planted : null;
+    /// <summary>One that lies elsewhere was never planted, whatever its client says.</summary>
+    BombScript? Planted =>
+        Scenes.All<BombScript>().FirstOrDefault(bomb => bomb is { IsAlive: true, activated: true } && bomb.Object.Active && IsPlace(bomb.Transform.Position));
 
     public override void Initialize()
     {
@@ -85,7 +87,7 @@ public class BombController : TeamControllerBase
     }
 
     /// <summary>Seconds until a planted bomb bursts.</summary>
-    static int? BombTime => Planted is { SecondsLeft: > 0 and var left } ? (int)left : null;
+    int? BombTime => Planted is { SecondsLeft: > 0 and var left } ? (int)left : null;
 
     public override int TimeShown(BattleControllerScript battle) => BombTime ?? base.TimeShown(battle);
 
