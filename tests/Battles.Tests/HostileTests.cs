@@ -446,6 +446,34 @@ public sealed class HostileTests : Gathering
         Until(() => Honest.Ask(BattleClient.TeamScores) == "0:1:0:0");
     }
 
+    /// <summary>He comes and goes, and speaks through one new avatar after the other.</summary>
+    [Fact]
+    public void Nobody_drowns_what_others_say()
+    {
+        var friend = Meet("2", "friend");
+        Honest.Do(BattleClient.OpenHud);
+        var avatar = friend.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+        var foe = Join("3", "foe");
+        Drown();
+        friend.Say(avatar, "_ChatMessage", "friend: hello");
+        Until(() => Honest.Ask(BattleClient.Chat).Contains("hello"));
+        Drown();
+        UntilHeard(foe);
+        Assert.Contains("hello", Honest.Ask(BattleClient.Chat));
+
+        void Drown()
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                foe.Client.Leave();
+                Until(() => !foe.Client.InRoom);
+                Until(() => foe.Client.InRoom);
+                var mouth = foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+                for (var line = 0; line < 3; line++) foe.Say(mouth, "_ChatMessage", "foe: no");
+            }
+        }
+    }
+
     /// <summary>Where he is, nobody can know in time; how long the way is, everybody does.</summary>
     [Fact]
     public void Nobody_brings_home_more_flags_than_there_was_time_for()

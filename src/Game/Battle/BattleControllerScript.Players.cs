@@ -123,17 +123,31 @@ partial class BattleControllerScript
 
     // ---- coming and going ----
 
+    /// <summary>Others read that somebody or a bot of his comes or goes: so many seconds apart, and for a side full of bots so much too early.</summary>
+    const float BetweenNews = 2, NewsAtOnce = 20;
+
+    readonly Allowances<string> news = new();
+
+    /// <summary>When each account last spoke, and how many lines it has said without a pause before that.</summary>
+    internal Dictionary<string, (float At, int Lines)> Spoken { get; } = [];
+
+    void TellOf(Player player, string what)
+    {
+        var account = (player as RelayBotPlayer)?.realOwner ?? player;
+        if (news.Allows(account.UserId, BetweenNews, NewsAtOnce)) hud?.chat?.Add($"{InternPlayer(player).Name} {what}");
+    }
+
     void OnPlayerJoined(Player player)
     {
         Log.Info($"New player: {player.UserId} {player.Name}");
         RebuildPlayersTable(true);
-        if (!rules.NeedsFullHouse) hud?.chat?.Add($"{InternPlayer(player).Name} {Localize.player_joined}");
+        if (!rules.NeedsFullHouse) TellOf(player, Localize.player_joined);
     }
 
     void OnPlayerLeft(Player player)
     {
         var entry = InternPlayer(player);
-        hud?.chat?.Add($"{entry.Name} {Localize.player_exit}");
+        TellOf(player, Localize.player_exit);
         RebuildPlayersTable(false);
         if (player is not RelayBotPlayer)
         {

@@ -12,9 +12,6 @@ partial class PlayerScript
 
     const string Fallen = "(RIP)";
 
-    float _lastChatMessage = -LineTime;
-    int _lastNNChatMsg;
-
     /// <summary>The dead may speak too.</summary>
     void Speak(BattleControllerScript battle)
     {
@@ -69,12 +66,13 @@ partial class PlayerScript
     /// <summary>Enough blanks would begin a new line as well as a break does.</summary>
     static string OneLine(string text) => string.Join(' ', text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
 
-    bool chatFilter(in MessageInfo info)
+    /// <summary>Lines count by account: nobody has more to say through a second avatar.</summary>
+    static bool chatFilter(in MessageInfo info)
     {
-        if (info.Sender is null or { IsLocal: true }) return true;
-        if (!FromOwner(info)) return false;
-        _lastNNChatMsg = Time.Now - _lastChatMessage < LineTime ? _lastNNChatMsg + 1 : 0;
-        _lastChatMessage = Time.Now;
-        return _lastNNChatMsg < LinesAtOnce;
+        if (info.Sender is not { IsLocal: false } speaker || Zolt.BCS is not { } battle) return true;
+        var (at, lines) = battle.Spoken.GetValueOrDefault(speaker.UserId, (-LineTime, 0));
+        lines = Time.Now - at < LineTime ? lines + 1 : 0;
+        battle.Spoken[speaker.UserId] = (Time.Now, lines);
+        return lines < LinesAtOnce;
     }
 }
