@@ -290,6 +290,37 @@ public sealed class HostileTests : Gathering
         Assert.Contains(Honest.Ask(MonsterClient.Wave), (string[])["prewave 0", "endwave 1"]);
     }
 
+    /// <summary>The next master goes on from what he found.</summary>
+    [Theory]
+    [InlineData(99, 0, 0), InlineData((int)Survival.State.wave, -5, 0), InlineData((int)Survival.State.prewave, 0, 1e9f)]
+    public void Waves_come_also_after_a_master_who_wrote_nonsense(int state, int wave, float pause)
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.survival));
+        master.Client.Room?.Write(new PropertyTable { [RoomKeys.WaveState] = state, [RoomKeys.Wave] = wave, [RoomKeys.NextWave] = pause });
+        Enter(GameType.survival, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Frames(0.2f);
+        Honest.Do(BattleClient.Protect);
+        intruders.Remove(master);
+        master.Dispose();
+        Until(() =>
+        {
+            Honest.Do(BattleClient.Play, 0.1f);
+            return Honest.Ask(BattleClient.IsOver) || Honest.Ask(MonsterClient.Wave) == "wave 0";
+        });
+        Assert.False(Honest.Ask(BattleClient.IsOver));
+    }
+
+    /// <summary>Only who makes a room to watch has no part in its battle.</summary>
+    [Fact]
+    public void The_master_turns_nobody_into_an_onlooker()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.teams));
+        master.Client.Room?.Write(RoomKeys.Spectator, "player 1");
+        Enter(GameType.teams, BattleSeconds);
+        Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
+    }
+
     /// <summary>Seats are his to give away, to whoever wants one.</summary>
     [Fact]
     public void The_master_puts_nobody_into_a_seat_against_his_will()

@@ -113,10 +113,10 @@ public sealed class LobbyTests : IDisposable
     public void A_room_of_ones_own_begins_as_soon_as_two_can_fight()
     {
         Enter(new RoomName(GameType.teams, (int)SubGameType.closed, 0, 1, "Mira").ToString());
-        Net.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Red);
-        Net.Client.Room!.Write(RoomKeys.Spectator, "Lena");
+        Net.Client.LocalPlayer.Write(RoomKeys.Team, -2);
+        Net.Client.Room!.Write(RoomKeys.Spectator, "Mira");  // only watches
         menu.onStartClick();
-        Invite("Lena", side: -2);                            // only watches
+        Invite("Lena", TeamControllerBase.Red);
         for (var second = 0; second < 20; second++) Runtime.Frame(1);
         Frames(2);
         Assert.Equal(("Waiting", 2), (menu.timerLabel.Text, Names.Length));

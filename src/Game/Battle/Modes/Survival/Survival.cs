@@ -131,6 +131,7 @@ public partial class Survival : GameTypeControllerBase
     /// <summary>Friends win by fighting, and not by their master's word: each wave takes its time.</summary>
     bool IsPossible(int wave)
     {
+        if (wave < 0) return false;
         found ??= (wave, Time.Real);
         return wave <= found.Value.Wave + 1 + (Time.Real - found.Value.At) / (Praise + Pause);
     }
@@ -138,7 +139,7 @@ public partial class Survival : GameTypeControllerBase
     void Follow(Room room)
     {
         if (!room.TryGet(RoomKeys.WaveState, out int next) || !room.TryGet(RoomKeys.Wave, out int wave)) return;
-        if ((State)next == state && wave == survivalWaveNum || !IsPossible(wave)) return;
+        if ((State)next == state && wave == survivalWaveNum || !Enum.IsDefined((State)next) || !IsPossible(wave)) return;
         (state, survivalWaveNum, enteredAt) = ((State)next, wave, Time.Now);
         Log.Info($"State: {state}, wave {wave}");
         switch (state)
@@ -146,7 +147,7 @@ public partial class Survival : GameTypeControllerBase
             case State.prewave:
                 var pause = room.TryGet(RoomKeys.NextWave, out float seconds) ? seconds : 0;
                 var told = room.TryGet(RoomKeys.WaveTold, out double at) ? at : Net.Client.ServerTime;
-                nextWaveTime = Time.Now + pause - (float)(Net.Client.ServerTime - told);
+                nextWaveTime = Time.Now + Math.Min(pause - (float)(Net.Client.ServerTime - told), Pause);
                 ZoltAnalytics.SendStat("surv/wave", wave);
                 break;
             case State.wave:
