@@ -321,6 +321,20 @@ public sealed class HostileTests : Gathering
         Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
     }
 
+    /// <summary>As the master leaves, it would be the next one's, who then steers two; and nobody but him could ever take the rest away.</summary>
+    [Fact]
+    public void No_master_leaves_bodies_monsters_and_devices_behind_that_are_the_rooms()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.none));
+        Enter(GameType.none, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        string[] others = ["Walker", "Turret", "Mine"];
+        foreach (var thing in others.Append(Avatar)) master.Client.InstantiateForRoom(thing, new Vector3(20, 30, 20), Quaternion.Identity);
+        UntilHeard(master);
+        Assert.Equal(1, Honest.Ask(BattleClient.Avatars));
+        Assert.All(others, thing => Assert.Equal(0, Honest.Ask(BattleClient.Things, thing)));
+    }
+
     /// <summary>Seats are his to give away, to whoever wants one.</summary>
     [Fact]
     public void The_master_puts_nobody_into_a_seat_against_his_will()

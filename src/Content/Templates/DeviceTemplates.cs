@@ -125,7 +125,7 @@ static class DeviceTemplates
     static Material Glow(string name) => new(MaterialKind.Additive) { Name = name };
 
     static SceneObject Device(string name, Component device, params ReadOnlySpan<SceneObject> looks) =>
-        Part(name, Layers.Item, new NetView { MostOfOne = 16 }, device).Holding(looks);
+        Part(name, Layers.Item, new NetView { MostOfOne = 16, IsPersonal = true }, device).Holding(looks);
 
     static SceneObject Part(string name, int layer, params ReadOnlySpan<Component> components) => new SceneObject(name) { Layer = layer }.With(components);
 

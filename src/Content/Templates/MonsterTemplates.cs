@@ -55,7 +55,7 @@ static class MonsterTemplates
             Layer = Layers.Player,
             Parts =
             {
-                new NetView { MostOfOne = 24 },
+                new NetView { MostOfOne = 24, IsPersonal = true },
                 monster,
                 new NavAgentMoveScript(),
                 new NavigationAgent { StoppingDistance = StandsOff },

@@ -16,6 +16,9 @@ public sealed class NetView : Component, IRoomView
     /// </summary>
     public int MostOfOne { get; set; } = 128;
 
+    /// <summary>Each belongs to the player who made it, and none to the room, whose next master would steer it beside his own.</summary>
+    public bool IsPersonal { get; set; }
+
     /// <summary>What its maker sent along; none for objects of the scene.</summary>
     public object?[]? Data { get; private set; }
 

@@ -22,6 +22,11 @@ sealed class RoomScene : IRoomStage
     public IRoomView? Create(RoomObject what)
     {
         if (!announced.TryGetValue(what.Template, out var template)) return null;
+        if (what.Creator == 0 && template.Prototype.Get<NetView>() is { IsPersonal: true })
+        {
+            Net.Complain($"Room: \"{what.Template}\" belongs to a player, and never to the room: it is left out.");
+            return null;
+        }
         if (IsSurplus(what, template))
         {
             Net.Complain($"Room: {Net.Client.PlayerByActor(what.Creator)} has made too many things: \"{what.Template}\" is left out.");

@@ -50,7 +50,7 @@ public static class AvatarTemplate
             Layer = Layers.Player,
             Parts =
             {
-                new NetView(),
+                new NetView { IsPersonal = true },
                 player,
                 new CharacterController
                 {
