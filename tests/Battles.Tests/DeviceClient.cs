@@ -30,6 +30,7 @@ static class DeviceClient
 
     public static Vector3 Place() => Mine?.Transform.Position ?? default;
     public static bool IsThere() => Mine is not null;
+    public static int MineId() => Mine?.Object.Get<NetView>()?.ViewId ?? 0;
 
     /// <summary>Where it can hurt him, but doesn't feel him.</summary>
     public static void StandBesideIt() => Own.Transform.Position = Place() + new Vector3(-1.3f, 0.1f, 0);

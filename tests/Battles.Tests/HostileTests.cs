@@ -120,11 +120,29 @@ public sealed class HostileTests : Gathering
         foe.Say(car, "_Die", own, 10000);
         for (var call = Vehicle; call < Vehicle + 3; call++)
             foreach (var point in (int[])[0, -1, 5000]) foe.Call(call, point);
+        foe.Say(car, "_ApplyDamage", short.MaxValue, 0, 0, (short)0);    // he isn't even there
+        foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity);
         foe.Say(car, "_ApplyDamage", (short)1, 0, 0, (short)0);          // hits do count
         Until(() => Honest.Ask(VehicleClient.Health) != 300);
         Assert.Equal((299, 0, $"{own} 0 0 0", 1),
             (Honest.Ask(VehicleClient.Health), Honest.Ask(VehicleClient.Seat), Honest.Ask(VehicleClient.Seats), Honest.Ask(VehicleClient.Count)));
         Assert.InRange(Honest.Ask(VehicleClient.Place)[1], 20, 21);
+    }
+
+    /// <summary>Whoever has no avatar there can't have touched it.</summary>
+    [Fact]
+    public void Nobody_sets_off_anothers_mine_from_afar()
+    {
+        Enter(GameType.teams, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        var foe = Join("2", "foe");
+        Honest.Do(DeviceClient.StandFree);
+        Honest.Do(DeviceClient.ThrowMine);
+        Until(() => Honest.Ask(DeviceClient.IsThere));
+        foe.Say(Honest.Ask(DeviceClient.MineId), "_StartExplosion");
+        UntilHeard(foe);
+        Frames(1);
+        Assert.True(Honest.Ask(DeviceClient.IsThere));
     }
 
     /// <summary>A monster dies by its owner's word alone, and nobody hits it in another's name.</summary>

@@ -74,6 +74,14 @@ partial class PlayerScript
         return null;
     }
 
+    /// <summary>True if an avatar that this player's client steers lives within so many blocks of a place, even one that came a moment ago.</summary>
+    public static bool IsAnyNear(Player player, Vector3 place, float reach) => Scenes.All<PlayerScript>()
+        .Any(avatar => !avatar.dead && avatar.view?.Owner == player && Vector3.Distance(avatar.Transform.Position, place) <= reach);
+
+    /// <summary>True for whoever may have hit something: he leads the room, or his client steers somebody here.</summary>
+    public static bool TakesPart(in MessageInfo info) => info.Sender is not { IsLocal: false } player || player == Net.Client.Master
+        || Scenes.All<Pawn>().Any(pawn => pawn.view?.Owner == player);
+
     // ---- places in messages ----
 
     /// <summary>A column of the world in 16 bits; the height is not told.</summary>

@@ -138,7 +138,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     [RoomMessage(From.Anyone)]
     public void _ApplyDamage(short damage, MessageInfo info)
     {
-        if (!IsMine) return;
+        if (!IsMine || !PlayerScript.TakesPart(info)) return;
         _health -= Math.Max((short)0, damage);
         if (_health <= 0 && !dead) Tell(nameof(_Die), Receivers.All);
     }

@@ -96,6 +96,7 @@ public sealed class Barbedwire : MovedDevice
     [RoomMessage(From.Anyone)]
     public void _Die(MessageInfo info)
     {
+        if (!PlayerScript.TakesPart(info)) return;
         Object.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);
     }

@@ -73,7 +73,7 @@ public class MinaScript : MovedDevice
     [RoomMessage(From.Anyone)]
     public void _StartExplosion(MessageInfo info)
     {
-        if (startExp) return;
+        if (startExp || !PlayerScript.TakesPart(info)) return;
         startExp = true;
         Run(Explode());
     }

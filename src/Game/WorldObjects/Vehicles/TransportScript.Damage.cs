@@ -52,7 +52,7 @@ partial class TransportScript
     [RoomMessage(From.Anyone)]
     public void _ApplyDamage(short damage, int id_killer, int team, short weaponType, MessageInfo info)
     {
-        if (isDead || damage <= 0) return;
+        if (isDead || damage <= 0 || !PlayerScript.TakesPart(info)) return;
         health -= damage;
         lastHitBy = id_killer;
         if (IsMine) TendDeath();
