@@ -12,9 +12,11 @@ static class DeviceClient
     static PlayerScript Own => Zolt.BCS!.ps!;
     static MinaScript? Mine => Scenes.All<MinaScript>().FirstOrDefault(static mine => mine.IsAlive && mine.Object.Active);
 
+    /// <summary>He is no longer safe, as at the beginning of a life, and bears so much.</summary>
     public static void Bear(int health)
     {
-        (Own.maxHealth, Own.invulnerabilityTime) = (health, 0);
+        Own.SetInvulnerabilityTime(0);
+        Own.maxHealth = health;
         Own.Refill();
     }
 

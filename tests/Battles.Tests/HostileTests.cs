@@ -129,6 +129,22 @@ public sealed class HostileTests : Gathering
         Assert.InRange(Honest.Ask(VehicleClient.Place)[1], 20, 21);
     }
 
+    /// <summary>Of the surroundings each client tells for its own avatars, and of bots and monsters who steers them.</summary>
+    [Fact]
+    public void Nobody_kills_in_anothers_name_or_in_nobodys()
+    {
+        Enter(GameType.none, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        var foe = Join("2", "foe");
+        Frames(0.2f);
+        Honest.Do(DeviceClient.Bear, 100);           // his first life begins with a moment of safety
+        var victim = Honest.Ask(BattleClient.OwnId);
+        foreach (var killer in (int[])[DamageMessage.Environment, victim])
+            foe.Say(victim, "_ApplyDamage0", (short)killer, (short)0, (short)99, new Vector3i(1, 14, 1), new Vector3i(2, 14, 2));
+        UntilHeard(foe);
+        Assert.StartsWith("100/100", Honest.Ask(BattleClient.Own));
+    }
+
     /// <summary>Whoever has no avatar there can't have touched it.</summary>
     [Fact]
     public void Nobody_sets_off_anothers_mine_from_afar()

@@ -46,5 +46,9 @@ static class VehicleClient
 
     public static int Health() => Car is { isDead: false } car ? car.health : 0;
     public static void Hit(int damage) => Car?.ApplyDamage(new DamageMessage(Own, (short)damage, WeaponType.Melee) { attacker = Own });
+
+    /// <summary>Something bursts at the car that nobody has thrown; each client hears of it, as of a bomb.</summary>
+    public static void Burst() => Blast.Hurt(Car!.Transform.Position, 5, new DamageMessage { damage = 90, id_killer = DamageMessage.Environment }, BlastRules.Effect);
+
     public static int Destroyed() => Zolt.BCS!.bonusCounters.transportKilled;
 }

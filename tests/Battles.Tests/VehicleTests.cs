@@ -12,7 +12,7 @@ public sealed class VehicleTests : Gathering
     private protected override string Map => "Town";
 
     private protected override string State(SeparateGame client) =>
-        $"{client.Ask(BattleClient.OwnId)}: car {string.Join(' ', client.Ask(VehicleClient.Place))}, health {client.Ask(VehicleClient.Health)}, seats {client.Ask(VehicleClient.Seats)}, riders {client.Ask(VehicleClient.Riders)}";
+        $"{client.Ask(BattleClient.OwnId)}: car {string.Join(' ', client.Ask(VehicleClient.Place))}, health {client.Ask(VehicleClient.Health)}, rider {client.Ask(BattleClient.Own)}, seats {client.Ask(VehicleClient.Seats)}, riders {client.Ask(VehicleClient.Riders)}";
 
     public VehicleTests()
     {
@@ -47,6 +47,18 @@ public sealed class VehicleTests : Gathering
         Assert.All(clients, static client => Assert.Equal(2, client.Ask(VehicleClient.Riders).Count(static letter => letter == ' ')));
         clients[2].Do(VehicleClient.Leave);
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).Count(static letter => letter == ' ') == 1));
+    }
+
+    /// <summary>The client that steers the car tells of it, and not each one's own.</summary>
+    [Fact]
+    public void What_bursts_beside_it_hurts_all_who_sit_in_it()
+    {
+        foreach (var client in clients) client.Do(VehicleClient.Board);
+        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Seat) >= 0));
+        foreach (var client in clients) client.Do(DeviceClient.Bear, 100);
+        Frames(0.5f);
+        foreach (var client in clients) client.Do(VehicleClient.Burst);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Left).Health < 100));
     }
 
     [Fact]

@@ -58,7 +58,9 @@ partial class PlayerScript
     public void _ApplyDamage0(short killerId, short weaponType, short damage, Vector3i from, Vector3i at, MessageInfo info)
     {
         Pawn? killer = killerId < 0 ? Zolt.BCS?.FindPawnById(-killerId) : Zolt.BCS?.FindPlayerById(killerId);
-        Suffer(new Wound(killer, killerId, weaponType, damage, from, at), info);
+        var isHis = killerId == DamageMessage.Environment ? transportToDriveScript?.view?.Owner == info.Sender
+            : killer is null || killer.view?.Owner == info.Sender;
+        if (!IsHearsay(info) || isHis) Suffer(new Wound(killer, killerId, weaponType, damage, from, at), info);
     }
 
     static Wound WoundBy(PlayerScript? killer, short weaponType, short damage, Vector3 from, Vector3 at) =>
