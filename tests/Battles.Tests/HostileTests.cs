@@ -94,6 +94,21 @@ public sealed class HostileTests : Gathering
         Assert.True(Honest.Ask(BattleClient.SecondTeamsScore) < 20);
     }
 
+    /// <summary>He has no avatar that could stand beside it.</summary>
+    [Fact]
+    public void Nobody_empties_or_destroys_the_friends_car_from_afar()
+    {
+        Enter(GameType.survival, BattleSeconds);
+        var (all, health) = (Honest.Ask(MonsterClient.Supplies), Honest.Ask(MonsterClient.HealthOfCar));
+        var foe = Join("2", "foe");
+        var car = Honest.Ask(MonsterClient.Car);
+        for (var supply = 0; supply < all; supply++) foe.Say(car, "_ActivateSlot", supply);
+        foe.Say(car, "_ApplyDamage", 1_000_000);
+        UntilHeard(foe);
+        Assert.Equal(all, Honest.Ask(MonsterClient.Supplies));
+        Assert.InRange(Honest.Ask(MonsterClient.HealthOfCar), health / 2, health - 1);
+    }
+
     /// <summary>He sits in it, and leads the room too.</summary>
     [Fact]
     public void Nobody_moves_empties_or_destroys_anothers_car_by_a_word()

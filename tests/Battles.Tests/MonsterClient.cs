@@ -76,4 +76,6 @@ static class MonsterClient
     }
 
     public static int Supplies() => Scenes.All<ItemProxy>().Count;
+    public static int Car() => Scenes.First<AmmoCar>()!.onlineId;
+    public static int HealthOfCar() => Scenes.First<AmmoCar>()!.health;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
@@ -9,6 +10,12 @@ namespace Vantor.Game;
 public class AmmoCar : Pawn, IStreamed
 {
     const int Refill = 100;
+
+    /// <summary>More damage than any monster does at once.</summary>
+    const int HardestBlow = 40;
+
+    /// <summary>The distance from the car's middle to whoever takes something off it, with what his way here may lag behind.</summary>
+    const float Reach = 6;
 
     public int maxHealth = 1000;
     public int health { get; private set; }
@@ -63,13 +70,19 @@ public class AmmoCar : Pawn, IStreamed
 
     [RoomMessage(From.Anyone)] void _ActivateSlot(int number, MessageInfo info)
     {
-        if (dead || respItems.ElementAtOrDefault(number) is not { Object.ActiveSelf: true } slot) return;
+        if (dead || respItems.ElementAtOrDefault(number) is not { Object.ActiveSelf: true } slot || !Counts(info)) return;
         slot.Object.ActiveSelf = false;
         _activateTime[number] = Time.Now + ((Zolt.BCS?.gameTypeController as Survival)?.config.carRespItemsTime ?? 0);
         if (info.Sender is { IsLocal: true } && Zolt.BCS?.ps is { dead: false } taker) Give(slot, taker);
     }
 
-    /// <summary>Who comes late learns what is taken.</summary>
+    /// <summary>
+    /// Whether a message about a supply counts: its sender must live and stand beside the car, unless it tells a late comer what is gone.
+    /// </summary>
+    bool Counts(MessageInfo info) => info.Sender is not { IsLocal: false } taker || Zolt.BCS?.NO.IsAnswer(info) == true
+        || PlayerScript.IsAnyNear(taker, Transform.Position, Reach);
+
+    /// <summary>Tells a player who comes late what was taken.</summary>
     public void TellLate(Player asker)
     {
         foreach (var (number, slot) in respItems.Index())
@@ -95,6 +108,7 @@ public class AmmoCar : Pawn, IStreamed
 
     [RoomMessage(From.Anyone)] void _ApplyDamage(int damage, MessageInfo info)
     {
+        if (info.Sender is { IsLocal: false }) damage = Math.Min(damage, HardestBlow);
         if (damage > 0 && Hits.Judges(this)) SetHealth(health - damage);
     }
 
