@@ -399,6 +399,22 @@ public sealed class HostileTests : Gathering
         Assert.Single(master.Heard, "_ExitDrive");
     }
 
+    /// <summary>He isn't even there.</summary>
+    [Fact]
+    public void Nobody_empties_the_land_by_a_word()
+    {
+        var foe = Meet("2", "foe");
+        Until(() =>
+        {
+            Honest.Do(BombClient.CalmBots);                          // or they take it
+            return Honest.Ask(RoyaleClient.Lying).Length > 0;
+        });
+        var found = Honest.Ask(RoyaleClient.Lying);
+        foreach (var place in found) foe.Say(place, "_Pickup", -1);
+        UntilHeard(foe);
+        Assert.Subset(Honest.Ask(RoyaleClient.Lying).ToHashSet(), found.ToHashSet());
+    }
+
     [Fact]
     public void Nobody_loses_by_a_word_what_he_has_found()
     {

@@ -14,7 +14,12 @@ static class RoyaleClient
     /// <summary>What lies where.</summary>
     public static string Loot() => string.Join(' ', Points.Select(static point => $"{point.fi.Type}/{point.fi.Num}"));
 
+    /// <summary>The numbers of all places at which something lies, in any battle.</summary>
+    public static int[] Lying() =>
+        [.. Scenes.All<RespLootPoint>().Where(static point => point.fi.Type != InventarType.none).Select(static point => point.Object.Get<NetView>()!.ViewId)];
+
     public static int Laid() => Points.Count(static point => point.held.Type != InventarType.none);
+
 
     /// <summary>All have landed and may fight.</summary>
     public static bool Fights() => Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };

@@ -9,6 +9,9 @@ public class RespLootPoint : WorldPickup, IStreamed
 {
     const byte Nothing = 255;
     const float Turn = 50, Above = 0.6f, Larger = 1.6f;
+    const float SecondsToNext = 2;       // the least time in which an avatar walks from one place to the next
+    const int Heap = 10;                 // things that lie together where many have fallen
+
 
     /// <summary>What it holds.</summary>
     public FastInventar fi { get; private set; } = FastInventar.NONE;
@@ -83,6 +86,7 @@ public class RespLootPoint : WorldPickup, IStreamed
     [RoomMessage(From.Anyone)]
     public void _Pickup(int index, MessageInfo info)
     {
+        if (info.Sender is { IsLocal: false } taker && !MayTake(taker)) return;
         var taken = fi;
         var winner = Winner(info);
         if (taken.Type == InventarType.none) return;
@@ -90,7 +94,16 @@ public class RespLootPoint : WorldPickup, IStreamed
         if (winner is not null) Grant(taken, winner);
     }
 
-    /// <summary>For everybody: it is gone.</summary>
+    /// <summary>
+    /// True if the player's avatars can have walked here since his last find, or stand in a heap: nobody empties the land by a word.
+    /// </summary>
+    static bool MayTake(Player taker)
+    {
+        var avatars = Scenes.All<PlayerScript>().Count(avatar => !avatar.dead && avatar.view?.Owner == taker);
+        return avatars > 0 && Zolt.BCS is { } battle && battle.NO.Finds.Allows(taker.ActorNumber, SecondsToNext / avatars, early: Heap * SecondsToNext);
+    }
+
+    /// <summary>Empties the place for everybody.</summary>
     protected virtual void PickUpItem(int index)
     {
         if (Shapes.ElementAtOrDefault(index)?.postEffect is { } effect) CachedObject.Instantiate(effect, Transform.Position, Quaternion.Identity);
