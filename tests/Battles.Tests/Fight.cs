@@ -101,6 +101,28 @@ static class Fight
     public static bool HasLoot() => Battle.ps is { } own && own.fastInventar[PlayerScript.MainSlot] == new FastInventar(InventarType.weapons, Loot)
         && WeaponScript.decodeS64(own._weaponPickup[PlayerScript.MainSlot])[0] == 3;
 
+    static RespLootItem? Place => Scenes.First<RespLootItem>();
+
+    /// <summary>A place at which the master lays something; he speaks of it all the time.</summary>
+    public static void AddPlace()
+    {
+        Assets.Register(Zolt.IS!.weaponParams[Loot].go!.name, static () => new SceneObject("weapon"));
+        Scenes.Add(new SceneObject("place") { Parts = { new NetView { ViewId = 7 }, new RespLootItem(), new Talkative() } });
+    }
+
+    public static void Fill() => Place!.DropItem(new FastInventar(InventarType.weapons, Loot));
+    public static bool IsFull() => Place is { fi.Type: InventarType.weapons };
+    public static void Empty() => Place!.Pickup(Battle.ps!);
+    public static bool HasFound() => Battle.ps!.fastInventar[PlayerScript.MainSlot] == new FastInventar(InventarType.weapons, Loot);
+
+    sealed class Talkative : Component, IStreamed
+    {
+        int words;
+
+        public void WriteState(StateWriter state) => state.Write(words++);
+        public void ReadState(StateReader state, MessageInfo info) { }
+    }
+
     static PlayerScript Find(string name) => Avatars.First(avatar => NameOf(avatar) == name);
 
     static string NameOf(PlayerScript avatar) => avatar.view is { Data: [string bot, ..] } ? bot : avatar.view?.Owner?.Name ?? "";

@@ -1,4 +1,5 @@
 using Vantor.Rooms;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
@@ -8,9 +9,13 @@ public sealed class FightTests : IDisposable
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Fight.Silence, Log = _ => { } });
     readonly List<SeparateGame> games = [];
 
+    /// <summary>The first client's line to the relay, where it is a long one.</summary>
+    UdpForwarder? way;
+
     public void Dispose()
     {
         foreach (var game in games) game.Dispose();
+        way?.Dispose();
         relay.Dispose();
     }
 
@@ -20,7 +25,7 @@ public sealed class FightTests : IDisposable
         {
             var game = new SeparateGame();
             games.Add(game);
-            game.Do(static player => Fight.Enter(player.Port, player.Name), (relay.Port, Name: name));
+            game.Do(static player => Fight.Enter(player.Port, player.Name), (Port: games.Count == 1 && way is not null ? way.Port : relay.Port, Name: name));
             Until(() => game.Ask(Fight.Play));
         }
         games[0].Do(Fight.AddBot, "Bot");
@@ -88,5 +93,24 @@ public sealed class FightTests : IDisposable
         foreach (var game in games) game.Do(Fight.Grab);
         Until(() => games.TrueForAll(game => !game.Ask(Fight.SeesLoot)));
         Assert.Single(games, game => game.Ask(Fight.HasLoot));
+    }
+
+    /// <summary>Its owner's words are old when they arrive: he still says that it lies there.</summary>
+    [Fact]
+    public void What_is_taken_stays_so_for_all_before_its_owner_hears_of_it()
+    {
+        way = new UdpForwarder(relay.Port) { Latency = 200 };
+        Enter("Ann", "Bob", "Cid");
+        foreach (var game in games) game.Do(Fight.AddPlace);
+        games[0].Do(Fight.Fill);
+        Until(() => games.TrueForAll(game => game.Ask(Fight.IsFull)));
+        games[1].Do(Fight.Empty);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            games[2].Do(Fight.Empty);
+            Thread.Sleep(18);                                    // the way is long by the clock
+            Frame();
+        }
+        Assert.Single(games, game => game.Ask(Fight.HasFound));
     }
 }

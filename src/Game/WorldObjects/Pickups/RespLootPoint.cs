@@ -12,6 +12,8 @@ public class RespLootPoint : WorldPickup, IStreamed
     const float SecondsToNext = 2;       // the least time in which an avatar walks from one place to the next
     const int Heap = 10;                 // things that lie together where many have fallen
 
+    /// <summary>For so many seconds after a thing was taken, words may arrive by which it still lies here: its owner hadn't heard of that yet.</summary>
+    const float LateNews = 2;
 
     /// <summary>What it holds.</summary>
     public FastInventar fi { get; private set; } = FastInventar.NONE;
@@ -27,6 +29,7 @@ public class RespLootPoint : WorldPickup, IStreamed
 
     SceneObject? _lootGO;
     float _nextLootTime;
+    float takenAt = float.NegativeInfinity;
 
     protected bool IsEmpty => fi.Type == InventarType.none;
 
@@ -108,6 +111,7 @@ public class RespLootPoint : WorldPickup, IStreamed
     {
         if (Shapes.ElementAtOrDefault(index)?.postEffect is { } effect) CachedObject.Instantiate(effect, Transform.Position, Quaternion.Identity);
         fi = FastInventar.NONE;
+        takenAt = Time.Now;
         _nextLootTime = Time.Now + (Rules?.nextLookDelay ?? 0);
         ground?.Enabled = false;
         _lootGO?.Destroy();
@@ -149,7 +153,9 @@ public class RespLootPoint : WorldPickup, IStreamed
     public void ReadState(StateReader state, MessageInfo info)
     {
         var kind = state.ReadByte();
-        var entry = new FastInventar(kind == Nothing ? (int)InventarType.none : kind, state.ReadShort());
+        var entry = new FastInventar(kind == Nothing ? InventarType.none : (InventarType)kind, state.ReadShort());
+        // This is news from before it was taken: shown again, the thing could be taken a second time.
+        if (IsEmpty && entry == held && Time.Now < takenAt + LateNews) return;
         if (entry != fi) DropItem(entry);
     }
 }
