@@ -269,8 +269,8 @@ static class BattleClient
     public static bool IsOver() => Battle is { gameProcess: BattleControllerScript.GameProcess.end };
     public static string HowItEnded() => $"{Zolt.OH?.tempMap?.endGameStats.endGameType}";
 
-    /// <summary>He isn't led into this room again.</summary>
-    public static bool IsAvoided() => Net.Client.Room is { } room && OnlineManager.Describe(new(room.Name, 1, room.MaxPlayers, true, [])).isAvoided;
+    /// <summary>The player isn't led into this room again.</summary>
+    public static bool IsAvoided() => OnlineManager.Describe(new(room, 1, played.Company, true, [])).isAvoided;
 
     /// <summary>In the room, and in the scene whose world is still to come.</summary>
     public static bool IsLoading() => Net.Client.InRoom && Battle is not null;

@@ -270,6 +270,20 @@ public sealed class HostileTests : Gathering
         bool GoesOn() => Honest.Ask(BattleClient.IsOver) || type == GameType.battleRoyale && Honest.Ask(RoyaleClient.Fights);
     }
 
+    /// <summary>He doesn't wait until the island goes on by itself; or he has landed, and nothing lies there.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_leaves_a_silent_island_is_not_led_there_again(bool hasLanded)
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.battleRoyale));
+        Enter(GameType.battleRoyale, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        if (hasLanded) master.Client.Room?.Write(RoomKeys.FreezeTime, master.Client.ServerTime);
+        Until(() => Honest.Ask(RoyaleClient.Fights) == hasLanded);
+        Honest.Do(RoyaleClient.GoHome);
+        Assert.True(Honest.Ask(BattleClient.IsAvoided));
+    }
+
     /// <summary>One round after the other is over as it begins, and nobody plays between two.</summary>
     [Fact]
     public void Who_leads_rounds_locks_nobody_in()

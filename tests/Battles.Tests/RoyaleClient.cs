@@ -20,6 +20,11 @@ static class RoyaleClient
 
     public static int Laid() => Points.Count(static point => point.held.Type != InventarType.none);
 
+    /// <summary>All may choose for long where they land, however busy the machine is.</summary>
+    public static void TakeTime() => (Zolt.GPS?.getGameTypeConfig(GameType.battleRoyale).config as BattleRoyaleConfigObj)?.landingTime = 60;
+
+    /// <summary>He chooses where he lands, and knows for how long he may.</summary>
+    public static bool Chooses() => Royale is { SecondsToChoose: > 0 } && Zolt.BCS is { ps: not null };
 
     /// <summary>All have landed and may fight.</summary>
     public static bool Fights() => Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };

@@ -13,6 +13,12 @@ public sealed class RoyaleTests : Gathering
     /// <summary>Nobody gets in once the first one chooses where he lands.</summary>
     void EnterTogether(int players, int seconds, int? portOfFirst = null)
     {
+        ComeTogether(players, seconds, portOfFirst);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsInBattle)));
+    }
+
+    void ComeTogether(int players, int seconds, int? portOfFirst = null)
+    {
         for (var player = 1; player <= players; player++)
         {
             var client = new SeparateGame();
@@ -20,7 +26,6 @@ public sealed class RoyaleTests : Gathering
             client.Do(BattleClient.Await, players);
             client.Do(BattleClient.Enter, (player == 1 ? portOfFirst ?? Port : Port, player, (int)GameType.battleRoyale, seconds));
         }
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsInBattle)));
     }
 
     /// <summary>All have landed, and the last bot that came is counted, too.</summary>
@@ -77,7 +82,24 @@ public sealed class RoyaleTests : Gathering
         Assert.Equal(1, clients[1].Ask(RoyaleClient.OwnPlace));
     }
 
-    /// <summary>All avatars come anew for him, also those of the fallen.</summary>
+    /// <summary>Nothing lies on the island before all are there.</summary>
+    [Fact]
+    public void Who_leaves_while_others_still_load_may_be_led_there_again()
+    {
+        ComeTogether(3, seconds: 300);
+        foreach (var client in clients) client.Do(RoyaleClient.TakeTime);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsLinked)));
+        var guests = clients.FindAll(static client => !client.Ask(BattleClient.IsMaster));
+        var (leaver, late) = (guests[0], guests[1]);
+        Until(() => late.Ask(BattleClient.IsLoading));
+        late.Do(BattleClient.HoldWorld, true);
+        Until(() => leaver.Ask(RoyaleClient.Chooses));
+        Assert.Equal(0, leaver.Ask(RoyaleClient.Laid));
+        leaver.Do(RoyaleClient.GoHome);
+        Assert.False(leaver.Ask(BattleClient.IsAvoided));
+    }
+
+    /// <summary>All avatars come anew for him, also those of the fallen. His own has what it had.</summary>
     [Fact]
     public void Who_loses_his_link_comes_back_as_he_was_and_the_fallen_stay_where_they_are()
     {

@@ -32,10 +32,14 @@ partial class BattleRoyale
     /// <summary>Who has done with the battle runs no bots for the others any more: they would stand about, and nobody could win.</summary>
     public override void FinalizeGame(bool gameComplete)
     {
+        if (SecondsToChoose is null || IsBare) OnlineManager.AvoidRoom();    // its master does nothing for the others: PLAY would lead back to him
         if (Net.Client.Players.Count < 2) return;
         foreach (var bot in Scenes.All<PlayerScript>().Where(static avatar => avatar is { bot: true, viewType: Pawn.Local, dead: false }).ToArray())
             bot.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
     }
+
+    /// <summary>The fight has begun, and still nothing was ever laid out.</summary>
+    static bool IsBare => Zolt.BCS is { startFreeze: false } && Scenes.All<RespLootItem>().All(static point => point.held.Type == InventarType.none);
 
     IEnumerator KillRandomInvisibleBot()
     {
