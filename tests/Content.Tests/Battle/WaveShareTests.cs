@@ -16,13 +16,21 @@ public sealed class WaveShareTests
     [InlineData(30, false, "Walker 1, Crawler 1, Demon 0")]
     public void Each_client_makes_its_share_and_the_master_what_comes_once(int players, bool isMaster, string share)
     {
-        var own = new WaveShare(wave, players, isMaster);
+        var own = new WaveShare(wave, players, isMaster, new HashSet<string>());
         Assert.Equal(share, string.Join(", ", own.Left.Select(static kind => $"{kind.Kind} {kind.Count}")));
         var all = own.Left.Sum(static kind => kind.Count);
         for (var taken = 0; taken < all; taken++) Assert.NotNull(own.Take());
         Assert.Null(own.Take());
         own.GiveBack("Walker");
         Assert.Equal("Walker", own.Take());
+    }
+
+    /// <summary>The others fill the wave meanwhile. It doesn't come once more when somebody leaves and the shares are made anew.</summary>
+    [Fact]
+    public void What_comes_once_comes_first_and_not_again()
+    {
+        Assert.Equal("Demon", new WaveShare(wave, players: 4, isMaster: true, new HashSet<string>()).Take());
+        Assert.DoesNotContain(("Demon", 1), new WaveShare(wave, players: 3, isMaster: true, new HashSet<string> { "Demon" }).Left);
     }
 
     /// <summary>Target and monsters come from the same record.</summary>

@@ -8,12 +8,16 @@ partial class Survival
 {
     const float BetweenCounts = 0.5f;
 
-    WaveShare share = new(new([], 0), 1, false);
+    /// <summary>The kinds that the present wave has brought.</summary>
+    readonly HashSet<string> seen = [];
+
+    WaveShare share = new(new([], 0), 1, false, new HashSet<string>());
     int alive;
     float countedAt, monsterSeenAt, survivalLastMonsterSpawnTime;
 
     void BeginWave()
     {
+        seen.Clear();
         TakeShare();
         monsterSeenAt = Time.Now;
         Announce(survivalStats?.newWaveScreen);
@@ -21,7 +25,7 @@ partial class Survival
         ammoCar?.RestoreMine();
     }
 
-    void TakeShare() => share = new WaveShare(config.GetWave(survivalWaveNum), Net.Client.Players.Count, Net.Client.IsMaster);
+    void TakeShare() => share = new WaveShare(config.GetWave(survivalWaveNum), Net.Client.Players.Count, Net.Client.IsMaster, seen);
 
     /// <summary>What he would have made, the others make; it ends with the number of the wave anyway.</summary>
     public override void PlayerDisconnected(Player player)
@@ -34,6 +38,7 @@ partial class Survival
         if (Time.Now < countedAt + BetweenCounts) return;
         countedAt = Time.Now;
         alive = MonsterScript.CountLiving();
+        foreach (var monster in MonsterScript.All) seen.Add(monster.Object.Name);
         if (alive > 0) monsterSeenAt = Time.Now;
     }
 

@@ -7,11 +7,22 @@ public sealed class WaveShare
 
     readonly List<(string Kind, int Count)> left;
 
+    /// <summary>Shares are rounded up: the others could fill the wave before the master has made what comes once.</summary>
+    readonly string[] first;
+
     /// <param name="isMaster">He alone makes what comes once.</param>
-    public WaveShare(SurvivalConfigObj.Waves wave, int players, bool isMaster)
+    /// <param name="seen">The kinds that the wave has brought already.</param>
+    public WaveShare(SurvivalConfigObj.Waves wave, int players, bool isMaster, IReadOnlySet<string> seen)
     {
         players = Math.Clamp(players, 1, MostPlayers);
-        left = [.. wave.zombies.Select(kind => (kind.zombie, kind.count == 1 ? isMaster ? 1 : 0 : (kind.count + players - 1) / players))];
+        left = [.. wave.zombies.Select(kind => (kind.zombie, ShareOf(kind)))];
+        first = players > 1 ? [.. wave.zombies.Where(static kind => kind.count == 1).Select(static kind => kind.zombie)] : [];
+
+        int ShareOf(SurvivalConfigObj.Zombies kind)
+        {
+            if (kind.count > 1) return (kind.count + players - 1) / players;
+            return isMaster && !seen.Contains(kind.zombie) ? kind.count : 0;
+        }
     }
 
     public IReadOnlyList<(string Kind, int Count)> Left => left;
@@ -21,7 +32,7 @@ public sealed class WaveShare
     {
         var open = left.FindAll(static kind => kind.Count > 0);
         if (open.Count == 0) return null;
-        var next = open[Random.Shared.Next(open.Count)];
+        var next = open.Shuffle().MaxBy(kind => first.Contains(kind.Kind));
         left[left.IndexOf(next)] = next with { Count = next.Count - 1 };
         return next.Kind;
     }
