@@ -61,6 +61,19 @@ public sealed class AloneTests : AmongBots
         Assert.InRange(RoundGameType.SecondsLeft(battle), battle._gameMaxTime - 3, battle._gameMaxTime);
     }
 
+    /// <summary>Whoever runs the last monsters may keep them where nobody finds them.</summary>
+    [Fact]
+    public void A_wave_goes_by_though_none_of_its_monsters_falls()
+    {
+        BattleClient.EnterAlone(GameType.survival, 1);
+        while (Zolt.BCS?.gameTypeController is not Survival { state: Survival.State.wave }) Play(Frame);
+        Zolt.BCS.ps!.maxHealth = 1_000_000;
+        Zolt.BCS.ps.Refill();
+        var mode = (Survival)Zolt.BCS.gameTypeController;
+        for (var end = Time.Now + 200; Time.Now < end && mode.state == Survival.State.wave;) Runtime.Frame(0.1f);
+        Assert.Equal((Survival.State.endwave, 0), (mode.state, mode.survivalKilledMonsters));
+    }
+
     [Fact]
     public void Who_made_the_room_to_watch_has_no_part_in_the_battle_and_leaves_at_its_end()
     {

@@ -8,12 +8,15 @@ partial class Survival
 {
     const float BetweenCounts = 0.5f;
 
+    /// <summary>After so many seconds without a dead monster the wave ends: the client that runs the last ones may keep them alive, or out of reach.</summary>
+    const float LongestStandstill = 180;
+
     /// <summary>The kinds that the present wave has brought.</summary>
     readonly HashSet<string> seen = [];
 
     WaveShare share = new(new([], 0), 1, false, new HashSet<string>());
     int alive;
-    float countedAt, monsterSeenAt, survivalLastMonsterSpawnTime;
+    float countedAt, monsterSeenAt, diedAt, survivalLastMonsterSpawnTime;
 
     void BeginWave()
     {
@@ -39,7 +42,7 @@ partial class Survival
         countedAt = Time.Now;
         alive = MonsterScript.CountLiving();
         foreach (var monster in MonsterScript.All) seen.Add(monster.Object.Name);
-        if (alive > 0) monsterSeenAt = Time.Now;
+        if (alive > 0 && Time.Now < Math.Max(enteredAt, diedAt) + LongestStandstill) monsterSeenAt = Time.Now;
     }
 
     void SendMonsters(BattleControllerScript battle)
@@ -56,6 +59,7 @@ partial class Survival
     /// <summary>From a monster that has died, on every client.</summary>
     public void MonsterDead(MonsterScript monster)
     {
+        diedAt = Time.Now;
         if (Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.MonstersKilled, survivalKilledMonsters + 1);
         if (Hits.Judges(monster)) Drop(monster);
     }
