@@ -665,6 +665,22 @@ public sealed class HostileTests : Gathering
         Assert.InRange(Honest.Ask(BattleClient.Place).Y, -20, 100);
     }
 
+    /// <summary>He is in the room, and could still help the other one up.</summary>
+    [Fact]
+    public void Who_never_comes_into_the_battle_keeps_nobody_on_the_ground()
+    {
+        Enter(GameType.survival, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Join("2", "foe");
+        Honest.Do(BattleClient.Fall);
+        Until(() =>
+        {
+            Honest.Do(BattleClient.Play, 0.2f);
+            return Honest.Ask(BattleClient.IsOver);
+        });
+        Assert.Equal($"{EndGameType.lose}", Honest.Ask(BattleClient.HowItEnded));
+    }
+
     /// <summary>All at one place, where each of them touches all others.</summary>
     [Theory]
     [InlineData(24, "Walker"), InlineData(16, "Car"), InlineData(128, "WeaponDrop"), InlineData(24, "Walker", "Mine", "Turret")]

@@ -61,6 +61,30 @@ public sealed class SurvivalTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
     }
 
+    /// <summary>He comes when one of them has lain there for long, and is still loading as the last one falls.</summary>
+    [Fact]
+    public void Nobody_has_lost_while_a_friend_is_on_his_way()
+    {
+        const float frame = 0.1f;
+        var (first, second) = (Join(), Join());
+        Frames(0.2f);
+        second.Do(MonsterClient.Protect);                // his first life began with a shorter moment of safety
+        first.Do(BattleClient.Fall);
+        for (var passed = 0f; passed < BattleControllerScript.LongestLoading + 5; passed += frame)
+            foreach (var client in clients) client.Do(BattleClient.Play, frame);
+        Assert.All(clients, static client => Assert.Equal(1, client.Ask(MonsterClient.Fallen)));
+
+        var friend = new SeparateGame();
+        clients.Add(friend);
+        friend.Do(BattleClient.Enter, (Port, 3, (int)GameType.survival, 300));
+        Until(() => friend.Ask(BattleClient.IsLoading));
+        friend.Do(BattleClient.HoldWorld, true);
+        second.Do(BattleClient.Fall);
+        Until(() => first.Ask(MonsterClient.Fallen) == 2);
+        Frames(3);
+        Assert.DoesNotContain(clients, static client => client.Ask(BattleClient.IsOver));
+    }
+
     [Fact]
     public void Who_lies_on_the_ground_lies_there_also_when_his_link_was_broken()
     {

@@ -11,8 +11,19 @@ partial class Survival
 
     readonly Dictionary<Player, SurvivalRespawnScript> markers = [];
 
+    /// <summary>When this client last knew of somebody who stood.</summary>
+    float stoodAt;
+
     static bool IsFallen(Player player) => player.Properties.ContainsKey(RoomKeys.Fallen);
     public override bool HasFallen(Player player) => IsFallen(player);
+
+    /// <summary>Nobody can help the fallen up any more. Friends who are still on their way may, but only for as long as loading may take.</summary>
+    bool IsHopeless(PlayerInfo[] players)
+    {
+        if (!IsFallen(Net.Client.LocalPlayer) || Array.Exists(players, static entry => entry.ps is not null && !IsFallen(entry.pp))) stoodAt = Time.Now;
+        return players.Length > 0 && Array.TrueForAll(players, static entry => IsFallen(entry.pp))
+            || Time.Now > Math.Max(enteredAt, stoodAt) + BattleControllerScript.LongestLoading;
+    }
 
     public override void PlayerBecomeDead(PlayerScript avatar)
     {

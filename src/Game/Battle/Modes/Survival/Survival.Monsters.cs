@@ -45,7 +45,7 @@ partial class Survival
         if (alive > 0 && Time.Now < Math.Max(enteredAt, diedAt) + LongestStandstill) monsterSeenAt = Time.Now;
     }
 
-    void SendMonsters(BattleControllerScript battle)
+    void SendMonsters()
     {
         if (countedAt < Time.Now || Time.Now < survivalLastMonsterSpawnTime + config.survivalMonsterSpawnDeltaTime) return;
         var isEnough = alive >= config.GetMaxConcurrentMonsters(survivalWaveNum)

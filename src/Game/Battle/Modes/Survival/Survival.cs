@@ -83,8 +83,8 @@ public partial class Survival : GameTypeControllerBase
     /// <summary>All lie on the ground. Who is still on his way may help them up.</summary>
     void Fight(BattleControllerScript battle)
     {
-        if (battle.playersInfo.Length > 0 && Array.TrueForAll(battle.playersInfo, static entry => IsFallen(entry.pp))) End(battle, EndGameType.lose);
-        else SendMonsters(battle);
+        if (IsHopeless(battle.playersInfo)) End(battle, EndGameType.lose);
+        else SendMonsters();
     }
 
     public override void FinalizeGame(bool gameComplete)
