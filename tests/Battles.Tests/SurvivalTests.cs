@@ -124,17 +124,20 @@ public sealed class SurvivalTests : Gathering
         Until(() => late.Ask(MonsterClient.Supplies) == all - 1);
     }
 
-    [Fact]
-    public void Who_begin_at_the_same_moment_stand_apart()
+    /// <summary>Around the car, where the map has one; only one of these two does.</summary>
+    [Theory, InlineData("Arena"), InlineData("Town")]
+    public void Friends_begin_beside_each_other_at_once_or_late(string map)
     {
-        for (var number = 1; number <= 2; number++)
+        for (var number = 1; number <= 3; number++)
         {
             var client = new SeparateGame();
             clients.Add(client);
+            client.Do(BattleClient.Choose, map);
             client.Do(BattleClient.Await, 2);
             client.Do(BattleClient.Enter, (Port, number, (int)GameType.survival, 300));
+            if (number > 1) Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.OwnLiving).Length == 1));
         }
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.OwnLiving).Length == 1));
-        Assert.True(Vector3.Distance(clients[0].Ask(BattleClient.Place), clients[1].Ask(BattleClient.Place)) > 1.5f);
+        var places = clients.ConvertAll(static client => client.Ask(BattleClient.Place));
+        Assert.All([(0, 1), (0, 2), (1, 2)], pair => Assert.InRange(Vector3.Distance(places[pair.Item1], places[pair.Item2]), 1.5f, 10));
     }
 }

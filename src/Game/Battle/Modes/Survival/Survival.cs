@@ -46,18 +46,21 @@ public partial class Survival : GameTypeControllerBase
         Zolt.BCS?.EnterGame(respawnPlace());
     }
 
-    /// <summary>Friends begin together: around their car, or around whoever came first.</summary>
+    /// <summary>Friends begin together: around their car, around whoever came first, or where the room lets all begin.</summary>
     public override Vector3 respawnPlace()
     {
         var others = Living();
-        if (ammoCar is null && others.Length == 0) return base.respawnPlace();
-        var middle = ammoCar?.Transform.Position ?? others[0];
+        if ((ammoCar?.Transform.Position ?? (others.Length > 0 ? others[0] : MeetingPlace)) is not { } middle) return base.respawnPlace();
         var places = new List<Vector3>();
         foreach (var way in Around)
             if (Navigation.Nearest(middle + way, 1) is { } place && Navigation.HasRoom(place)) places.Add(place);
         if (places.Count == 0) return base.respawnPlace();
         return places.Skip(Earlier.Count() % places.Count).Concat(places).MaxBy(place => Math.Min(Room(place, others), Spacing));
     }
+
+    /// <summary>The same for all in the room: a player who enters doesn't see the others yet.</summary>
+    static Vector3? MeetingPlace =>
+        Scenes.WithTag("Respawn").ToArray().ShuffleCode((uint)RoomSeed) is [var first, ..] ? first.Transform.Position : null;
 
     const float Spacing = 2, FromCar = 3.2f;
 
