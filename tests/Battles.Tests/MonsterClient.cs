@@ -75,6 +75,14 @@ static class MonsterClient
         car.ActivateSlot(car.respItems.First(supply => supply.type == type), Zolt.BCS!.ps!);
     }
 
+    /// <summary>Leaves rewards at a place, as monsters of this client do that die there.</summary>
+    public static void LeaveRewards((Vector3 Place, int Count) heap)
+    {
+        for (var i = 0; i < heap.Count; i++) Net.Instantiate("HealingReward", heap.Place, Quaternion.Identity);
+    }
+
+    public static int Rewards() => Scenes.All<RelayDropBoost>().Count;
+
     public static int Supplies() => Scenes.All<ItemProxy>().Count;
     public static int Car() => Scenes.First<AmmoCar>()!.onlineId;
     public static int HealthOfCar() => Scenes.First<AmmoCar>()!.health;

@@ -140,4 +140,12 @@ public sealed class SurvivalTests : Gathering
         var places = clients.ConvertAll(static client => client.Ask(BattleClient.Place));
         Assert.All([(0, 1), (0, 2), (1, 2)], pair => Assert.InRange(Vector3.Distance(places[pair.Item1], places[pair.Item2]), 1.5f, 10));
     }
+
+    [Fact]
+    public void A_heap_of_rewards_is_gone_for_all_when_a_friend_walks_through_it()
+    {
+        var (first, second) = (Join(), Join());
+        first.Do(MonsterClient.LeaveRewards, (second.Ask(BattleClient.Place), 8));
+        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Rewards) == 0));
+    }
 }
