@@ -130,7 +130,7 @@ static class MonsterTemplates
             {
                 new BulletGOScript(),
                 new Body { Mass = 0.2f, Gravity = false },
-                new SphereCollider { Radius = 0.16f },
+                new SphereCollider { Radius = 0.05f },             // passes whatever leaves its thrower a free sight
                 drop.Renderer(MaterialKind.Unlit),
                 new PointLight { Color = Color.Hex(0xB04BD6), Range = 2.5f },
                 new SoundSource { Clip = Sounds("swing").FirstOrDefault(), NearDistance = 6, FarDistance = 30, PlaysOnWake = true },

@@ -105,11 +105,16 @@ partial class PlayerScript
             return false;
         }
         if (mode != GameMode.cooperative && wound.KillerId != DamageMessage.Environment && !IsBy(wound)) return false;
+        if (mode == GameMode.cooperative && wound is { WeaponType: (short)WeaponType.Melee, Killer: MonsterScript monster } && IsTooFar(monster)) return false;
         if (!IsHearsay(info)) return true;
         return wound.Damage >= 0 && (viewType == Local || Net.Client.Ping <= playerConfig.damagePing);
     }
 
-    /// <summary>Somebody has dealt it, and was alive then; only what he left lying about may outlive him.</summary>
+    /// <summary>The monster is too far away to have struck: another client runs it, and has not heard yet that the avatar has got away.</summary>
+    bool IsTooFar(MonsterScript monster) =>
+        !Hits.Judges(monster) && Vector3.Distance(monster.Transform.Position, myTransform.Position) > monster.distToHit + monster.runSpeed / 4;
+
+    /// <summary>The hit has a dealer who was alive when he dealt it; only what he left lying about may outlive him.</summary>
     bool IsBy(in Wound wound)
     {
         if (wound.Killer is null)
