@@ -26,6 +26,7 @@ public class TriggerScript : GameMapItem
     {
         (this.x, this.y, this.z, this.type, this.state) = (x, y, z, (TriggerType)type, state);
         (this.delayTime, this.condActivate, this.condKey, this.id) = (delayTime, condActivate, condKey, id);
+        if ((condActivate & Press) != 0) Object.GetAbove<WorldCubes>()?.Bar(new(x, y, z, x, y, z));              // ways lead around its post
     }
 
     public override void LoadMap(ZoltStream stream) => SetParameters(
