@@ -41,8 +41,7 @@ partial class Pawn
         if (sender is not { IsLocal: false }) return true;
         var found = Zolt.IS?.itemDesc.OfType<BoostDescObj>().FirstOrDefault(static boost => boost.boostType == BoostDescObj.BoostType.FreezingZone)?.valueBoost ?? 0;
         var reach = this is MonsterScript ? Thrown : found + GoneOn;
-        var isNear = PlayerScript.FromRelay(sender) is { dead: false } source && Vector3.Distance(source.Transform.Position, Transform.Position) <= reach;
-        return isNear && (this is not PlayerScript || frosts.Allows(sender, BetweenFrosts));
+        return PlayerScript.IsAnyNear(sender, Transform.Position, reach) && (this is not PlayerScript || frosts.Allows(sender, BetweenFrosts));
     }
 
     IEnumerator Freezed()
