@@ -33,11 +33,14 @@ public sealed class GasDamageScript : GameMapItem
     protected override void OnTriggerStay(Collider other)
     {
         if (other.Object.GetAbove<Pawn>() is not { dead: false } pawn || nextDamage.GetValueOrDefault(pawn) > Time.Now) return;
-        if (pawn.onlineId == killer_ID || team >= 0 && pawn.getTeam() == team) return;
+        if (pawn.onlineId == killer_ID || team >= 0 && pawn.getTeam() == team || IsFriend(pawn)) return;
         var aside = new Vector3(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * 2 * Spread;
         var place = other.Transform.Position + aside;
         var hit = new DamageMessage { damage = (short)damage, id_killer = killer_ID, weaponType = (short)weaponType, team = team, damagePos = place, damageDir = Vector3.UnitY, tr = other.Transform };
         nextDamage[pawn] = Time.Now + delay;
         if (Hits.Inflict(pawn, hit)) Object.SendUp("Attack");
     }
+
+    /// <summary>The victim is a friend of whoever set it: where all fight together players have no side.</summary>
+    bool IsFriend(Pawn pawn) => killer_ID >= 0 && pawn is PlayerScript && Zolt.BCS is { gameMode: GameMode.cooperative };
 }

@@ -110,6 +110,22 @@ public sealed class DeviceTests : IDisposable
         Assert.InRange(1000 - other.health, least, most);
     }
 
+    [Theory]
+    [InlineData("TNT", 8, Own, false), InlineData("TNT", 8, Foe, true)]
+    [InlineData("Trap", 25, Own, false), InlineData("Trap", 25, Foe, true)]
+    public void A_charge_spares_friends_and_hurts_foes_also_when_its_owner_has_fallen(string device, int item, int team, bool hurts)
+    {
+        Set(GameMode.teams);
+        other.team = team;
+        var laid = Lay(device, here + new Vector3(0, 0, 6), item);
+        other.Transform.Position = laid.Transform.Position + new Vector3(1, 0, 0);
+        AvatarField.Frames(0.1f);
+        if (hurts) own.Die(0, 0, false, 0, 0);
+        if (device == "Trap") laid.Get<TrapScript>()!.DoExplosion();
+        AvatarField.Frames(5.2f);
+        Assert.Equal(hurts, other.health < 1000);
+    }
+
     [Fact]
     public void Thrown_wire_lies_before_the_wall_tears_at_foes_and_wears_out()
     {

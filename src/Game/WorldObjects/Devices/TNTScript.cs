@@ -28,7 +28,7 @@ public sealed class TNTScript : Device
     {
         if (hasBurst) return;
         hasBurst = true;
-        Burst(explosionRadius, damage, 0, team: -1, BlastRules.Tnt);
+        Burst(explosionRadius, damage, WeaponType.Grenade, _owner?.team ?? -1, BlastRules.Tnt);
         Blast.Show(explosion, Transform.Position);
         Object.ActiveSelf = false;
         if (IsMine) Net.Destroy(Object);

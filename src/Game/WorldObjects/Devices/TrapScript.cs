@@ -47,7 +47,7 @@ public sealed class TrapScript : Device
         if (hasSnapped) return;
         startExp = hasSnapped = true;
         Object.GetBelow<ClipPlayer>()?.Play();
-        Burst(damageRadius, damage, 0, team: -1, BlastRules.Effect);
+        Burst(damageRadius, damage, WeaponType.Grenade, _owner?.team ?? -1, BlastRules.Effect);
         Blast.Show(null, Transform.Position);
         if (IsMine) Call(nameof(DestroyAfterDamage), LiesOn);
     }
