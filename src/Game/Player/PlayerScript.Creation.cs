@@ -211,7 +211,16 @@ partial class PlayerScript
             return;
         }
         folow?.SetPosition(CalcOffsetToCam());
+        ShowFriendsAndFoes();
         Zolt.BCS?.hud?.SetTeam(number);
         owner?.Write(RoomKeys.Team, number);
+    }
+
+    /// <summary>Others may have entered, and laid their mines, before the local player chose his side.</summary>
+    void ShowFriendsAndFoes()
+    {
+        foreach (var other in Scenes.All<PlayerScript>())
+            if (other != this) other.ShowName(!other.dead && !other.gone);
+        foreach (var device in Scenes.All<Device>()) device.ShowSide();
     }
 }

@@ -225,6 +225,26 @@ public sealed class HandTests : IDisposable
         Assert.Equal([(false, false), (true, true)], results);
     }
 
+    /// <summary>Others have entered and laid their mines while he still thought about it.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void Who_has_chosen_his_side_sees_who_and_what_belongs_to_it(int side)
+    {
+        var battle = Zolt.BCS!;
+        (battle.gameType, battle.gameMode, battle.ps) = (GameType.captureTheFlag, GameMode.teams, null);
+        PlayerScript[] others = [Meet(new Vector3(0, 0, 5), "Rob", team: 0), Meet(new Vector3(3, 0, 5), "Ann", team: 1)];
+        var mines = others.Select(static other =>
+        {
+            var mine = Net.Instantiate("Mine", other.Transform.Position, Quaternion.Identity)!;
+            mine.Send(Messages.Owner, other);
+            return mine.Get<MinaScript>()!;
+        }).ToArray();
+        battle.ps = own;
+        own.SetTeam(side);
+        Assert.Equal(BattleControllerScript.sideColor, others.Select(static other => other.skin!.GetBelow<MeshRenderer>()!.Outline!.Value));
+        Assert.Equal([side == 0, side == 1], mines.Select(static mine => mine.blueMesh!.ActiveSelf));
+    }
+
     [Fact]
     public void Bots_come_back_one_after_the_other()
     {

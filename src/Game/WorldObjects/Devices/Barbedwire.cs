@@ -31,9 +31,10 @@ public sealed class Barbedwire : MovedDevice
         (_health, _damageLimit) = (health, damageLimit);
     }
 
-    protected override void OwnerKnown(PlayerScript ps)
+    protected override void OwnerKnown(PlayerScript ps) => (zone.team, zone.killer_ID) = (ps.team, (short)ps.onlineId);
+
+    protected override void DisplayOnwner(PlayerScript ps)
     {
-        (zone.team, zone.killer_ID) = (ps.team, (short)ps.onlineId);
         if (blueMesh is not { } friendly) return;
         friendly.ActiveSelf = IsFriendly(ps);
         look?.ActiveSelf = !friendly.ActiveSelf;

@@ -29,9 +29,18 @@ public abstract class Device : RoomThing
     {
         _owner = ps;
         OwnerKnown(ps);
+        ShowSide();
     }
 
     protected virtual void OwnerKnown(PlayerScript ps) { }
+
+    /// <summary>Shows the device as a friend's or a foe's. Called again when the local player has chosen his side.</summary>
+    public void ShowSide()
+    {
+        if (_owner is { } ps) DisplayOnwner(ps);
+    }
+
+    protected virtual void DisplayOnwner(PlayerScript ps) { }
 
     /// <summary>Drawn as a friend's and not as an enemy's.</summary>
     protected static bool IsFriendly(PlayerScript owner) => Zolt.GPS?.GetNumColor(owner.team, owner.type) == 1;

@@ -31,10 +31,9 @@ public class MinaScript : MovedDevice
     protected override void OwnerKnown(PlayerScript ps)
     {
         if (Object.Get<Collider>() is { } own) ps.Release(own);
-        DisplayOnwner(ps);
     }
 
-    protected virtual void DisplayOnwner(PlayerScript ps)
+    protected override void DisplayOnwner(PlayerScript ps)
     {
         if (blueMesh is not { } friendly) return;
         friendly.ActiveSelf = IsFriendly(ps);
