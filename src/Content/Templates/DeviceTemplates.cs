@@ -48,9 +48,10 @@ static class DeviceTemplates
         var (look, friendly) = Looks("Items/laser-mine");
         foreach (var shown in (SceneObject[])[look, friendly]) shown.Transform.LocalAngles = new Vector3(90, 0, 0);
         var beam = new BoxCollider { Trigger = true };
+        var body = new BoxCollider { Center = new Vector3(0, 0, 0.15f), Size = new Vector3(0.4f, 0.4f, 0.3f) };        // before the wall, which would shield it from blasts
         var line = new LineRenderer { Local = true, StartWidth = 0.1f, EndWidth = 0.1f, Material = new Material(MaterialKind.Transparent) { Name = "beam" } };
         return Device("LaserMine", new LaserMine { look = look, blueMesh = friendly, line = line, beam = beam, activationTime = 2 }, look, friendly)
-            .With(beam, new Body { Kinematic = true }).Holding(Part("line", Layers.Item, line), Part("body", Layers.Item, Box(0, 0.4f, 0.4f, 0.3f)));
+            .With(beam, new Body { Kinematic = true }).Holding(Part("line", Layers.Item, line), Part("body", Layers.Item, body));
     }
 
     /// <summary>Over a mine that is about to go off.</summary>

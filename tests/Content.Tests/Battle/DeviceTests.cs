@@ -72,6 +72,22 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal((goesOff, !goesOff), (other.health < 1000, laid.IsAlive));
     }
 
+    [Theory]
+    [InlineData("Mine")]
+    [InlineData("LaserMine")]
+    [InlineData("BarbedWire")]
+    public void Friends_see_it_as_well_as_foes(string device)
+    {
+        Set(GameMode.teams);
+        other.team = Foe;
+        foreach (var owner in (PlayerScript[])[own, other])
+        {
+            var laid = Net.Instantiate(device, here, Quaternion.Identity)!;
+            laid.Send(Messages.Owner, owner);
+            Assert.NotEmpty(laid.AllBelow<MeshRenderer>());
+        }
+    }
+
     [Fact]
     public void A_thrown_mine_comes_to_lie_upright_and_goes_off_under_a_foe()
     {
