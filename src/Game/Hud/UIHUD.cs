@@ -169,7 +169,7 @@ public partial class UIHUD : Component
 
     public virtual void ShowWeaponsSelect()
     {
-        if (Zolt.BCS?.ps is { } avatar) ChoseWeapon(PlayerScript.invSlotOfWeapon(avatar.currentWeapon));
+        if (Zolt.BCS?.ps is { } avatar) ChoseWeapon(avatar.SlotHolding(avatar.currentWeapon));
     }
 
     public virtual void ChoseWeapon(int slot)

@@ -14,10 +14,10 @@ partial class PlayerScript
     void DropWeapon(int weapon)
     {
         if (viewType != Local || Zolt.BCS?.gameTypeController is { canDropWeapon: false }) return;
-        if (Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is null or { weaponGroup: InventoryScript.WeaponGroup.special }) return;
-        var held = _weaponSlots[invSlotOfWeapon(weapon)];
-        var rounds = held is null ? 0 : (int)held.clips + held.bullets;
-        var setup = held?.currentSetup ?? WeaponScript.decodeS64(0);
+        if (Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is not { weaponGroup: not InventoryScript.WeaponGroup.special } record) return;
+        var held = _weaponSlots[SlotHolding(weapon)];
+        var rounds = held is null ? record.clipSize.FirstOrDefault() : (int)held.clips + held.bullets;             // a weapon that was never in the hand has its first magazine
+        var setup = held?.currentSetup ?? (isLocal && Zolt.GPS is { } profile ? WeaponLook.SetupOf(profile, weapon) : WeaponScript.decodeS64(0));
         Net.Instantiate(WeaponWorld.TemplateName, GroundBelow(), myTransform.Rotation, 0, WeaponWorld.DataOf(weapon, setup, rounds));
     }
 

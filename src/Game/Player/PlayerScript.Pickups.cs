@@ -34,7 +34,7 @@ partial class PlayerScript
 
     /// <summary>The same weapon with the same skin and modules.</summary>
     public bool Carries(int weapon, int[] setup) =>
-        _weaponSlots[invSlotOfWeapon(weapon)] is { currentSetup: { } own } held && held.weaponId == weapon && own.AsSpan().SequenceEqual(setup);
+        _weaponSlots[SlotHolding(weapon)] is { currentSetup: { } own } held && held.weaponId == weapon && own.AsSpan().SequenceEqual(setup);
 
     /// <summary>Takes the place of the item in hand.</summary>
     public bool GiveItem(FastInventar item)

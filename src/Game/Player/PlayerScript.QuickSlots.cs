@@ -49,6 +49,10 @@ partial class PlayerScript
         _ => MainSlot,
     };
 
+    /// <summary>The slot in which a weapon is carried: usually that of its kind, but a launcher from the arsenal lies in the main one.</summary>
+    public int SlotHolding(int weapon) =>
+        Array.IndexOf(_inventory, new FastInventar(InventarType.weapons, weapon)) is >= 0 and var slot ? slot : invSlotOfWeapon(weapon);
+
     // ---- the slots ----
 
     public void SetFastInventar(FastInventar[] slots)
@@ -213,7 +217,7 @@ partial class PlayerScript
     /// <summary>The one that waits in its slot, or a new one in the hand.</summary>
     WeaponScript? Ready(int number, Template? model)
     {
-        ref var waiting = ref _weaponSlots[invSlotOfWeapon(number)];
+        ref var waiting = ref _weaponSlots[SlotHolding(number)];
         if (waiting is { IsAlive: true } known && known.weaponId == number)
         {
             known.Object.ActiveSelf = true;

@@ -199,6 +199,19 @@ public sealed class WeaponUseTests : IDisposable
         Assert.False(laid.IsAlive);
     }
 
+    /// <summary>Both are special weapons, but the launcher comes from the arsenal and lies in the main slot.</summary>
+    [Fact]
+    public void To_show_the_bomb_does_not_load_a_launcher()
+    {
+        own.fastInventar[PlayerScript.MainSlot] = new FastInventar(InventarType.weapons, RocketLauncher);
+        own.fastInventar[PlayerScript.SpecialSlot] = KnownEntries.Bomb;
+        own.ChoseFastInventar(PlayerScript.MainSlot);
+        own.weaponGOScript!.clips = 0;
+        own.ChoseFastInventar(PlayerScript.SpecialSlot);
+        own.ChoseFastInventar(PlayerScript.MainSlot);
+        Assert.Equal((RocketLauncher, 0), (own.currentWeapon, own.weaponGOScript.clips));
+    }
+
     /// <summary>Also those that another one has brought.</summary>
     static void Clear()
     {
