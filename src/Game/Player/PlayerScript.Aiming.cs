@@ -41,7 +41,9 @@ partial class PlayerScript
         return WayTo(At(target, isHead ? HeadAim : AimHeight), ahead);
     }
 
-    bool IsSmall(SceneObject thing) => thing.GetAbove<MonsterScript>() is { dead: false } || thing.GetAbove<MinaScript>()?.IsVictim(this) == true;
+    /// <summary>A rocket meets no monster's head, only its body.</summary>
+    bool IsSmall(SceneObject thing) =>
+        thing.GetAbove<MonsterScript>() is { dead: false } && weaponGOScript is not WeaponRPGScript || thing.GetAbove<MinaScript>()?.IsVictim(this) == true;
 
     /// <summary>Avatars pass each other: the chest of one who stands in this one lies behind its muzzle.</summary>
     Vector3 WayTo(Vector3 place, Vector3 ahead)

@@ -154,23 +154,26 @@ public sealed class WeaponUseTests : IDisposable
     }
 
     /// <summary>Heads of monsters are small, and not always on top.</summary>
-    [Fact]
-    public void Who_points_at_a_monsters_head_hits_it()
+    [Theory]
+    [InlineData(OldRifle, 4, 0.1f), InlineData(RocketLauncher, 7, 1)]
+    public void Who_points_at_a_monsters_head_hits_it(int weapon, float distance, float flight)
     {
         foreach (var kind in MonsterTemplates.Kinds())
             for (var angle = 0; angle < 360; angle += 90)
             {
-                Carry(PlayerScript.MainSlot, InventarType.weapons, OldRifle);
-                var monster = Come(kind.Name, own.Transform.Position + Vector3.Transform(new Vector3(0, 0, 4), Angles.Rotation(0, angle)));
+                while (own.rechargingWeapon) AvatarField.Frame();
+                Carry(PlayerScript.MainSlot, InventarType.weapons, weapon);
+                var monster = Come(kind.Name, own.Transform.Position + Vector3.Transform(new Vector3(0, 0, distance), Angles.Rotation(0, angle)));
                 monster.Block();
                 monster.Transform.Rotation = Angles.Rotation(0, angle + 180);
                 AvatarField.Frames(0.6f);
+                Clear(but: monster);
                 PointAt(monster.head!.Child("hit zone")!.Get<Collider>()!.Bounds.Center);
                 AvatarField.Frames(0.1f);
                 Input.Feed.Down(Key.Pointer0);
                 AvatarField.Frames(0.04f);
                 Input.Feed.Up(Key.Pointer0);
-                AvatarField.Frames(0.1f);
+                AvatarField.Frames(flight);
                 Assert.True(monster.maxHealth - monster.health >= 40 || monster.dead, $"{kind.Name} at {angle}° loses {monster.maxHealth - monster.health}");
                 Clear();
             }
@@ -212,10 +215,11 @@ public sealed class WeaponUseTests : IDisposable
         Assert.Equal((RocketLauncher, 0), (own.currentWeapon, own.weaponGOScript.clips));
     }
 
-    /// <summary>Also those that another one has brought.</summary>
-    static void Clear()
+    /// <summary>Removes all monsters but one, also those that another one has brought.</summary>
+    static void Clear(MonsterScript? but = null)
     {
-        foreach (var left in MonsterScript.All.ToArray()) left.Object.DestroyNow();
+        foreach (var left in MonsterScript.All.ToArray())
+            if (left != but) left.Object.DestroyNow();
     }
 
     static bool IsHurt(MonsterScript monster) => monster.dead || monster.health < monster.maxHealth;
