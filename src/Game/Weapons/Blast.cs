@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public static class Blast
 {
     const int MostThings = 512;
-    const float PushOfDamage = 0.01f;
+    const float PushOfDamage = 0.01f, OverStep = 0.5f;
     const float Shake = 0.5f, ShakeSeconds = 0.2f, ShakeReach = 8;
 
     static readonly Collider[] near = new Collider[MostThings];
@@ -46,8 +46,17 @@ public static class Blast
             null => collider.Object.GetAbove<TransportScript>()?.Object ?? collider.Object.Root,
         };
         var factor = rules.Factor(Vector3.Distance(centre, collider.ClosestPoint(centre)) / radius);
-        if (rules.Walls && factor > 0) factor = GameUtils.ExplosionRaycast(centre, (collider.Bounds.Min + collider.Bounds.Max) / 2, factor);
+        if (rules.Walls && factor > 0) factor = PastWalls(centre, (collider.Bounds.Min + collider.Bounds.Max) / 2, factor);
         if (factor > 0 && (!victims.TryGetValue(victim, out var known) || known.Factor < factor)) victims[victim] = (collider, factor);
+    }
+
+    /// <summary>What the walls leave of it. The half step before the feet of a victim on a slope is none: the blast passes over it.</summary>
+    static float PastWalls(Vector3 centre, Vector3 victim, float factor)
+    {
+        var direct = GameUtils.ExplosionRaycast(centre, victim, factor);
+        if (direct == factor || !Physics.Ray(centre, victim - centre, out var met, mask: Layers.Mask(Layers.World)) || Slopes.TopOf(met) is null) return direct;
+        var above = centre + new Vector3(0, OverStep, 0);
+        return Physics.Blocked(centre, above, GameLayerMask.solid) ? direct : MathF.Max(direct, GameUtils.ExplosionRaycast(above, victim, factor));
     }
 
     static void Push(Body body, Vector3 centre, DamageMessage dm)

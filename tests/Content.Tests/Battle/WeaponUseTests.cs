@@ -7,7 +7,8 @@ namespace Vantor.Content.Tests;
 /// <summary>What a player does with what he carries, from the key and the pointer to the harm.</summary>
 public sealed class WeaponUseTests : IDisposable
 {
-    const int Ground = 4, Size = 48;
+    const int Ground = 4, Size = 48, LowWall = 10;
+    const int HillFoot = 38, HillSteps = 8;      // half a block each
     const int Shotgun = 15, Thunder = 18, LongEye = 25, RocketLauncher = 27, GuidedLauncher = 28, GrenadeLauncher = 29, Sword = 32, Knife = 34, OldRifle = 35;
     const int FragGrenade = 0, FreezingGrenade = 2, Mine = 6, Wire = 7, Tnt = 8, LaserMine = 9, Turret = 10, Trap = 25;
 
@@ -23,6 +24,13 @@ public sealed class WeaponUseTests : IDisposable
         map.Box(2, Ground + 1, 4, 6, Ground + 2, 4, Blocks.Brick);
         map.Box(33, Ground + 1, 23, 37, Ground + 2, 26, Blocks.Brick);
         map.Box(11, Ground - 1, 23, 15, Ground, 26, Blocks.Air);
+        map.Box(40, Ground + 1, LowWall, 46, Ground + 1, LowWall, Blocks.Brick);
+        for (var step = 1; step <= HillSteps; step++)
+        {
+            var (top, z) = (Ground + (step + 1) / 2, HillFoot + step - 1);
+            map.Box(20, Ground + 1, z, 28, top, z, Blocks.Earth);
+            if (step % 2 == 1) map.Box(20, top, z, 28, top, z, Blocks.Earth, BlockShapes.LowerSlab);
+        }
         Scenes.Add(new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = map.Save() } } });
         AvatarField.Frame();
         AvatarField.EnterAlone();
@@ -70,6 +78,44 @@ public sealed class WeaponUseTests : IDisposable
             if (Vector3.Distance(place, aim) > most) missed.Add($"{aim}: {place}");
         }
         Assert.Equal([], missed);
+    }
+
+    /// <summary>He also points at the sides of the steps, which the camera sees, and higher than a wall may be.</summary>
+    [Theory]
+    [InlineData(GrenadeLauncher), InlineData(GuidedLauncher)]
+    public void Up_a_hillside_it_bursts_where_he_points_and_hurts_who_stands_there(int weapon)
+    {
+        own.Transform.Position = new Vector3(24.4f, Ground + 0.6f, HillFoot - 1.5f);
+        AvatarField.Frames(1);
+        var missed = new List<string>();
+        for (var z = HillFoot + 1.3f; z < HillFoot + HillSteps - 1; z += 0.3f)
+        {
+            AvatarField.Frames(PlayerScript.ITEM_USE_TIMEOUT);
+            while (own.rechargingWeapon) AvatarField.Frame();
+            Carry(PlayerScript.SpecialSlot, InventarType.weapons, weapon);
+            var aim = new Vector3(24.4f, Ground + 0.5f + 0.5f * ((int)z - HillFoot + 1), z);
+            var monster = z % 1 is > 0.3f and < 0.7f ? Come("Walker", aim) : null;
+            monster?.Block();
+            AvatarField.Frames(0.5f);
+            PointAt(aim);
+            AvatarField.Frames(0.1f);
+            var place = PressAndFollow(Key.Pointer0);
+            if (Vector3.Distance(place, aim) > 1.5f || monster is not null && !IsHurt(monster)) missed.Add($"{aim}: {place}");
+            Clear();
+        }
+        Assert.Equal([], missed);
+    }
+
+    /// <summary>It is no half step, over which a blast passes.</summary>
+    [Theory, InlineData(1.5f, false), InlineData(3, true)]
+    public void Close_behind_a_low_wall_one_is_safe_from_what_bursts_before_it(float away, bool isHurt)
+    {
+        var monster = Come("Walker", new Vector3(43, Ground + 0.5f, LowWall + 1.5f));
+        monster.Block();
+        AvatarField.Frames(0.3f);
+        Blast.Hurt(new Vector3(43, Ground + 0.6f, LowWall - 0.5f - away), 5, new DamageMessage(own, 40, WeaponType.Grenade), BlastRules.Grenade(0.3f));
+        AvatarField.Frames(0.1f);
+        Assert.Equal(isHurt, IsHurt(monster));
     }
 
     [Theory]

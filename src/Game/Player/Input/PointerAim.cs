@@ -9,9 +9,8 @@ public static class PointerAim
     const float AimHeight = 0.9f;                // above the feet
     const int People = 1 << Layers.Player | GameLayerMask.bones | GameLayerMask.shootable;
     const int Parts = 1 << Layers.Item | GameLayerMask.bones | GameLayerMask.shootable;
-    const float Level = 0.5f;                    // from so much of the surface's normal upward on it is ground
     const float Roof = 8;                        // blocks above the avatar: a higher one leaves his place in sight
-    const float MostRise = 3;                    // to the ground that is meant; what rises higher only hides it
+    const float MostRise = 3;                    // to the ground that is meant; what rises higher only hides it, unless it is a hillside
 
     static readonly Hit[] met = new Hit[4];
 
@@ -39,8 +38,9 @@ public static class PointerAim
     public static Vector3? Ground(PlayerScript avatar)
     {
         var feet = avatar.Transform.Position;
-        if (Meet(avatar, People) is not { Normal.Y: > Level } met || Somebody(met) is not null || met.Point.Y > feet.Y + MostRise) return null;
-        return Physics.Ray(feet + Vector3.UnitY, Vector3.UnitY, out _, Roof, GameLayerMask.solid) ? null : met.Point;
+        if (Meet(avatar, People) is not { } met || Somebody(met) is not null || Slopes.TopOf(met) is not { } place) return null;
+        if (place.Y > feet.Y + MostRise && !Slopes.LeadTo(place, feet)) return null;
+        return Physics.Ray(feet + Vector3.UnitY, Vector3.UnitY, out _, Roof, GameLayerMask.solid) ? null : place;
     }
 
     /// <summary>

@@ -8,6 +8,7 @@ namespace Vantor.Game;
 public class NetRocketScript : NetCharge, IExplosive
 {
     const float Quickness = 5, Lifetime = 6;
+    const float Clearance = 0.9f, Descent = 0.1f;
 
     public float flySpeed = 12;
 
@@ -22,9 +23,16 @@ public class NetRocketScript : NetCharge, IExplosive
     protected override void OnUpdate()
     {
         if (detonated || Object.Get<Body>() is not { } body) return;
-        if (IsMine && Zolt.BCS?.ps is { dead: false } shooter) Steer(shooter.AimedPlace - Transform.Position);
+        if (IsMine && Zolt.BCS?.ps is { dead: false } shooter) Steer(WayTo(shooter.AimedPlace));
         Transform.Rotation = heading;
         body.Velocity = Transform.Forward * flySpeed;
+    }
+
+    /// <summary>The missile's way to a place. It comes down only at the end: on a hillside it would meet a step before.</summary>
+    Vector3 WayTo(Vector3 place)
+    {
+        var way = place - Transform.Position;
+        return way + new Vector3(0, MathF.Min(Clearance, way.Length() * Descent), 0);
     }
 
     /// <summary>The farther its aim, the harder it turns: it would circle around one that is near.</summary>
