@@ -118,6 +118,18 @@ public sealed class WeaponUseTests : IDisposable
         Assert.Equal(isHurt, IsHurt(monster));
     }
 
+    /// <summary>He stands close to the wall, and points at what lies behind it.</summary>
+    [Fact]
+    public void The_ring_lies_where_a_grenade_bursts_that_meets_a_wall()
+    {
+        own.Transform.Position = new Vector3(32.1f, Ground + 0.6f, 24.5f);
+        AvatarField.Frames(0.2f);
+        Carry(PlayerScript.ItemSlot, InventarType.items, FragGrenade);
+        PointAt(new Vector3(40, Ground + 0.5f, 24.5f));
+        var burst = PressAndFollow(Key.G, out var ring);
+        Assert.InRange(Vector3.Distance(burst, ring), 0, 1);
+    }
+
     [Theory]
     [InlineData(OldRifle), InlineData(Shotgun), InlineData(Thunder), InlineData(LongEye), InlineData(RocketLauncher), InlineData(GuidedLauncher), InlineData(GrenadeLauncher)]
     [InlineData(Knife), InlineData(Sword)]
@@ -277,12 +289,16 @@ public sealed class WeaponUseTests : IDisposable
         return monster;
     }
 
-    /// <summary>Where what he let fly was last seen.</summary>
-    static Vector3 PressAndFollow(Key key)
+    /// <summary>Presses a key, and returns where the thing was last seen that it has let fly.</summary>
+    Vector3 PressAndFollow(Key key) => PressAndFollow(key, out _);
+
+    /// <param name="ring">Where it was to burst.</param>
+    Vector3 PressAndFollow(Key key, out Vector3 ring)
     {
         Vector3? last = null;
         Input.Feed.Down(key);
         AvatarField.Frames(0.04f);
+        ring = own.shootingSectorController!.defeatRadius.Transform.Position;
         Input.Feed.Up(key);
         for (var frame = 0; frame < 500; frame++)
         {

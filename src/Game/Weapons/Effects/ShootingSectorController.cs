@@ -116,17 +116,28 @@ public class ShootingSectorController : Component
         var seconds = (rise + MathF.Sqrt(MathF.Max(0, rise * rise - 2 * Gravity * ground))) / Gravity;
         points.Clear();
         triangles.Clear();
-        for (var i = 0; i <= countDivision; i++)
+        var (at, isStopped) = (new Vector3(0, 0, -position.Z), false);          // the hand may reach into a wall
+        for (var i = 0; i <= countDivision && !isStopped; i++)
         {
             var time = seconds * i / countDivision;
-            var (ahead, height) = (speed * cosine * time, MathF.Max(ground, rise * time - Gravity * time * time / 2));
-            points.AddRange([new(widht / 2, height, ahead), new(-widht / 2, height, ahead)]);
+            var next = new Vector3(0, rise * time - Gravity * time * time / 2, speed * cosine * time);
+            isStopped = IsStopped(at, ref next);
+            at = next;
+            points.AddRange([at with { X = widht / 2 }, at with { X = -widht / 2 }]);
             var last = 2 * i;
             if (i > 0) triangles.AddRange([last - 1, last + 1, last, last - 1, last, last - 2]);
         }
         Finish(matThrow);
-        var landing = new Vector3(position.X, offset.Y, position.Z + speed * cosine * seconds);
-        DoDefeatRadius(explosionRadius > 0, landing, new Vector3(explosionRadius, 1, explosionRadius));
+        DoDefeatRadius(explosionRadius > 0, position + at, new Vector3(explosionRadius, 1, explosionRadius));
+    }
+
+    bool IsStopped(Vector3 from, ref Vector3 to)
+    {
+        var place = VisionMeshFilter.Transform;
+        var (start, way) = (place.PointToWorld(from), place.PointToWorld(to) - place.PointToWorld(from));
+        if (!Physics.Ray(start, way, out var wall, way.Length(), ObstacleMask)) return false;
+        to = place.PointToLocal(wall.Point);
+        return true;
     }
 
     public void DoDefeatRadius(bool shown, Vector3 position, Vector3 scale)
