@@ -37,6 +37,7 @@ static class Weapons
             reloadPerSec = reload,
 
             typeBurst = Pattern(row),
+            burstAccuracyAngleFactor = row["pattern"] == "burst" ? [0, 1, -1] : [],
             DeltaShotArray = [shot],
             Damage = [.. row.Ints("damage").Select(damage => (float)damage)],
             Distance = range,

@@ -68,7 +68,7 @@ public static class WeaponUpgrade
                     values[WeaponUpgradeData.Delay] *= 1 - value * 0.01f;
                     break;
                 case WeaponUpgradeType.clipsize:
-                    values[WeaponUpgradeData.Clip] += MathF.Round(2 * value) / rounds;
+                    values[WeaponUpgradeData.Clip] += MathF.Floor(MathF.Round(2 * value) / rounds);
                     break;
                 case WeaponUpgradeType.distance:
                     values[WeaponUpgradeData.Distance] += value;
