@@ -90,6 +90,7 @@ partial class PlayerScript
     /// <summary>Uses a special item or sets it down; once a life.</summary>
     public void DoUseSpec(int item)
     {
+        if (Zolt.BCS?.gameTypeController is { canUseSpecItems: false }) return;
         if (inventarSpec.Contains(item) || !grounded || !Expiry.IsHeld(Zolt.GPS?.inventarSpecItems.ElementAtOrDefault(item) ?? 0)) return;
         if (Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item)?.Prototype is not { } thing) return;
         if (thing.Get<MagicItem>() is not { IsUsable: true } device || !device.Helps(this)) return;
@@ -165,13 +166,18 @@ partial class PlayerScript
     }
 
     /// <summary>Every item can be used as often again as the catalogue allows in a battle.</summary>
-    public void RestoryItems()
+    /// <param name="keepsFinds">a new life begins without them</param>
+    public void RestoryItems(bool keepsFinds = false)
     {
+        var had = inventarItems;
         inventarItems = [];
         if (Zolt.IS is not { } catalogue) return;
         var isLimited = Zolt.BCS is { rules.LimitsItems: true };
         foreach (var (number, item) in catalogue.itemDesc.Index())
-            if (item.maxUseCnt is [var most, ..]) inventarItems[number] = new(0, isLimited && !item.availInDM ? 0 : most + More);
+        {
+            var wasFound = keepsFinds && had?.GetValueOrDefault(number).found == true;
+            if (item.maxUseCnt is [var most, ..]) inventarItems[number] = new(0, isLimited && !item.availInDM ? 0 : most + More, wasFound);
+        }
     }
 
     /// <summary>Some characters carry one more of everything.</summary>

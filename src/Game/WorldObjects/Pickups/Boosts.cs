@@ -15,7 +15,7 @@ public static class Boosts
                 bearer.GetHealth(PlayerScript.HealthGroup, (int)boost.valueBoost);
                 break;
             case BoostDescObj.BoostType.Ammo:
-                bearer.RestoryItems();
+                bearer.RestoryItems(keepsFinds: true);
                 bearer.GetNewBullets();
                 break;
             case BoostDescObj.BoostType.Shield:
