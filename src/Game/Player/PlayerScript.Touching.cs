@@ -14,11 +14,8 @@ partial class PlayerScript
     protected override void OnTriggerEnter(Collider other)
     {
         if (viewType != Local || dead || other.Object.GetAbove<WorldPickup>() is not { } thing) return;
-        if (!thing.pickUpInCollision)
-        {
-            if (isLocal && !touched.Contains(thing)) touched.Add(thing);
-        }
-        else if (thing.canPickup(this)) thing.Pickup(this);
+        if (thing.pickUpInCollision && thing.canPickup(this)) thing.Pickup(this);
+        else if (isLocal && !touched.Contains(thing)) touched.Add(thing);
     }
 
     protected override void OnTriggerExit(Collider other)
@@ -33,6 +30,11 @@ partial class PlayerScript
         var offered = touched.Count == 0 ? null : Offered();
         if (offered != _touchWeapon) (_touchWeapon, pickUptime) = (offered, Time.Now + playerConfig.pickUpTimeDelay);
         if (offered is not { } thing) return;
+        if (thing.pickUpInCollision)
+        {
+            thing.Pickup(this);                              // the thing has appeared where he stands already
+            return;
+        }
         var takesItself = Zolt.OH is { autoPickUp: true } && thing.canAutoPickup(this);
         var done = takesItself ? 1 - (pickUptime - Time.Now) / playerConfig.pickUpTimeDelay : 0;
         Zolt.BCS?.hud?.ActivityMessage(Localize.T("BCS_touch_pickup"), thing.GetColor(), thing.GetName(), showKey: true, done);
