@@ -76,7 +76,7 @@ public class HUDDeadTab : Component
         killerMenuInfo.mishap.Text = "";
         killerMenuInfo.killerNick.Text = killer.playerName;
         if (Zolt.BCS is { } battle) killerMenuInfo.killerNick.Color = Color.Lerp(Sightings.ColorOf(killer, battle), Color.White, 0.2f);
-        killerMenuInfo.killerHP.Text = Localize.Format("ui_killerhp", Math.Clamp(killer.health, 0, 100));
+        killerMenuInfo.killerHP.Text = Localize.Format("ui_killerhp", Math.Clamp(MathF.Ceiling(100f * killer.health / Math.Max(1, killer.maxHealth)), 0, 100));
         killerMenuInfo.killerLvl.Text = $"{Localize.player_level}{killer.levelIndex + 1}";
         killerMenuInfo.killerRank.Texture = Zolt.RM.ligaTexForRating(killer.rating);
         var parts = PartsOf(killer, weaponType);
@@ -95,7 +95,7 @@ public class HUDDeadTab : Component
     /// <summary>The skin and the modules of the weapon that killed; -1 for none.</summary>
     static int[] PartsOf(PlayerScript killer, short weaponType)
     {
-        if (killer.currentWeaponSetup != WeaponScript.emptySetupCode) return WeaponScript.decodeS64(killer.currentWeaponSetup);
+        if (killer.weaponGOScript?.weaponId == weaponType) return WeaponScript.decodeS64(killer.currentWeaponSetup);
         if (killer.owner is { } owner && owner.TryGet<byte[]>(RoomKeys.QuickSlots, out var slots))
             foreach (var entry in GameParamsScript.FastInventarFromBytes(slots).Take(3))
                 if (entry is { fi.Type: InventarType.weapons, ext: { } parts } && entry.fi.Num == weaponType) return parts;

@@ -116,8 +116,8 @@ public partial class UIHUD : Component
         var hasOwnCells = curstat == BattleRoyele;                    // who lives has no place there yet; his place then stands beside them
         frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative && !hasOwnCells;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
-        place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter && !hasOwnCells && curstat != gunGameStats;     // its panel tells the place
-        place.Object.Parent?.Transform.LocalPosition = new(hasOwnCells ? 2.35f * teams.distance : teams.distance, 0, 0);
+        place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter && !hasOwnCells && curstat != gunGameStats;     // the panel of a gun race tells the place
+        place.Object.Parent?.Transform.LocalPosition = new(hasOwnCells ? 2.85f * teams.distance : teams.distance, 0, 0);
     }
 
     public virtual void SetTeam(int team)

@@ -52,7 +52,7 @@ public partial class WeaponScript : Component
     public float clips;
     public int bullets, clipSize;
 
-    int RoundsOfShot => parameters?.UsingBullets ?? 0;
+    public int RoundsOfShot => parameters?.UsingBullets ?? 0;
 
     /// <summary>There is enough for one more shot; a blade needs nothing.</summary>
     public bool Loaded => clips >= RoundsOfShot;

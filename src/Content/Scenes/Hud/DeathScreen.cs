@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>Who did it, with what, and how much he had left; above it the seconds until the player is back.</summary>
 static class DeathScreen
 {
-    const int Width = 420, Height = 132, ModuleSide = 28;
+    const int Width = 432, Height = 132, ModuleSide = 28;
 
     static Theme Theme => Theme.Current;
 
@@ -49,7 +49,7 @@ static class DeathScreen
         var rank = Picture("rank", left + 22, 22, 44);
         var nick = Kit.Text("name", "", left + 54, 34, Theme.LargeText, Theme.Danger, Pivot.Left, 150);
         var level = Kit.Text("level", "", left + 54, 10, Theme.SmallText, Theme.QuietText, Pivot.Left, 66);
-        var health = Kit.Text("health", "", left + 122, 10, Theme.SmallText, pivot: Pivot.Left, width: 96);
+        var health = Kit.Text("health", "", left + 122, 10, Theme.SmallText, pivot: Pivot.Left, width: 108);
         var tally = Kit.Text("tally", "", left, -42, Theme.NormalText, pivot: Pivot.Left, width: 200);
         var ground = Kit.Box("ground", right - 84, 14, 168, 84, Theme.Control, sprite: "flat", depth: 1);
         var weapon = Picture("weapon", right - 84, 26, 60);
