@@ -15,6 +15,7 @@ public sealed class Wheel : Component
     const float Firmness = 0.4f;         // of a sideways slide stopped in one step; all of it would make the car rock
     const float WeightShare = 0.02f;     // of one wheel in the whole car
     const float MinutesTurn = 60 / MathF.Tau;
+    const float Gravity = 9.81f;         // what a held wheel bears of it, or the car would creep down a slope
 
     Vector3? top;                        // its place with the spring pressed together
     float spin;                          // radians a second, forward
@@ -100,8 +101,14 @@ public sealed class Wheel : Component
         var ahead = Vector3.Cross(side, Ground.Normal);
         var velocity = body.VelocityAt(Ground.Point);
         // The force that brings the wheel's rim and the ground to one speed within this step.
-        var forward = (spin * Radius - Vector3.Dot(velocity, ahead)) / seconds / (1 / share + Radius * Radius / inertia);
-        var sideways = -Vector3.Dot(velocity, side) * share * Firmness / seconds;
+        var slip = spin * Radius - Vector3.Dot(velocity, ahead);
+        var forward = slip / seconds / (1 / share + Radius * Radius / inertia);
+        if (spin == 0)                   // the brake holds it, and with it the car, as far as it can
+        {
+            var most = MathF.Max(MathF.Abs(forward), BrakeTorque / Radius);
+            forward = Math.Clamp(share * (slip * Firmness / seconds + Gravity * ahead.Y), -most, most);
+        }
+        var sideways = -share * (Vector3.Dot(velocity, side) * Firmness / seconds - Gravity * side.Y);
         var wanted = MathF.Sqrt(forward * forward + sideways * sideways);
         var held = wanted > load * Grip ? load * Grip / wanted : 1;
         // What the ground gives to the car it takes from the wheel's own turning, unless the brake holds that.

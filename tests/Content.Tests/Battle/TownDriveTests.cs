@@ -53,4 +53,14 @@ public sealed class TownDriveTests : IDisposable
         }
         Assert.Empty(wrong);
     }
+
+    [Fact]
+    public void A_parked_car_stays_on_a_ramp()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1, "Town");
+        while (Zolt.BCS?.ps is null) Runtime.Frame(Step);
+        var car = Zolt.ASS3!.transportTemplates[0].Spawn(new Vector3(65, Lower + 1, 63), Quaternion.Identity);
+        for (var frame = 0; frame < 300; frame++) Runtime.Frame(Step);
+        Assert.InRange(car.Transform.Position.Z, 62.5f, 63.5f);
+    }
 }

@@ -231,6 +231,32 @@ public sealed class VehicleTests : IDisposable
         Assert.True(own.isDriveTransport);
     }
 
+    /// <summary>He pushes against a wall for a while before he thinks of going back, or brakes, waits for a friend and goes on.</summary>
+    [Theory]
+    [InlineData(Key.W, 7, 0, Key.S), InlineData(Key.S, 0.9f, 5, Key.W)]
+    public void A_car_that_can_go_on_isnt_led_back(Key first, float seconds, float rest, Key then)
+    {
+        var car = Car();
+        Board(car, own);
+        Scenes.Add(Block(place + new Vector3(0, 1, 16), new Vector3(9, 4, 1)));
+        Drive(Key.W, 1.5f);
+        Drive(first, seconds);
+        AvatarField.Frames(rest);
+        Drive(then, 1);
+
+        void Drive(Key key, float seconds)
+        {
+            Input.Feed.Down(key);
+            for (var passed = 0f; passed < seconds; passed += 0.02f)
+            {
+                var before = car.Transform.Position;
+                AvatarField.Frame();
+                Assert.InRange(Vector3.Distance(before, car.Transform.Position), 0, 0.5f);
+            }
+            Input.Feed.Up(key);
+        }
+    }
+
     /// <summary>A volley is two bullets; here they follow each other faster than usual.</summary>
     [Fact]
     public void A_mounted_gun_fires_until_it_is_too_hot()

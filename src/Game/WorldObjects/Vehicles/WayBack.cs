@@ -8,14 +8,13 @@ namespace Vantor.Game;
 /// </summary>
 sealed class WayBack
 {
-    const float Patience = 4;                    // seconds of trying both
+    const float Patience = 4, EachWay = 1;       // seconds of trying, in all and at least; a driver who merely waits isn't stuck
     const float Room = 0.7f;                     // blocks within which it counts as stuck
     const float Apart = 3;                       // from one remembered place to the next
 
     (Vector3 Position, Quaternion Rotation) last, before;
     Vector3 here;
-    float since;
-    bool wentAhead, wentBack;
+    float triedAhead, triedBack;
 
     public void Begin(Transform car)
     {
@@ -29,12 +28,12 @@ sealed class WayBack
     {
         if (Vector3.Distance(car.Position, last.Position) > Apart) (before, last) = (last, (car.Position, car.Rotation));
         if (Vector3.Distance(car.Position, here) > Room) Forget(car);
-        wentAhead |= ahead > 0;
-        wentBack |= ahead < 0;
-        if (!wentAhead || !wentBack || Time.Now < since + Patience) return;
+        if (ahead > 0) triedAhead += Time.Delta;
+        if (ahead < 0) triedBack += Time.Delta;
+        if (MathF.Min(triedAhead, triedBack) < EachWay || triedAhead + triedBack < Patience) return;
         car.SetPose(before.Position, before.Rotation);
         Forget(car);
     }
 
-    void Forget(Transform car) => (here, since, wentAhead, wentBack) = (car.Position, Time.Now, false, false);
+    void Forget(Transform car) => (here, triedAhead, triedBack) = (car.Position, 0, 0);
 }
