@@ -2,7 +2,10 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The weapons that the avatar carries, each under the key that takes it. Slots without a weapon are left out.</summary>
+/// <summary>
+/// The weapons that the avatar carries, each under the key that takes it; in a vehicle the first digits take seats instead. Slots without a weapon
+/// are left out.
+/// </summary>
 public class FastWeaponPanel : FastInventarPanel
 {
     static readonly (int Slot, string Key)[] places = [(0, "1"), (1, "2"), (2, "3"), (5, "6"), (6, "Q")];
@@ -22,6 +25,7 @@ public class FastWeaponPanel : FastInventarPanel
             var isWeapon = entry.Type == InventarType.weapons;
             changed |= slots[place].Object.ActiveSelf != isWeapon;
             slots[place].Object.ActiveSelf = isWeapon;
+            slots[place].id.Object.ActiveSelf = places[place].Slot >= BattleKeys.Seats || Zolt.BCS?.ps is not { isDriveTransport: true };
             slots[place].invItem = isWeapon ? entry : FastInventar.NONE;
         }
         if (changed) grid.Reposition();
