@@ -60,6 +60,27 @@ public sealed class VehicleTests : IDisposable
         AvatarField.Frames(0.1f);
     }
 
+    sealed class Herald : Component
+    {
+        public bool HasHeard { get; private set; }
+        void TriggerExitReached() => HasHeard = true;
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_car_takes_its_people_through_a_missions_exit_and_is_nobody_by_itself(bool isManned)
+    {
+        var (car, herald) = (Car(), new Herald());
+        if (isManned) Board(car, own);
+        Zolt.BCS!.Object.Add(herald);
+        Scenes.Add(new SceneObject("exit")
+        {
+            Layer = Layers.Item, Transform = { Position = car.Transform.Position }, Parts = { new MissionExit(), new BoxCollider { Trigger = true, Size = new Vector3(4) } },
+        });
+        AvatarField.Frames(0.2f);
+        Assert.Equal(isManned, herald.HasHeard);
+    }
+
     /// <summary>Whatever strikes it, its hull takes all, and those who sit in it a third, once.</summary>
     [Theory]
     [InlineData("bullet", 30), InlineData("blast", 30), InlineData("surroundings", 30), InlineData("bullet", 2)]

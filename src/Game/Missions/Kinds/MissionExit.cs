@@ -17,6 +17,7 @@ public class MissionExit : Component
 
     static void Touch(Collider other)
     {
-        if (Zolt.BCS is { ps: { IsAlive: true, dead: false } own } battle && other.Object == own.Object) battle.Object.Send(Messages.ExitReached);
+        if (Zolt.BCS is not { ps: { IsAlive: true, dead: false } own } battle) return;
+        if (other.Object == own.Object || own.transportToDriveScript is { } vehicle && other.Object.IsPartOf(vehicle.Object)) battle.Object.Send(Messages.ExitReached);
     }
 }
