@@ -70,7 +70,7 @@ static class BattleClient
         Runtime.Frame(0.02f);
         Zolt.OH!.tempMap = new ObjectsHolderScript.TempMap { GameType = type, mapName = "Arena" };
         Net.Client.OfflineMode = true;
-        Net.Client.JoinOrCreate("Arena", new RoomOptions { Properties = new() { [RoomKeys.Map] = 0L } });
+        Net.Client.JoinOrCreate("Arena", new RoomOptions { MaxPlayers = (byte)players, Properties = new() { [RoomKeys.Map] = 0L } });
         while (!Net.Client.InRoom) Runtime.Frame(0.02f);
         Scenes.Load("Arena");
     }

@@ -148,9 +148,9 @@ public sealed class OwnBattleTests : AmongBots
         Assert.Equal((24, 640), (battle.playersInfo[0].Level, battle.playersInfo[0].rating));          // others see who he is before he plays
         if (chooses)
         {
-            TeskUI.currentMenu!.GetBelow<TeamStartMenu>()!.OnJoinTeam(1);
+            Input.Feed.Tap(Key.Return);                  // as everywhere, it goes on: to the side that needs him
             Play(8);
-            Assert.Equal((1, 6), (battle.ps?.team, battle.playersInfo.Length));
+            Assert.Equal((TeamControllerBase.Red, 6), (battle.ps?.team, battle.playersInfo.Length));
             return;
         }
         battle.gameEndTime = (int)Time.Real;

@@ -26,6 +26,7 @@ public sealed class BattleRuleTests : IDisposable
     [InlineData("---*", 1)]              // nobody has a side yet: by turns
     [InlineData("--*-", 0)]
     [InlineData("01*-", 0)]              // half have one
+    [InlineData("1*", 0)]                // the other one has stayed
     [InlineData("00*", 1)]
     [InlineData("011*", 0)]
     [InlineData("0R1*", 1)]              // a good player weighs more than a beginner

@@ -54,7 +54,7 @@ static class BattleMenus
             var head = Kit.Box("head", 0, height / 2f - 30, width - 12, 44, color, sprite: "flat");
             return Kit.Box($"team {team}", (team * 2 - 1) * (width / 2f + 10), 0, width, height)
                 .With(new TeamShortList { title = title.Part<Label>(), join = join.Part<Button>(), container = rows })
-                .Holding(head, title, rows, join);
+                .Holding(head, title, rows, join.With(new Shortcut()));
         }
     }
 

@@ -124,7 +124,7 @@ public abstract class TeamControllerBase : RoundGameType
     internal static int ChooseTeam(IReadOnlyList<Player> players, Player own, int rankStep)
     {
         var placed = players.Count(static player => player.Properties.ContainsKey(RoomKeys.Team));
-        if (placed <= players.Count / 2) return players.TakeWhile(player => player != own).Count() & 1;
+        if (placed < players.Count - 1 && placed <= players.Count / 2) return players.TakeWhile(player => player != own).Count() & 1;
         return Weight(Red) > Weight(Blue) ? Blue : Red;
 
         int Weight(int team) => players.Where(player => player.TryGet(RoomKeys.Team, out int of) && of == team)

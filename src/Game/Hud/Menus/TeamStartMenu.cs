@@ -21,19 +21,23 @@ public class TeamStartMenu : TeskMenuBase
     {
         base.OnEnable();
         filled = null;
-        aim.Text = Zolt.BCS is { rules.Aim: { Length: > 0 } text } ? Localize.T(text) : "";
         foreach (var (team, list) in teams.Index()) list.title.Text = Localize.teamName.ElementAtOrDefault(team);
     }
 
     protected override void OnUpdate()
     {
         if (Zolt.BCS is not { } battle) return;
-        if (filled != battle.playersInfo) Fill(battle.playersInfo);
+        if (filled != battle.playersInfo) Fill(battle.playersInfo, battle);
         var room = Net.Client.Room;
         int? given = Net.Client.LocalPlayer.TryGet(RoomKeys.Team, out int side) ? side : null;
+        var needsHim = (battle.gameTypeController as TeamControllerBase)?.DetectTeam();
         for (var team = 0; team < teams.Length; team++)
-            teams[team].join.Object.ActiveSelf = IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
+        {
+            var join = teams[team].join.Object;
+            join.ActiveSelf = IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
                 battle.ps?.team, Net.Client.Players.Count, room?.MaxPlayers ?? 0, given);
+            join.Get<Shortcut>()?.Enabled = team == needsHim;
+        }
     }
 
     /// <summary>People alone: a bot makes room for who comes.</summary>
@@ -56,9 +60,11 @@ public class TeamStartMenu : TeskMenuBase
         return here - there < 2 && here < places / 2 && (players < 2 || here <= players / 2);
     }
 
-    void Fill(PlayerInfo[] players)
+    void Fill(PlayerInfo[] players, BattleControllerScript battle)
     {
         filled = players;
+        aim.Text = battle.rules.Aim is { Length: > 0 } text ? Localize.T(text) : "";
+        if (battle.BotsFillSeats && !Array.Exists(players, static player => player.pp is RelayBotPlayer)) aim.Text += $" · {Localize.T("ui_bots_will_come")}";
         rows.Keep(players);
         for (var team = 0; team < teams.Length; team++) rows.Fill(teams[team].container, players.Where(player => player.Team == team));
     }
