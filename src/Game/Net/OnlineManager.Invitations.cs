@@ -52,6 +52,9 @@ partial class OnlineManager
         if (invited) _inviteHash.Add(room.Name);
     }
 
-    /// <summary>Who types it comes in.</summary>
+    /// <summary>True if the player was asked to come to that room, or asks others there.</summary>
+    public static bool KnowsInvitation(string room) => _inviteHash.Contains(room);
+
+    /// <summary>Asks for the room's password, which lets the player in.</summary>
     public static void ShowPasswordRequest(RoomsInfo room) => TeskUI.FindAndOpenDialog<PasswordDialog>(PasswordDialog.ObjectName)?.room = room;
 }

@@ -69,7 +69,9 @@ public partial class PrivateRoomMenu : Component
         name = RoomName.Read(room.Name);
         wait = LobbyWait.For(name.Type, name.SubType == SubGameType.closed, profile);
         maxPlayer = (name.SubType == SubGameType.botpve ? 2 : 1) * room.MaxPlayers - (room.Properties.ContainsKey(RoomKeys.Spectator) ? 1 : 0);
-        if (name.SubType == SubGameType.squad && room.Properties.ContainsKey(RoomKeys.Password)) Net.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Red);
+        // The password is taken away when the room is opened to others; a player who was invited before that still belongs to the squad.
+        if (name.SubType == SubGameType.squad && (room.Properties.ContainsKey(RoomKeys.Password) || OnlineManager.KnowsInvitation(room.Name)))
+            Net.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Red);
         var watches = RoomPlayers.Watches(Net.Client.LocalPlayer);
         if (watches) Net.Client.LocalPlayer.Write(RoomKeys.Team, WatchersTeam);
         foreach (var button in joinButtons) button.Object.ActiveSelf = HasSides && !watches;
@@ -91,9 +93,9 @@ public partial class PrivateRoomMenu : Component
         if (Net.Client.Room is not { } room) return;
         enoughSince = Net.Client.Players.Count >= wait.Players ? enoughSince ?? Time.Real : null;
         if (Net.Client.IsMaster && IsWaiting(room)) Autostart(room);
-        startButton?.ActiveSelf = _canStart;
+        startButton?.ActiveSelf = _canStart && (BotsFillSeats || Fighters >= wait.Players);
         inviteButton?.ActiveSelf = _canStart;
-        timerLabel.Text = _canStart ? "" : WhatIsAwaited(room);
+        timerLabel.Text = startButton is { ActiveSelf: true } ? "" : WhatIsAwaited(room);
     }
 
     string WhatIsAwaited(Room room)
