@@ -9,6 +9,7 @@ partial class BattleControllerScript
 {
     const float refreshPlayersTableDeltaTime = 2;
     const int Teams = 8;
+    const float NewsTime = 5;
 
     /// <summary>The first place first. All clients find the same order.</summary>
     public PlayerInfo[] playersInfo = [];
@@ -155,7 +156,12 @@ partial class BattleControllerScript
             ForgetLostBots();
         }
         gameTypeController?.PlayerDisconnected(player);
+        if (IsLeftAlone) hud?.sm.ShowMessage(Localize.T("ui_no_foes_left"), Color.White, NewsTime);
     }
+
+    /// <summary>Among friends no bot takes the place of the last foe, and the battle goes on until its time is over.</summary>
+    bool IsLeftAlone => Zolt.OH is { tempMap.privateRoom: true } && gameMode != GameMode.cooperative && gameProcess == GameProcess.game && ps is { } own
+        && !Array.Exists(playersInfo, entry => !entry.pp.IsLocal && (gameMode != GameMode.teams || entry.Team != own.team));
 
     void OnPlayerProperties(PlayerChange change)
     {
