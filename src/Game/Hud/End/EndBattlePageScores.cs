@@ -15,9 +15,13 @@ public class EndBattlePageScores : Component
         titleLabel.Color = menu.endGameStats.win == 1 ? Theme.Current.Accent : Theme.Current.Danger;
     }
 
+    /// <summary>The outcome, and what tells more about it: the wave, the place, or the clan's rating.</summary>
     public static string Title(EndGameStats stats)
     {
         var outcome = Localize.T(stats.win == 1 ? "ui_endbattlewin" : TeamControllerBase.IsDrawn ? "ui_end_draw" : "ui_endbattlelose");
-        return stats.customProps is [var rating, var change] ? $"{outcome}  {Localize.Format("ui_clan_result", rating, change)}" : outcome;
+        var more = Zolt.BCS?.gameTypeController is Survival waves ? waves.WhyEnded
+            : stats is { gameType: GameType.shooter, win: 1 } ? Localize.winner_place.ElementAtOrDefault(stats.place)               // three win
+            : stats.customProps is [var rating, var change] ? Localize.Format("ui_clan_result", rating, change) : null;
+        return more is null ? outcome : $"{outcome}  {more}";
     }
 }

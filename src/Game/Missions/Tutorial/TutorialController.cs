@@ -128,5 +128,6 @@ public class TutorialController : Component
         yield return new WaitSeconds(LastLook);
         ClearText();
         Zolt.BCS?.EndGame(EndGameType.win, true);
+        tutorialUI?.black.Object.ActiveSelf = false;             // the result stands before the world, as after every mission
     }
 }

@@ -13,6 +13,11 @@ partial class Survival
 
     float hiddenAt;
 
+    /// <summary>The wave that was reached.</summary>
+    public override string WhyEnded => $"{Localize.T("tab_wave")} {Progress}";
+
+    string Progress => $"{survivalWaveNum + 1}/{config.maxWave}";
+
     /// <summary>The word on a wave that begins or was held, for some seconds.</summary>
     void Announce(SceneObject? screen)
     {
@@ -38,7 +43,7 @@ partial class Survival
     {
         object[] numbers =
         [
-            battle.currentNumPlayers, $"{survivalWaveNum + 1}/{config.maxWave}", battle.playersInfo.Count(static entry => IsFallen(entry.pp)), alive,
+            battle.currentNumPlayers, Progress, battle.playersInfo.Count(static entry => IsFallen(entry.pp)), alive,
         ];
         foreach (var (cell, number) in panel.values.Zip(numbers)) cell.value = number;
         var hopes = battle.playersInfo.Any(static entry => !IsFallen(entry.pp));
