@@ -22,8 +22,11 @@ public sealed class MissionKindTests : AmongBots
     [InlineData(holdNSeconds, "0;20;-1", "wait 19", "plays")]
     [InlineData(holdNSeconds, "0;20;-1", "wait 21", "won")]
     [InlineData(holdNSeconds, "0;60;-1", "die wait 61", "won")]                    // he was back in time
-    [InlineData(holdNSeconds, "0;20;-1", "die wait 21", "lost")]
-    [InlineData(holdNSeconds, "0;20;-1", "die wait 21 revive wait 1", "won")]
+    [InlineData(holdNSeconds, "0;60;-1", "die wait 5", "plays")]
+    [InlineData(holdNSeconds, "0;20;-1", "die wait 1", "plays")]
+    [InlineData(holdNSeconds, "0;20;-1", "die wait 5", "lost")]                    // he could not be back in time
+    [InlineData(holdNSeconds, "0;20;-1", "die wait 5 revive wait 15", "plays")]
+    [InlineData(holdNSeconds, "0;20;-1", "die wait 5 revive wait 21", "won")]
     [InlineData(killNMonsters, "2;5;-1;-1", "kill wait 100", "plays")]
     [InlineData(killNMonsters, "2;5;-1;-1", "kill kill", "won")]
     [InlineData(killNMonstersInMSeconds, "2;20", "kill kill", "won")]

@@ -7,9 +7,11 @@ sealed class MissionClock(int seconds)
 {
     float end = Time.Now + seconds;
 
-    public bool IsOver => Time.Now > end;
+    public bool IsOver => IsOverIn(0);
 
-    /// <summary>It gives all of it anew.</summary>
+    public bool IsOverIn(float seconds) => Time.Now + seconds > end;
+
+    /// <summary>Gives the whole time anew.</summary>
     public void Restart() => end = Time.Now + seconds;
 
     public void Show(UIHUD? hud)

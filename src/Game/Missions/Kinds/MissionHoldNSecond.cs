@@ -1,24 +1,36 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>Hold out against monsters. Who dies may come back; only who is dead at the end has lost.</summary>
 public class MissionHoldNSecond : MissionBase
 {
+    const float TimeToSeeWhy = 3;        // seconds
+
     readonly MissionClock clock = new(Setting(1));
     readonly int monsterType = Zolt.OH?.tempMap?.missionConfig is { Length: > 2 } config ? config[2] : -1;
 
     bool playerDead;
+    float diedAt;
 
-    void PlayerDie() => playerDead = true;
+    /// <summary>He would come back only after the time is over: nobody has to lie there until then.</summary>
+    bool IsLost => playerDead && Time.Now > diedAt + TimeToSeeWhy && Zolt.BCS?.ps is { } own && clock.IsOverIn(own.SecondsToReturn);
+
+    void PlayerDie() => (playerDead, diedAt) = (true, Time.Now);
     void PlayerRespawn() => playerDead = false;
 
-    /// <summary>He has paid for his last death, and the time is over.</summary>
-    public override void GoOn() => playerDead = false;
+    /// <summary>Begins the time anew for a player who goes on after a defeat: reading a card doesn't hold out for him.</summary>
+    public override void GoOn()
+    {
+        playerDead = false;
+        clock.Restart();
+    }
 
     public override void InternalUpdate()
     {
         if (!IsOn) return;
         clock.Show(hud);
-        if (clock.IsOver) End(win: !playerDead);
+        if (clock.IsOver || IsLost) End(win: !playerDead);
         else if (!playerDead) SpawnMonsters(monsterType, -1);
     }
 }
