@@ -46,6 +46,16 @@ public sealed class MissionKindTests : AmongBots
     }
 
     [Fact]
+    public void Who_only_stands_there_does_not_hold_the_yard()
+    {
+        var yard = Table.Read("missions").Rows.Single(static row => row["name"] == "Hold the yard");
+        var mission = Begin(yard.Name<MissionType>("kind"), yard["params"]);
+        Zolt.OH!.monsterPrefabName = MonsterTemplates.Kinds();
+        while (Battle.gameProcess == BattleControllerScript.GameProcess.game) Play(Frame);
+        Assert.True(Battle.ps!.dead);
+    }
+
+    [Fact]
     public void The_table_of_scores_names_the_mission_and_counts_monsters()
     {
         MissionBox.missions = [new() { id = 9, title = "mission_name[3]" }];
