@@ -117,7 +117,7 @@ public static partial class TaskBox
         var daily = Array.FindAll(tasks, task => task.daily);
         var rested = Array.FindAll(daily, task => task.dt.Date != now.Date && now - task.dt > rest);
         foreach (var task in rested) (task.score, task.progress) = (0, Nothing);
-        if (Array.FindLast(daily, task => task.dt.Date == now.Date) is { } present) return present;
+        if (daily.Where(task => task.dt.Date == now.Date).MaxBy(static task => task.dt) is { } present) return present;
         if (rested.Length == 0) return null;
         var chosen = rested[Random.Shared.Next(rested.Length)];
         chosen.dt = now.Date;

@@ -25,6 +25,7 @@ public sealed class DailyTaskBox : Component
     protected override void OnEnable()
     {
         day = Time.Local.Date;
+        TaskBox.Renew();                                 // midnight may have passed while it was closed
         Show();
     }
 
