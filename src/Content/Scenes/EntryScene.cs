@@ -15,7 +15,7 @@ public static class EntryScene
     {
         Parts =
         {
-            new SceneObject("application") { Parts = { new ObjectsHolderScript { builtInMaps = BuiltInMaps.All(), monsterPrefabName = MonsterTemplates.Kinds(), pointsToMoney = 2 } } },
+            new SceneObject("application") { Parts = { new ObjectsHolderScript { builtInMaps = BuiltInMaps.All(), monsterPrefabName = MonsterTemplates.Kinds(), pointsToMoney = 0.7f } } },
             new SceneObject("profile") { Parts = { ProfileContent.Build(catalogue) } },
             new SceneObject("catalogue") { Parts = { catalogue } },
             new SceneObject("server") { Parts = { new ServerScript { downloadInfo = Downloads(), waitingTex = Spinner.Build() } } },
