@@ -1,12 +1,8 @@
-using Vantor.Engine;
-
 namespace Vantor.Game;
 
 // What a battle brings the local player: experience, money, rating.
 partial class BattleControllerScript
 {
-    const string DoubleDrop = "drop";
-
     EndGameStats CalcGameStats(EndGameType type)
     {
         SumRoundBonuses(type);
@@ -36,7 +32,7 @@ partial class BattleControllerScript
         return stats;
     }
 
-    int PayFactor(GameParamsScript profile) => OfferBox.special.ContainsKey(DoubleDrop) || profile.isModeX2(gameType) ? 2 : 1;
+    int PayFactor(GameParamsScript profile) => OfferBox.PaysDouble || profile.isModeX2(gameType) ? 2 : 1;
 
     /// <summary>How much more experience than his points the local player gets here.</summary>
     public float ExperienceFactor => Zolt.GPS is { } profile ? PayFactor(profile) * (profile.isVIP ? 1 + profile.vipBonus / 100f : 1) : 1;

@@ -41,6 +41,9 @@ public static class OfferBox
         return (item.type == InventarType.weapons ? weapons : items).GetValueOrDefault(fi.Num, 1);
     }
 
+    /// <summary>Battles pay double at this moment.</summary>
+    public static bool PaysDouble => special.ContainsKey("drop") && _list.OfType<OfferDrop>().Any(static offer => offer.expire > Time.Utc);
+
     public static void init(JsonNode? offers) => _list = [.. Json.Elements(offers).OfType<JsonObject>().Select(Read).OfType<Offer>()];
 
     /// <summary>None for an offer that this version of the game does not know, or cannot read.</summary>
