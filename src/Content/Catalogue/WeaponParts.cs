@@ -21,7 +21,6 @@ static class WeaponParts
         part.group = group;
         part.order = row.Int("number");
         part.price = row.Int("price");
-        part.needLevel = row.Int("level");
         part.rareType = row.Name<RareType>("rarity");
         part.upgradeTypes = [.. row.Pairs("adds").Select(Upgrade)];
         part.icon = CatalogueContent.Icon(row["icon"]);

@@ -24,7 +24,6 @@ public class WSkinDescObj : IAsset
     /// <summary>Without a price of its own it costs this share of the weapon's.</summary>
     public float pricecoef;
 
-    public int needLevel;
     public int id;
     public bool hidden;
     public CaseType caseType;
