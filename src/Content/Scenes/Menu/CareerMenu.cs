@@ -28,8 +28,9 @@ static class CareerMenu
         };
         return Page.Build("career_menu",
             Kit.At("title", 0, Height / 2f + 22 - Page.BarHeight / 2).Holding(
-                Kit.Text("text", "ui_career", -Width / 2f + 4, 0, Theme.TitleText, pivot: Pivot.Left).Outlined(),
-                Kit.Text("note", "ui_career_note", Width / 2f - 4, 0, Theme.SmallText, pivot: Pivot.Right).Outlined()),
+                Kit.Box("box", 0, 0, Width, 48),
+                Kit.Text("text", "ui_career", -Width / 2f + 16, 0, Theme.TitleText, pivot: Pivot.Left),
+                Kit.Text("note", "ui_career_note", Width / 2f - 16, 0, Theme.SmallText, Theme.QuietText, Pivot.Right)),
             box.With(tab));
     }
 

@@ -38,9 +38,10 @@ static class DailyBonusMenu
             stage,
             Kit.At("centre", 0, 0).Holding(picture),
             Kit.At("foot", Pivot.Bottom, 0, 0, strip, name),
-            Kit.At("title", Pivot.TopLeft, Page.Margin + 12, -Page.BarHeight - 40,
-                Kit.Text("text", "ui_daily", 0, 0, Theme.TitleText, pivot: Pivot.Left).Outlined(),
-                Kit.Paragraph("note", "ui_daily_note", 0, -26, 230, color: Theme.Text).Outlined()),
+            Kit.At("title", Pivot.TopLeft, Page.Margin, -Page.BarHeight - Page.Margin,
+                Kit.Box("box", 0, 0, 262, 106, pivot: Pivot.TopLeft),
+                Kit.Text("text", "ui_daily", 16, -28, Theme.TitleText, pivot: Pivot.Left),
+                Kit.Paragraph("note", "ui_daily_note", 16, -54, 230)),
             Kit.At("right", Pivot.BottomRight, -115 - Page.Margin, Foot + 40, take, next, vip)).With(menu);
     }
 

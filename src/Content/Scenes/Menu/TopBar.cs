@@ -92,7 +92,9 @@ static class TopBar
             NewMark.Add(row, page);
             box.Add(row);
         }
-        var corner = Kit.At("corner", Pivot.TopRight, -width / 2 - Page.Margin + 6, -Page.BarHeight - height / 2 - 6, box);
+        var edge = Kit.Box("edge", 0, 0, width, height, Theme.QuietText, depth: 3, sprite: "frame");          // it opens over buttons that look like its own
+        var shadow = Kit.Box("shadow", 0, 0, width + 60, height + 60, Color.Black.WithAlpha(0.6f), depth: -1, sprite: "soft");
+        var corner = Kit.At("corner", Pivot.TopRight, -width / 2 - Page.Margin + 6, -Page.BarHeight - height / 2 - 6, shadow, box, edge);
         return new SceneObject(BurgerPopup.ObjectName) { ActiveSelf = false, Parts = { popup, new Panel { Depth = 50 }, corner } };
     }
 }

@@ -7,14 +7,14 @@ namespace Vantor.Content;
 /// <summary>"missions_menu": the missions at the left, the chosen one with its picture, reward and button beside them.</summary>
 static class MissionsMenu
 {
-    const int ListWidth = 300, TabWidth = 640, Pad = 16, Inner = TabWidth - 2 * Pad, PictureHeight = 246, RowHeight = 56, KindSide = 22;
+    const int ListWidth = 300, ListInner = ListWidth - 40, TabWidth = 640, Pad = 16, Inner = TabWidth - 2 * Pad, PictureHeight = 246, RowHeight = 56, KindSide = 22;
     const float Left = -Inner / 2f, Top = Page.Height / 2f;
 
     static Theme Theme => Theme.Current;
 
     public static SceneObject Build()
     {
-        var list = Kit.List("missions", 0, 0, ListWidth - 2 * 8, Page.Height - 2 * 8, RowHeight + 6, emptyText: "ui_no_missions");
+        var list = Kit.List("missions", Page.ListBar / 2, 0, ListInner + Page.ListBar, Page.Height - 40, RowHeight + 6, emptyText: "ui_no_missions");
         var tab = Tab();
         var menu = new Game.MissionsMenu { list = list.Part<RowList>(), tab = tab.Part<MissionTab>(), item = new Template(Row()) };
         return Page.Build(Game.MissionsMenu.PageName, Kit.At("centre", 0, -Page.BarHeight / 2).Holding(
@@ -23,7 +23,7 @@ static class MissionsMenu
 
     static SceneObject Row()
     {
-        const int width = ListWidth - 40;
+        const int width = ListInner;
         var label = Kit.Text("label", "", -width / 2f + 14, 10, pivot: Pivot.Left, width: width - 50);
         var note = Kit.Text("note", "", -width / 2f + 14, -12, Theme.SmallText - 1, Theme.QuietText, Pivot.Left, width - 50);
         var done = Kit.Icon("done", "check", width / 2f - 20, 0, 20, 20, Theme.Go);

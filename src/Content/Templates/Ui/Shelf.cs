@@ -19,19 +19,20 @@ sealed record Shelf(SceneObject Panel, CellList List, Label Heading, Grid Grid, 
     public static Shelf Build(string group, (SceneObject Face, string Hint)[] tabs, Func<Entries.CellParts, UIInventoryItem> make)
     {
         const int listHeight = Page.Height - HeadingHeight - 2 * Pad;
-        var listWidth = ListWidth(tabs.Length > 0);
-        var left = Width / 2f - Pad - listWidth;
+        var hasTabs = tabs.Length > 0;
+        var listWidth = ListWidth(hasTabs);
+        var left = hasTabs ? Width / 2f - Pad - listWidth : (Page.ListBar - listWidth) / 2f;
         var grid = new Grid { CellHeight = TabHeight, Arrangement = Arrangement.Columns };
         var column = Kit.At("tabs", -Width / 2f + Pad + TabWidth / 2f, Page.Height / 2f - Pad - TabHeight / 2f).With(grid);
         var buttons = tabs.Select((tab, number) => Tab($"tab {number}", tab.Face, tab.Hint, group)).ToArray();
         column.Parts.Add(buttons);
         var heading = Kit.Text("heading", "", left + 2, Page.Height / 2f - Pad - HeadingHeight / 2f, Theme.LargeText, pivot: Pivot.Left, width: listWidth - Pad);
         var list = Kit.List("list", left + listWidth / 2f, -HeadingHeight / 2f, listWidth, listHeight, CellHeight + 6, Columns);
-        var cells = new CellList { rows = list.Part<RowList>(), cell = new Template(Entries.Cell(make, CellWidth(tabs.Length > 0), CellHeight)) };
+        var cells = new CellList { rows = list.Part<RowList>(), cell = new Template(Entries.Cell(make, CellWidth(hasTabs), CellHeight)) };
         return new(Page.Side("shelf", Pivot.Left, Width, column, heading, list.With(cells)), cells, heading.Part<Label>(), grid, [.. buttons.Select(tab => tab.Part<Toggle>())]);
     }
 
-    static int ListWidth(bool hasTabs) => Width - 2 * Pad - (hasTabs ? TabWidth + Pad : 0);
+    static int ListWidth(bool hasTabs) => hasTabs ? Width - 3 * Pad - TabWidth : Width - 5 * Pad + Page.ListBar;
     public static int CellWidth(bool hasTabs) => (ListWidth(hasTabs) - Page.ListBar) / Columns - 6;
 
     static SceneObject Tab(string name, SceneObject face, string hint, string group)

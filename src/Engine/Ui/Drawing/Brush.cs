@@ -37,8 +37,8 @@ sealed partial class Brush
     public Rect Snap(Rect area)
     {
         if (!upright) return area;
-        float left = MathF.Round(area.X * Scale.X + place.M31), right = MathF.Round(area.Right * Scale.X + place.M31);
-        float bottom = MathF.Round(area.Y * Scale.Y + place.M32), top = MathF.Round(area.Top * Scale.Y + place.M32);
+        float left = MathF.Round(area.X * Scale.X + place.M31, MidpointRounding.AwayFromZero), right = MathF.Round(area.Right * Scale.X + place.M31, MidpointRounding.AwayFromZero);
+        float bottom = MathF.Round(area.Y * Scale.Y + place.M32, MidpointRounding.AwayFromZero), top = MathF.Round(area.Top * Scale.Y + place.M32, MidpointRounding.AwayFromZero);
         // What is meant to be seen never shrinks to nothing.
         if (right == left && area.Width * Scale.X > 0.25f) right++;
         if (top == bottom && area.Height * Scale.Y > 0.25f) top++;
