@@ -111,8 +111,8 @@ static class HomeMenu
     /// <summary>The tasks that wait, at the foot of the window between the column at the left and the chat.</summary>
     static SceneObject Next(Game.HomeMenu home)
     {
-        const int width = 180, height = 46, tasks = 2;
-        var row = Kit.At("next", Pivot.Bottom, -10, 30 + height / 2);
+        const int width = 180, height = 46, tasks = 2;           // between the column and the chat there is no more room
+        var row = Kit.At("next", Pivot.Bottom, 10, 30 + height / 2);
         for (var number = 0; number < tasks; number++)
         {
             var picture = Entries.Picture("picture", 22 - width / 2f, 0, 34, 2);

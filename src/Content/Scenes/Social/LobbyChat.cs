@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>The lower right corner of the home page: a bar with the last line, which opens the chat.</summary>
 static class LobbyChat
 {
-    const int Width = 300, Height = 178, InputHeight = 30, BarHeight = 34, Inner = Width - 20, Foot = 30;
+    const int Width = 280, Height = 178, InputHeight = 30, BarHeight = 34, Inner = Width - 20, Foot = 30;
 
     static Theme Theme => Theme.Current;
 
