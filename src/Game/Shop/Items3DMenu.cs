@@ -134,7 +134,8 @@ public sealed class Items3DMenu : Component
         itemname.Text = catalogue.NameOf(item);
         description.Text = Localize.T($"{(isSpecial ? "specItemsDesc" : "gameItemsDesc")}[{item.Num}]");
         amount.Text = !state.IsHeld ? "" : isSpecial ? VIPMenu.ExpriteTime(profile.inventarSpecItems[item.Num]) : Localize.Format("ui_you_have", profile.inventarItems[item.Num]);
-        rangLock.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.needLevel(item), Purse.Text(state.Price)) : "";
+        rangLock.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.needLevel(item), Purse.Text(state.Price))
+            : isSpecial ? "" : Localize.Format("ui_item_uses", catalogue.itemDesc[item.Num].maxUseCnt[0]);
         var isInCase = state is { IsHeld: false, CanBuy: false } && CaseBox.Find(catalogue, item, profile.HasForGood) != FastInventar.NONE;
         findBtn.ActiveSelf = isInCase;
         unlock.ActiveSelf = state.IsLocked;

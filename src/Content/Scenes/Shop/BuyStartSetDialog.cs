@@ -14,7 +14,7 @@ static class BuyStartSetDialog
     public static SceneObject Build()
     {
         var rows = Enumerable.Range(0, Sets).Select(Set).ToArray();
-        SceneObject take = PriceButtons.Keys("take_set", 0, -112, Inner, 50, color: Theme.Go), play = Kit.Button("play_without", "ui_play_without_set", 0, -168, Inner, 44);
+        SceneObject take = PriceButtons.Keys("take_set", 0, -112, Inner, 50, text: "ui_take_along", color: Theme.Go), play = Kit.Button("play_without", "ui_play_without_set", 0, -168, Inner, 44);
         play.With(new ToggleButton { onStyle = Theme.ButtonOf(Theme.Go) }, new Shortcut());
         var menu = new Game.BuyStartSetDialog
         {

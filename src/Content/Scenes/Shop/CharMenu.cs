@@ -23,7 +23,7 @@ static class CharMenu
         var health = Rows.Quantity("health", "", 0, top - 150, Inner, Theme.Go);
         var pieces = Kit.Text("pieces", "", -Inner / 2f, top - 186, Theme.NormalText, Theme.Accent, Pivot.Left, Inner);
         SceneObject clothes = WeaponsMenu.Foot("clothes", "ui_skins_and_clothes"), find = WeaponsMenu.Foot("find", "ui_finditem"), train = WeaponsMenu.Price("train", "ui_train", Theme.Control);
-        SceneObject apply = WeaponsMenu.Foot("apply", "ui_choose", Theme.Go), buy = WeaponsMenu.Price("buy");
+        SceneObject apply = WeaponsMenu.Foot("apply", "ui_choose", Theme.Go), buy = WeaponsMenu.Price("buy", "ui_buy");
         var buttons = WeaponsMenu.Buttons(find, clothes, train, apply, buy);
         var menu = new Game.CharMenu
         {

@@ -20,7 +20,7 @@ static class CustomCharMenu
         var rarity = Kit.Text("rarity", "", -Inner / 2f, top - 58, Theme.SmallText, pivot: Pivot.Left, width: Inner);
         var armour = Armour(top - 90);
         var note = Kit.Paragraph("note", "", -Inner / 2f, top - 240, Inner);
-        SceneObject find = WeaponsMenu.Foot("find", "ui_finditem"), apply = WeaponsMenu.Foot("apply", "ui_put_on", Theme.Go), buy = WeaponsMenu.Price("buy");
+        SceneObject find = WeaponsMenu.Foot("find", "ui_finditem"), apply = WeaponsMenu.Foot("apply", "ui_put_on", Theme.Go), buy = WeaponsMenu.Price("buy", "ui_buy");
         var buttons = WeaponsMenu.Buttons(find, apply, buy);
         var menu = new Game.CustomCharMenu
         {

@@ -26,7 +26,7 @@ static class WSkinsMenu
         var bars = Enumerable.Range(0, WeaponUpgradeData.Count)
             .Select(row => Rows.Comparison($"bar {row}", $"weapon_upgrade_name[{row}]", 0, top - firstBar - row * barStep, Inner)).ToArray();
         var note = Kit.Paragraph("note", "", -Inner / 2f, top - firstBar - 5 * barStep + 10, Inner);
-        SceneObject find = WeaponsMenu.Foot("find", "ui_finditem"), use = WeaponsMenu.Foot("use", "ui_put_on", Theme.Go), buy = WeaponsMenu.Price("buy");
+        SceneObject find = WeaponsMenu.Foot("find", "ui_finditem"), use = WeaponsMenu.Foot("use", "ui_fit_on", Theme.Go), buy = WeaponsMenu.Price("buy", "ui_buy");
         var buttons = WeaponsMenu.Buttons(find, use, buy);
         var menu = new Game.WSkinsMenu
         {

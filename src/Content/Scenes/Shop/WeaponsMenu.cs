@@ -48,7 +48,7 @@ static class WeaponsMenu
         var bars = numbers.Select((name, row) => Rows.Quantity($"bar {row}", name, 0, top - firstBar - row * barStep, Inner)).ToArray();
         var note = Kit.Paragraph("note", "", -Inner / 2f, top - firstBar - 5 * barStep + 10, Inner);
         SceneObject modules = Foot("modules", "ui_fit_out"), find = Foot("find", "ui_finditem"), unlock = Foot("unlock", "Unlock"), use = Foot("use", "ui_put_into_slot", Theme.Go);
-        SceneObject raise = Price("upgrade", "ui_raise_weapon", Theme.Control), buy = Price("buy");
+        SceneObject raise = Price("upgrade", "ui_raise_weapon", Theme.Control), buy = Price("buy", "ui_buy");
         var buttons = Buttons(modules, find, raise, unlock, use, buy);
         info = new WeaponInfo
         {
