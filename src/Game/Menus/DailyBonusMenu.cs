@@ -127,7 +127,8 @@ public sealed class DailyBonusMenu : Component
 
     IEnumerator CloseSoon()
     {
-        yield return new WaitSeconds(TimeToSeeMark);
+        do yield return new WaitSeconds(TimeToSeeMark);
+        while (ModalPanel.currentDialog is not null);
         TeskMenu.instance?.head.CloseAndPop(Object);
     }
 

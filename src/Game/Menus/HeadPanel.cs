@@ -96,7 +96,7 @@ public class HeadPanel : Component
 
     public void OnClanClick() => MainMenu.OpenClanMenu();
 
-    public void onBurgerClick() => TeskMenu.instance?.Object.Find(BurgerPopup.ObjectName)?.ActiveSelf = true;
+    public void onBurgerClick() => TeskMenu.instance?.Object.Find(BurgerPopup.ObjectName)?.Get<BurgerPopup>()?.Toggle();
 
     /// <summary>The first component of that kind in the tab of that name, open or closed.</summary>
     public T? FindTab<T>(string name) where T : class => Array.Find(tab, page => page.Name == name)?.GetBelow<T>(inactiveToo: true);
