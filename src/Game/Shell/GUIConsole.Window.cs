@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
@@ -38,9 +39,12 @@ partial class GUIConsole
             if (way.Y > 0.2f) Show = false;
             else if (way.Y <= -0.6f && _waitDownPos.Y > Screen.Height * 0.8f) Show = true;
         }
-        else if (Input.Pressed(Key.Pointer0)) (_waitForUp, _waitDownPos) = (true, pointer);
+        else if (Input.Pressed(Key.Pointer0)) (_waitForUp, _waitDownPos) = (!IsDragged(Touch.Under), pointer);
         else if (Input.Held(Key.Pointer0) && (pointer.X - _waitDownPos.X) / Screen.Width > 0.2f) _waitForUp = false;
     }
+
+    /// <summary>The pointer drags a list or turns a figure, and doesn't pull the console.</summary>
+    static bool IsDragged(SceneObject? under) => under is not null && (under.GetAbove<ScrollView>() is not null || under.Get<ITakesDrags>() is not null);
 
     protected override void OnGui()
     {
