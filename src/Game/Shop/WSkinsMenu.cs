@@ -34,6 +34,11 @@ public sealed class WSkinsMenu : Component
 
     protected override void OnEnable() => ShowWeapon(weaponId);
 
+    protected override void OnDisable()
+    {
+        if (TeskMenu.instance?.head is { } head && head.currentTab?.Name != WeaponsMenu.PageName) head.FindTab<WeaponsMenu>(WeaponsMenu.PageName)?.BeginAnew();
+    }
+
     public void ShowWeapon(int weapon)
     {
         weaponId = weapon;

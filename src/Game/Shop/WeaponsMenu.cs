@@ -13,6 +13,7 @@ public sealed class WeaponsMenu : Component
     /// <summary>The quick slot that is being filled.</summary>
     int _currentFISlot = SlotOfItsKind;
     SlotKind? slotKind;
+    bool returns;
 
     public required CellList list;
     public required WeaponInfo info;
@@ -33,14 +34,19 @@ public sealed class WeaponsMenu : Component
     protected override void OnEnable()
     {
         Zolt.SS?.require("Weapons");
-        ShowTabs();
+        if (returns) onSelectWeapon();
+        else ShowTabs();
+        returns = false;
     }
 
     /// <summary>Who only looks after the chosen weapon's modules comes back to the same slot.</summary>
     protected override void OnDisable()
     {
-        if (TeskMenu.instance?.head.currentTab?.Name != WSkinsMenu.PageName) (_currentFISlot, slotKind) = (SlotOfItsKind, null);
+        returns = TeskMenu.instance?.head.currentTab?.Name == WSkinsMenu.PageName;
+        if (!returns) BeginAnew();
     }
+
+    public void BeginAnew() => (_currentFISlot, slotKind, returns) = (SlotOfItsKind, null, false);
 
     // ---- the list ----
 
@@ -54,12 +60,15 @@ public sealed class WeaponsMenu : Component
     void ShowTabs()
     {
         foreach (var (filter, group) in filters.Zip(grups))
-            filter.Object.ActiveSelf = group is null ? slotKind is null or SlotKind.GUN : slotKind is null || KindOf(group.Value) == slotKind;
+            filter.Object.ActiveSelf = group is { } one ? Fits(one) : slotKind is null or SlotKind.GUN;
         grid.Reposition();
         var first = Array.Find(filters, filter => filter.Object.ActiveSelf);
         if (first is null || first.Value) SelectItems();
         else first.Value = true;
     }
+
+    /// <summary>Weapons of that group can lie in the slot that is being filled, if one is.</summary>
+    bool Fits(InventoryScript.WeaponGroup group) => slotKind is null || KindOf(group) == slotKind;
 
     static SlotKind KindOf(InventoryScript.WeaponGroup group) => group switch
     {
@@ -79,7 +88,7 @@ public sealed class WeaponsMenu : Component
         var group = grups.ElementAtOrDefault(Array.FindIndex(filters, filter => filter.Value));
         heading.Text = Localize.T(group is null ? "ui_guns_all" : $"ui_guns_{group}");
         var shown = catalogue.weaponParams
-            .Where(weapon => group is null ? slotKind is null || KindOf(weapon.weaponGroup) == slotKind : weapon.weaponGroup == group)
+            .Where(weapon => group is null ? Fits(weapon.weaponGroup) : weapon.weaponGroup == group)
             .Where(weapon => profile.inventarWeapons[weapon.id] || !weapon.hidden || weapon.caseType != CaseType.none)
             .OrderBy(weapon => weapon.order);
         var slot = Math.Max(_currentFISlot, 0);
@@ -90,12 +99,17 @@ public sealed class WeaponsMenu : Component
     /// <summary>The weapon is in the slot that "use" would put it into.</summary>
     bool IsSet(GameParamsScript profile, FastInventar weapon) => profile.fastInventar[SlotOf(weapon.Num)] == weapon;
 
-    int SlotOf(int weapon) => _currentFISlot != SlotOfItsKind ? _currentFISlot : Zolt.IS is not { } catalogue ? 0 : KindOf(catalogue.weaponParams[weapon].weaponGroup) switch
+    /// <summary>A special weapon that was bought is carried as the main one; only what is found in a battle has a slot beside it.</summary>
+    int SlotOf(int weapon)
     {
-        SlotKind.PISTOL => PlayerScript.PistolSlot,
-        SlotKind.MELEE => PlayerScript.MeleeSlot,
-        _ => PlayerScript.MainSlot,
-    };
+        if (_currentFISlot != SlotOfItsKind) return _currentFISlot;
+        return Zolt.IS?.weaponParams[weapon].weaponGroup switch
+        {
+            InventoryScript.WeaponGroup.pistol => PlayerScript.PistolSlot,
+            InventoryScript.WeaponGroup.melee => PlayerScript.MeleeSlot,
+            _ => PlayerScript.MainSlot,
+        };
+    }
 
     void onSelectWeapon()
     {
