@@ -101,6 +101,7 @@ partial class InventoryScript
         if (profile.fastInventar.Any(slot => slot.Type == InventarType.weapons)) return;
         var own = weaponParams.Where(weapon => weapon.weaponGroup != WeaponGroup.special && profile.inventarWeapons[weapon.id]);
         foreach (var weapon in own.OrderBy(weapon => weapon.order).ThenBy(weapon => weapon.price)) profile.fastInventar[PlayerScript.invSlotOfWeapon(weapon.id)] = new(InventarType.weapons, weapon.id);
+        profile.SaveFastInventory();                     // or a better weapon would take its place at the next start
     }
 
     /// <summary>The same for any row, as far as the server keeps it.</summary>
