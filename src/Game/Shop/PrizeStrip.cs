@@ -24,11 +24,14 @@ public sealed class PrizeStrip : Component, ITakesDrags
 
     public bool IsTurning { get; private set; }
 
-    float Length => spinner.Children.Count * cellWidth;
+    SceneObject[] cells = [];
 
-    /// <summary>Its cells were made anew.</summary>
+    float Length => cells.Length * cellWidth;
+
+    /// <summary>Takes up new cells; the old ones still lie beside them until the frame ends.</summary>
     public void Reset()
     {
+        cells = [.. spinner.Children.Where(static cell => cell.ActiveSelf)];
         (offset, IsTurning, stops) = (0, false, false);
         Place();
     }
@@ -81,7 +84,7 @@ public sealed class PrizeStrip : Component, ITakesDrags
     void Place()
     {
         var left = width / 2 + cellWidth;
-        foreach (var (number, cell) in spinner.Children.Index())
+        foreach (var (number, cell) in cells.Index())
             cell.Transform.LocalPosition = new Vector3(Around(number * cellWidth - offset + left, Length) - left, 0, 0);
     }
 

@@ -1,11 +1,21 @@
 using Vantor.Engine;
-using Vantor.Engine.Ui;
 
 namespace Vantor.Game.Tests;
 
 public sealed class PrizeStripTests : ScreenTests
 {
     const float Cell = 108, Seen = 632;
+
+    readonly SceneObject spinner = new("spin");
+
+    PrizeStrip Show(int cells)
+    {
+        for (var cell = 0; cell < cells; cell++) spinner.Add(new SceneObject($"{cell}"));
+        var strip = new PrizeStrip { cellWidth = Cell, width = Seen, spinner = spinner };
+        Scenes.Add(new SceneObject("strip") { Parts = { strip, spinner } });
+        strip.Reset();
+        return strip;
+    }
 
     /// <summary>However many things, however slow the machine, and whenever the answer comes.</summary>
     [Theory]
@@ -16,11 +26,7 @@ public sealed class PrizeStripTests : ScreenTests
     [InlineData(30, 144, 0.7f)]
     public void The_strip_stops_soon_with_the_prize_in_its_middle_and_cells_go_round_unseen(int cells, int framesPerSecond, float answerAfter)
     {
-        var spinner = new SceneObject("spin");
-        for (var cell = 0; cell < cells; cell++) spinner.Add(new SceneObject($"{cell}"));
-        var strip = new PrizeStrip { cellWidth = Cell, width = Seen, spinner = spinner };
-        Scenes.Add(new SceneObject("strip") { Parts = { strip, spinner } });
-        strip.Reset();
+        var strip = Show(cells);
         strip.Begin();
         var prize = spinner.Children[7];
         var places = spinner.Children.Select(cell => cell.Transform.LocalPosition.X).ToArray();
@@ -39,5 +45,17 @@ public sealed class PrizeStripTests : ScreenTests
         }
         Assert.InRange(time - answerAfter, 1, cells > 12 ? 7 : 4.2);
         Assert.Equal(0, prize.Transform.LocalPosition.X, 0.5f);
+    }
+
+    [Fact]
+    public void The_strip_of_the_next_case_is_whole_too()
+    {
+        const int cells = 12;
+        var strip = Show(cells);
+        ZGUITools.removeAllChildren(spinner, destroy: true);
+        for (var cell = 0; cell < cells; cell++) spinner.Add(new SceneObject($"{cell}"));
+        strip.Reset();
+        Runtime.Frame(0.02f);
+        Assert.Equal(7, spinner.Children.Count(static cell => MathF.Abs(cell.Transform.LocalPosition.X) < (Seen + Cell) / 2));
     }
 }
