@@ -107,6 +107,18 @@ public sealed class MenuPagesTests : IDisposable
         Assert.Equal((isStillAsked, keys), (TeskUI.FindDialog<Game.BuyStartSetDialog>(Game.BuyStartSetDialog.ObjectName).Object.Active, profile.keyCount));
     }
 
+    /// <summary>The second click of two would pay once more.</summary>
+    [Fact]
+    public void Who_pays_to_take_his_own_weapons_along_finds_nothing_more_to_click()
+    {
+        profile.inventarItems[profile.getKeyItemId()] = 100;
+        Game.OnlineMenu.Play(GameType.battleRoyale);
+        Frames(20);
+        var dialog = TeskUI.FindDialog<Game.BuyStartSetDialog>(Game.BuyStartSetDialog.ObjectName);
+        dialog.keyButton.Object.Get<Button>()!.Click();
+        Assert.False(dialog.Object.ActiveSelf);
+    }
+
     /// <summary>Cards are 1 wide; a rank is reached in its card's middle.</summary>
     [Theory]
     [InlineData(0, 0)]

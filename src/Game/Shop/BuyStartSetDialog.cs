@@ -29,7 +29,11 @@ public sealed class BuyStartSetDialog : Component
     {
         if (Zolt.GPS is not { } profile) return;
         if (profile.keyCount < profile.takeSetToBRPrice) TeskUI.MessageBox(Localize.Format("ui_keys_short", profile.takeSetToBRPrice, profile.keyCount));
-        else profile.SetArendaTime(OnPlay);
+        else
+        {
+            Object.ActiveSelf = false;                       // a second click would pay again
+            profile.SetArendaTime(OnPlay);
+        }
     }
 
     public void OnPlay()

@@ -53,7 +53,7 @@ public sealed class RevardedOrFreeStaff : Component
 
     public void onFreeClick()
     {
-        if (Zolt.GPS is not { } profile || Gift(_step) is not { } gift) return;
+        if (Button.IsSecondClick || Zolt.GPS is not { } profile || Gift(_step) is not { } gift) return;
         profile.giveFree(_step, gift, () =>
         {
             NoteDay();
