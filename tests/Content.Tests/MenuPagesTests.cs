@@ -119,6 +119,19 @@ public sealed class MenuPagesTests : IDisposable
         Assert.False(dialog.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void Who_removes_himself_from_his_clan_is_asked_whether_he_means_it()
+    {
+        profile.playerId = 8;
+        profile.clan = new ClanInfo { id = 1, members = [new ClanMember { id = 8, name = "Otto" }] };
+        var page = TeskMenu.OpenTab<Game.MyClanMenu>(Game.MyClanMenu.PageName)!;
+        page.tabs[0].Get<MemberTab>()!.Show(profile.clan, profile.clan.members, onlyPopup: true);
+        page.clanMemberPopup.Show(page, page.tabs[0].GetBelow<MemberItem>()!, canDelete: true);
+        Frames(1);
+        page.clanMemberPopup.deleteButton.Click();
+        Assert.Equal(Localize.T("ui_clan_leave_sure"), ModalPanel.currentDialog?.Object.Get<MessageBox>()?.label.Text);
+    }
+
     /// <summary>Cards are 1 wide; a rank is reached in its card's middle.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -111,6 +111,7 @@ partial class LoadParamsScript
         WeaponSkins.Parse(reply["wpu"]);
         Clans.ClearCache();
         profile.clan = reply["clan"] is JsonObject clan ? Clans.parseClan(clan) : null;
+        Clans.ShowRequests();
         ItemUnlock.Parse(reply["unlock"]);
         PlayerChars.parse(reply["chars"]);
         if (Json.Int(reply["f"]) == 1) profile.needTraining = profile.firstVisit = true;

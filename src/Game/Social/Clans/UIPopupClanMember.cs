@@ -53,7 +53,11 @@ public sealed class UIPopupClanMember : UIPopupMenu
 
     public void onDeleteClick()
     {
-        if (_item is { IsAlive: true } item) _owner?.Get<ClanMenu>()?.onNoMember(item);
+        if (_item is { IsAlive: true, info: { } member } item)
+        {
+            if (member.id == Zolt.GPS?.playerId) _owner?.Get<MyClanMenu>()?.onLeaveClick();
+            else _owner?.Get<ClanMenu>()?.onNoMember(item);
+        }
         Hide();
     }
 }
