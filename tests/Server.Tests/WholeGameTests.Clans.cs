@@ -71,6 +71,15 @@ partial class WholeGameTests
         Until(() => IsOpen(MyClanMenu.PageName));
         Assert.Equal("Wolves", Profile.clan?.name);
 
+        // A player who is let in while the page is open appears on it.
+        var members = Page<MyClanMenu>(MyClanMenu.PageName).tabs[0].Part<MemberTab>().list.Rows;
+        Until(() => Layout.ActiveChildren(members).Count() == 2);
+        var third = new TestPlayer(() => servers.Addresses, TestServer.Settings, "third");
+        await third.SignInAs("Third");
+        await third.Ask(ClanJoin, ("cid", $"{Profile.clanId}"));
+        await owner.Ask(ClanChangeMember, ("other", $"{third.Id}"), ("t", "1"));
+        Until(() => Layout.ActiveChildren(members).Count() == 3);
+
         Page<MyClanMenu>(MyClanMenu.PageName).filters[1].Value = true;
         Runtime.Frame(0.02f);
         var chat = Page<ChatTab>(MyClanMenu.PageName);

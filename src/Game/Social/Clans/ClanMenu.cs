@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text.Json.Nodes;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
@@ -10,6 +11,7 @@ public class ClanMenu : ClansMenu, IClanMenu
     public const string PageName = "otherclan_menu";
 
     const int Members = 0, Requests = 2;                     // tabs
+    const float Freshness = 15;                              // s
 
     protected ClanInfo? _info;
 
@@ -30,14 +32,31 @@ public class ClanMenu : ClansMenu, IClanMenu
         LoadAndShow();
     }
 
+    protected override void OnEnable() => Run(StayFresh());
+
+    /// <summary>Others come and go while the page is open. While somebody is chosen in its list, that stays as it is.</summary>
+    IEnumerator StayFresh()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(Freshness);
+            if (_info is not { } asked || clanMemberPopup.Object.Active) continue;
+            var request = Zolt.SS?.QuietRequest((int)ServerRequestCode.ClanLoaded, Question(asked));
+            yield return request;
+            if (request?.ans is { } answer && asked == _info && !clanMemberPopup.Object.Active) onLoaded(answer);
+        }
+    }
+
     bool ShowsOwnClan => _info is not null && _info == Zolt.GPS?.clan;
+
+    /// <summary>The fields that ask for a clan. Without a number the server tells of the player's own.</summary>
+    Dictionary<string, string>? Question(ClanInfo clan) => ShowsOwnClan ? null : new() { ["cid"] = $"{clan.id}" };
 
     public void LoadAndShow()
     {
         if (_info is not { } asked) return;
         loadingGO.ActiveSelf = true;
-        var fields = ShowsOwnClan ? null : new Dictionary<string, string> { ["cid"] = $"{asked.id}" };
-        Zolt.GPS?.Request((int)ServerRequestCode.ClanLoaded, fields, answer =>
+        Zolt.GPS?.Request((int)ServerRequestCode.ClanLoaded, Question(asked), answer =>
         {
             if (this.IsAlive && asked == _info) onLoaded(answer);
         });

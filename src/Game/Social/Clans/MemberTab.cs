@@ -22,7 +22,7 @@ public sealed class MemberTab : Component
             application.shownMembers = members;
             application.FindFriends();
         }
-        list.Fill(itemPrefab, members, (row, member) => row.Part<MemberItem>().Show(member, clan, onlyPopup));
+        list.Refresh(itemPrefab, members, (row, member) => row.Part<MemberItem>().Show(member, clan, onlyPopup));
     }
 
     /// <summary>Who is a friend too is known to be online from there.</summary>

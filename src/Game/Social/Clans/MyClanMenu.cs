@@ -23,6 +23,7 @@ public sealed class MyClanMenu : ClanMenu
 
     protected override void OnEnable()
     {
+        base.OnEnable();
         if (Zolt.GPS?.clan is { } clan) Show(clan);
         else TeskMenu.instance?.head.CloseAndPop(Object);        // the way back led here after he had left
     }
