@@ -22,6 +22,11 @@ partial class Ledger
     /// <summary>The number of the clan that he is in, or 0.</summary>
     public int ClanIdOf(string uid) => Number("SELECT clan FROM member JOIN player ON player.id = player WHERE uid = $uid", ("$uid", uid));
 
+    /// <summary>The player leads his clan, or came into it before that moment.</summary>
+    public bool IsSettled(int player, long since) => Number(
+        "SELECT count(*) FROM member JOIN clan ON clan.id = clan WHERE player = $player AND (owner = $player OR since <= $since)",
+        ("$player", player), ("$since", since)) > 0;
+
     Clan? FindClan(string condition, int value) => Rows($"{Clans} WHERE {condition} GROUP BY clan.id", ReadClan, ("$value", value)).FirstOrDefault();
 
     /// <summary>The best first.</summary>

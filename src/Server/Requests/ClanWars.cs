@@ -13,10 +13,13 @@ static class ClanWars
     const int Minute = 60, Hour = 60 * Minute;
     const int Gathering = 120;           // s; some are in the battle so long before its master tells of the war
 
-    /// <summary>A battle of this kind has begun for somebody.</summary>
+    /// <summary>
+    /// A battle of this kind has begun for somebody. A player who has just joined a clan doesn't count: he could lose a war for it on purpose.
+    /// </summary>
     public static void Muster(Visit visit)
     {
-        if (visit.Ledger.ClanIdOf(visit.Player.Uid) is > 0 and var clan) visit.Ledger.Muster(visit.Player.Room, clan, visit.Now);
+        if (visit.Ledger.ClanIdOf(visit.Player.Uid) is > 0 and var clan && visit.Ledger.IsSettled(visit.Player.Id, visit.Now - Hour))
+            visit.Ledger.Muster(visit.Player.Room, clan, visit.Now);
     }
 
     /// <summary>A second master may tell of the same war once more.</summary>
