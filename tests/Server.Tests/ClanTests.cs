@@ -152,6 +152,7 @@ public class ClanTests
     [Theory]
     [InlineData("cat room, dog room", "cat h 5:3, dog w 5:3, cat w 5:3, dog h 3:5", "1015 1 0, 985 0 1")]
     [InlineData("cat room, dog room", "dog w 2:2", "1000 0 0, 1000 0 0")]
+    [InlineData("cat room, dog room", "dog w 3:5, dog h 3:5, cat w 5:3, cat h 5:3", "1000 0 0, 1000 0 0")]         // both say that they have won
     [InlineData("cat room", "cat h 5:3", "1000 0 0, 1000 0 0")]                           // nobody of the other clan came
     [InlineData("cat room, dog elsewhere", "cat w 5:3", "1000 0 0, 1000 0 0")]
     [InlineData("cat room, dog room, cow room", "cow w 5:3", "1000 0 0, 1000 0 0")]       // of a third clan

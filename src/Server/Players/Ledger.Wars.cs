@@ -22,8 +22,8 @@ partial class Ledger
 
     /// <summary>A war between two clans that began between these times, neither of them included, has changed their ratings.</summary>
     public bool HasCredited(int one, int other, long after, long before) => Number(
-        "SELECT count(*) FROM war WHERE began > $after AND began < $before AND isOver = $credited AND $one IN (first, second) AND $other IN (first, second)",
-        ("$after", after), ("$before", before), ("$credited", (int)WarState.Credited), ("$one", one), ("$other", other)) > 0;
+        "SELECT count(*) FROM war WHERE began > $after AND began < $before AND isOver NOT IN ($running, $void) AND $one IN (first, second) AND $other IN (first, second)",
+        ("$after", after), ("$before", before), ("$running", (int)WarState.Running), ("$void", (int)WarState.Void), ("$one", one), ("$other", other)) > 0;
 
     /// <summary>Nobody reports a war of yesterday any more.</summary>
     public void BeginWar(string room, Clan first, Clan second, long now)
@@ -36,9 +36,11 @@ partial class Ledger
     /// <summary>Who came to it must come again for the next one.</summary>
     public void EndWar(War war, WarState end)
     {
-        Run("UPDATE war SET isOver = $end WHERE id = $id", ("$id", war.Id), ("$end", (int)end));
+        SettleWar(war, end);
         Run("DELETE FROM muster WHERE room = $room", ("$room", war.Room));
     }
+
+    public void SettleWar(War war, WarState end) => Run("UPDATE war SET isOver = $end WHERE id = $id", ("$id", war.Id), ("$end", (int)end));
 
     public void CreditClan(int clan, int rating, int wins, int loses) => Run(
         "UPDATE clan SET rating = max(0, rating + $rating), wins = wins + $wins, loses = loses + $loses WHERE id = $clan",

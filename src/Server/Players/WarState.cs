@@ -10,4 +10,7 @@ enum WarState
 
     /// <summary>It ended and counts nothing.</summary>
     Void = 2,
+
+    /// <summary>The same as <see cref="Credited"/>, but only by the winner's own word: the other clan hasn't reported yet.</summary>
+    FirstClaims = 3, SecondClaims = 4,
 }

@@ -47,30 +47,49 @@ static class ClanWars
         return first != second && (own == first.Id || own == second.Id) ? (first, second) : null;
     }
 
-    /// <summary>Every player reports it, and some in two ways: the first one counts.</summary>
+    /// <summary>Every player reports it, and some in two ways: the first one counts, unless the other clan says that it has won itself.</summary>
     public static string End(Visit visit)
     {
         if (Sides(visit) is not var (first, second)) return Answer(0);
         var ledger = visit.Ledger;
         var named = visit.Form.Int("clanid") is > 0 and var id ? ledger.WarWithId(id) : ledger.LastWar(visit.Player.Room, first.Id, second.Id);
         if (named is not { } war || war.Room != visit.Player.Room || (war.First, war.Second) != (first.Id, second.Id)) return Answer(0);
-        if (war.IsOver) return Answer(war.Id);
+        var (own, lead) = (ledger.ClanIdOf(visit.Player.Uid), visit.Form.Int("s0").CompareTo(visit.Form.Int("s1")));
+        var result = own == war.First && lead > 0 ? WarState.FirstClaims : own == war.Second && lead < 0 ? WarState.SecondClaims : WarState.Credited;
+        if (war.IsOver)
+        {
+            var isOther = war.Claimant > 0 && war.Claimant != own;
+            if (isOther && visit.Now < war.Began + Hour && ledger.IsSettled(visit.Player.Id, visit.Now - Hour)) Settle(ledger, war, result);
+            return Answer(war.Id);
+        }
         var since = war.Began - Gathering;
         var counts = ledger.HasMustered(war.Room, first.Id, since) && ledger.HasMustered(war.Room, second.Id, since)
             && !ledger.HasCredited(first.Id, second.Id, war.Began - Minute, war.Began + Minute);
-        if (counts) Credit(visit, war);
-        ledger.EndWar(war, counts ? WarState.Credited : WarState.Void);
+        if (counts) Credit(ledger, war, lead);
+        ledger.EndWar(war, counts ? result : WarState.Void);
         return Answer(war.Id);
     }
 
-    static void Credit(Visit visit, War war)
+    /// <summary>The other clan's first word on a victory. If it claims the same for itself, nobody knows who has won: the war counts for neither.</summary>
+    static void Settle(Ledger ledger, War war, WarState word)
     {
-        var lead = visit.Form.Int("s0").CompareTo(visit.Form.Int("s1"));
+        if (word != WarState.Credited)
+        {
+            Credit(ledger, war, war.State == WarState.FirstClaims ? 1 : -1, times: -1);
+            word = WarState.Void;
+        }
+        ledger.SettleWar(war, word);
+    }
+
+    /// <param name="lead">Positive if the first clan has won.</param>
+    /// <param name="times">-1 takes it back.</param>
+    static void Credit(Ledger ledger, War war, int lead, int times = 1)
+    {
         Credit(war.First, war.FirstRating, war.SecondRating, lead);
         Credit(war.Second, war.SecondRating, war.FirstRating, -lead);
 
-        void Credit(int clan, int own, int other, int lead) =>
-            visit.Ledger.CreditClan(clan, GTClanWar.calcRating(own, other, lead) - own, wins: lead > 0 ? 1 : 0, loses: lead < 0 ? 1 : 0);
+        void Credit(int clan, int own, int other, int lead) => ledger.CreditClan(clan,
+            times * (GTClanWar.calcRating(own, other, lead) - own), wins: lead > 0 ? times : 0, loses: lead < 0 ? times : 0);
     }
 
     static string Answer(int war) => new JsonObject { ["clanid"] = war }.ToJsonString();
