@@ -97,7 +97,10 @@ public sealed class Servers : IAsyncDisposable
     {
         try { await next(context); }
         catch (BadHttpRequestException e) { context.Response.StatusCode = e.StatusCode; }
-        catch (InvalidDataException) { context.Response.StatusCode = StatusCodes.Status400BadRequest; }          // a form without end
+        catch (Exception e) when (e is InvalidDataException or NotSupportedException)            // a form without end, or in letters that nobody reads any more
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        }
         catch (SqliteException e) when (e.SqliteErrorCode == DiskFull || e.SqliteExtendedErrorCode == NotWritten)
         {
             log($"The players' progress cannot be written: {e.Message}");

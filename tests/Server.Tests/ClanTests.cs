@@ -104,7 +104,7 @@ public class ClanTests
     {
         await using var server = await TestServer.Start(server => server.Offer = TestServer.Goods with { ClanPrice = 600 });
         var cat = (await Enter(server, "cat"))[0];
-        foreach (var (name, tag, fault) in ((string, string, int)[])[("ab", "ABC", 3), ("[b]Wolves", "ABC", 3), ("Wolves", "AB", 3), ("Wolves", "[ABC", 3), ("Wolves", "ABCDEF", 3)])
+        foreach (var (name, tag, fault) in ((string, string, int)[])[("ab", "ABC", 3), ("[b]Wolves", "ABC", 3), ("\u202EWolves", "ABC", 3), ("Wolves", "AB", 3), ("Wolves", "[ABC", 3), ("Wolves", "ABCDEF", 3)])
             Assert.Equal(fault, (int)(await Found(cat, name, tag))["err"]!);
         Assert.Equal(1, (int)(await Found(cat, "Wolves", "WLF"))["r"]!);
         await cat.Ask(ClanLeave);

@@ -1,3 +1,4 @@
+using System.Net;
 using Vantor.Game;
 
 namespace Vantor.Server.Tests;
@@ -40,5 +41,17 @@ public class OddRequestTests
         content.Headers.TryAddWithoutValidation("Content-Type", type);
         using var answer = await http.PostAsync($"{server.Addresses.Game}mainScript.php", content);
         Assert.Equal("error:login", await answer.Content.ReadAsStringAsync());
+    }
+
+    /// <summary>That is the sender's fault: the log has nothing to tell of it.</summary>
+    [Fact]
+    public async Task A_form_in_letters_that_nobody_reads_any_more_is_refused()
+    {
+        await using var server = await TestServer.Start();
+        using var http = new HttpClient();
+        using var content = new StringContent("requestCode=1");
+        content.Headers.ContentType = new("application/x-www-form-urlencoded") { CharSet = "utf-7" };
+        using var answer = await http.PostAsync($"{server.Addresses.Game}mainScript.php", content);
+        Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
     }
 }

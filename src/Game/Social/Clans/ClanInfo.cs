@@ -39,7 +39,10 @@ public sealed class ClanInfo
 
     /// <summary>Others read it among their own texts, so it holds no code of theirs.</summary>
     public static bool IsName(string name) =>
-        name.Trim().Length is >= ShortestName and <= LongestName && !name.Any(static sign => char.IsControl(sign) || sign is '[' or ']');
+        name.Trim().Length is >= ShortestName and <= LongestName && !name.Any(static sign => char.IsControl(sign) || TurnsWriting(sign) || sign is '[' or ']');
+
+    /// <summary>It would turn round what stands beside the name, too.</summary>
+    static bool TurnsWriting(char sign) => sign is (>= '\u202A' and <= '\u202E') or (>= '\u2066' and <= '\u2069');
 
     public static bool IsTag(string tag) => tag.Length is >= ShortestName and <= LongestTag && tag.All(char.IsLetterOrDigit);
 }
