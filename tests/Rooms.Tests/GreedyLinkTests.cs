@@ -39,6 +39,18 @@ public sealed class GreedyLinkTests : IDisposable
         Until(() => honest.IsMaster);
     }
 
+    /// <summary>On one of them it would just do.</summary>
+    [Fact]
+    public void What_one_says_on_three_links_counts_together()
+    {
+        Enter("honest");
+        RawLink[] greedy = [.. Enumerable.Range(0, 3).Select(_ => Enter("greedy", Join("greedy")))];
+        var word = Say(Frame.Event, packet => packet.Byte(1).Byte(0).Byte(0).Count(0).Value(new byte[50_000]));
+        foreach (var link in greedy)
+            for (var i = 0; i < 8; i++) link.Say(word);
+        Until(() => Array.Exists(greedy, static link => link.Ended));
+    }
+
     /// <summary>What takes long to hear is heard in several frames, in its order.</summary>
     [Fact]
     public void Who_says_much_at_once_stops_nobodys_frames()

@@ -22,6 +22,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     readonly RoomServer server = new();
     readonly LiteNetManager manager;
     readonly HashSet<RemoteSession> sessions = [];
+    readonly Dictionary<string, Talk> talks = [];            // by user id
     readonly ConcurrentQueue<Action> asked = new();
     readonly SetBackClock wallClock;
     readonly Complaints complaints;
@@ -135,13 +136,22 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
         }
         var peer = request.Accept();
         if (peer is null) return;                // he has given up in the meantime
-        var session = new RemoteSession(peer, signIn, version);
+        var session = new RemoteSession(peer, signIn, version, TalkOf(signIn.Id));
         peer.Tag = session;
         sessions.Add(session);
         server.Enter(session);
     }
 
-    /// <summary>Who comes back from a lost link is not kept out by what is left of it.</summary>
+    /// <summary>The same for all links of a user. It outlives them until nothing of it counts any more.</summary>
+    Talk TalkOf(string userId)
+    {
+        foreach (var (id, old) in talks)
+            if (old.Left(server.Now) == 0 && !sessions.Any(session => session.UserId == id)) talks.Remove(id);
+        if (!talks.TryGetValue(userId, out var talk)) talks[userId] = talk = new();
+        return talk;
+    }
+
+    /// <summary>Whether the player may open one more link. If he has too many, a silent one is ended first: he may be coming back from a lost link.</summary>
     bool HasLinkLeft(string userId)
     {
         var links = sessions.Where(session => session.UserId == userId && !session.Ended).ToArray();

@@ -3,19 +3,10 @@ using LiteNetLib;
 namespace Vantor.Rooms;
 
 /// <summary>A client at the other end of a socket. What it is told is gathered and goes out once a turn of the relay.</summary>
-sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Session(signIn.Id, version)
+sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version, Talk talk) : Session(signIn.Id, version)
 {
     /// <summary>Packets that a client may leave unconfirmed before it counts as gone.</summary>
     const int LongestQueue = 20_000;
-
-    /// <summary>Bytes that a client may say at once, and a second from then on: many times what a master with his monsters does.</summary>
-    const int Burst = 4 << 20, BytesInSecond = 1 << 19;
-
-    /// <summary>
-    /// Count with each frame, since short ones make as much work for all who hear them. An object that all have to build is the most work:
-    /// three hundred at once and forty a second are many.
-    /// </summary>
-    const int Hearing = 500, Making = 12_000;
 
     /// <summary>Bytes that go out together, and the most that one frame may have: the transport cuts up about a megabyte.</summary>
     const int FullMessage = 1 << 18, LongestFrame = 900_000;
@@ -26,17 +17,10 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version) : Se
     readonly PacketWriter reliable = new();
     readonly LoosePacket loose = new(peer);
 
-    long said, lastSaid;
     int toldInTurn;
 
-    /// <summary>All that one says is passed on to many, so nobody may say just as much as he likes.</summary>
-    public void Count(ReadOnlySpan<byte> frame, long now)
-    {
-        said = Math.Max(0, said - (now - lastSaid) * BytesInSecond / 1000) + frame.Length;
-        said += frame is [(byte)Frame.Create, ..] ? Making : Hearing;
-        lastSaid = now;
-        if (said > Burst) throw new BadPacketException("more than anybody has to say");
-    }
+    /// <summary>Counts what the client says: nobody may say just as much as he likes.</summary>
+    public void Count(ReadOnlySpan<byte> frame, long now) => talk.Count(frame, now);
 
     /// <summary>Whatever is still heard from him does not count.</summary>
     public bool Ended { get; private set; }

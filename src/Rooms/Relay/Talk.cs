@@ -1,0 +1,29 @@
+namespace Vantor.Rooms;
+
+/// <summary>What a user has said of late, on all his links together and on those that have ended: all of it is passed on to many.</summary>
+sealed class Talk
+{
+    /// <summary>Bytes that he may say at once, and a second from then on: many times what a master with his monsters does.</summary>
+    const int Burst = 4 << 20, BytesInSecond = 1 << 19;
+
+    /// <summary>
+    /// Count with each frame, since short ones make as much work for all who hear them. An object that all have to build is the most work:
+    /// three hundred at once and forty a second are many.
+    /// </summary>
+    const int Hearing = 500, Making = 12_000;
+
+    /// <summary>Hardly a frame has more bytes than are usual. Each one beyond them weighs so much more: on a slow line all others wait for it.</summary>
+    const int Usual = 200, Weight = 8;
+
+    long said, lastSaid;
+
+    public void Count(ReadOnlySpan<byte> frame, long now)
+    {
+        said = Left(now) + frame.Length + Weight * Math.Max(0, frame.Length - Usual) + (frame is [(byte)Frame.Create, ..] ? Making : Hearing);
+        lastSaid = now;
+        if (said > Burst) throw new BadPacketException("more than anybody has to say");
+    }
+
+    /// <summary>How much of it still counts; 0 after some silence.</summary>
+    public long Left(long now) => Math.Max(0, said - (now - lastSaid) * BytesInSecond / 1000);
+}
