@@ -3,13 +3,14 @@ using Microsoft.Data.Sqlite;
 namespace Vantor.Server;
 
 /// <summary>Whole copies of the players' file, one for each of the last days on which it was used, and the way back to them.</summary>
-sealed class GoodCopies(string file)
+sealed class GoodCopies(string file, TimeProvider clock)
 {
     const int Kept = 3;
     const string Ending = ".good", DayFormat = "yyyy-MM-dd";
 
     string[] NewestFirst =>
-        [.. Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file)) ?? ".", $"{Path.GetFileName(file)}.*{Ending}").OrderDescending()];
+        [.. Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file)) ?? ".", $"{Path.GetFileName(file)}.*{Ending}")
+            .OrderBy(copy => string.CompareOrdinal(DayOf(copy), clock.GetLocalNow().ToString(DayFormat)) > 0).ThenByDescending(static copy => copy)];
 
     /// <summary>Replaces the copy of that day; a failure leaves the old ones. Where nobody plays yet there is nothing to keep.</summary>
     /// <param name="source">An open connection to the file, without a transaction.</param>

@@ -82,7 +82,7 @@ sealed class PlayerStore
     /// <exception cref="IOException">The file cannot be opened, or it is damaged and there is no whole copy.</exception>
     public PlayerStore(string file, TimeProvider clock, Action<string> log)
     {
-        (this.clock, this.log, copies) = (clock, log, new GoodCopies(file));
+        (this.clock, this.log, copies) = (clock, log, new GoodCopies(file, clock));
         connection = new SqliteConnectionStringBuilder { DataSource = file }.ToString();
         try
         {
