@@ -82,12 +82,29 @@ public sealed class PlatformTests : IDisposable
     {
         Start();
         File.WriteAllText(Path.Combine(folder, "account.json"), damaged);
+        File.Delete(Path.Combine(folder, "account-copy.json"));
         var (_, loader) = Start();
         Assert.Empty(loader.SignedIn);
         Assert.True(LogIn.Active);
         Assert.Equal(damaged, File.ReadAllText(Path.Combine(folder, "account.json")));
         LogIn.Get<LoginMenu>()!.onLoginGuestClick();
         Assert.StartsWith("mob@", Assert.Single(loader.SignedIn));
+    }
+
+    [Theory]
+    [InlineData("account.json", "{ broken")]
+    [InlineData("account.json", null)]
+    [InlineData("account-copy.json", "")]
+    [InlineData("account-copy.json", null)]
+    public void One_whole_file_is_enough_to_know_the_player(string file, string? damaged)
+    {
+        var known = Assert.Single(Start().Loader.SignedIn);
+        var path = Path.Combine(folder, file);
+        var whole = File.ReadAllText(path);
+        File.Delete(path);
+        if (damaged is not null) File.WriteAllText(path, damaged);
+        Assert.Equal(known, Assert.Single(Start().Loader.SignedIn));
+        Assert.Equal(whole, File.ReadAllText(path));
     }
 
     [Fact]
