@@ -8,6 +8,9 @@ public abstract class AssetBase : Component
     /// <summary>What rooms make by name.</summary>
     public Template[] relayObjects = [];
 
+    /// <summary>Where its assets come from: some are looked up by their path.</summary>
+    public Bundle? Bundle;
+
     protected override void OnCreate() => Object.KeepAcrossLoads = true;
     protected override void OnStart() => Announce();
 

@@ -161,7 +161,9 @@ partial class ServerScript
             Log.Error($"The bundle \"{info.name}\" brings no object of its name.");
             return;
         }
-        template.Spawn().KeepAcrossLoads = true;
+        var holder = template.Spawn();
+        holder.KeepAcrossLoads = true;
+        holder.Get<AssetBase>()?.Bundle = info.ab;
     }
 
     /// <summary>The bundle itself stays, so that it needs no download when it is next required.</summary>
@@ -176,7 +178,12 @@ partial class ServerScript
     /// <summary>After a restart the objects of the bundles are still there.</summary>
     void FindSurvivors()
     {
-        foreach (var info in downloadInfo) info.ready |= !info.isPackage && IsInWorld(info);
+        foreach (var info in downloadInfo)
+        {
+            if (info.isPackage || !IsInWorld(info)) continue;
+            info.ready = true;
+            info.ab ??= Scenes.Roots.First(root => root.ActiveSelf && root.Name == info.name).Get<AssetBase>()?.Bundle;
+        }
     }
 
     // ---- progress ----

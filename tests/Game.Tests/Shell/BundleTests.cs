@@ -109,6 +109,7 @@ public sealed class BundleTests : IDisposable
         anew.require("Assets2", () => came = true);
         Assert.True(came);
         Assert.Single(content.Asked);
+        Assert.NotNull(anew.findInfo("Assets2")!.ab);                            // for what is loaded by its path
     }
 
     [Fact]
