@@ -54,6 +54,7 @@ static int Play(Arguments arguments)
         Window.Close();
         return 2;
     }
+    Scenes.Loaded += Compilation.Begin;
     Script.Begin(arguments);
     Window.Run();
     Window.Close();
