@@ -47,7 +47,12 @@ void Make()
     }
     foreach (var language in Texts.Installed) packer.AddFile(language + ".txt", Texts.Read(language));
     packer.Finish();
+    File.WriteAllBytes(Path.Combine(folder, "..", "vantor.ico"), WindowsIcon(files.Single(file => file.Path == GameContent.Sign + ".png").Bytes));
 }
+
+// A picture of 64 x 64 pixels behind the heading that Windows wants.
+static byte[] WindowsIcon(byte[] png) =>
+    [0, 0, 1, 0, 1, 0, 64, 64, 0, 0, 1, 0, 32, 0, .. BitConverter.GetBytes(png.Length), 22, 0, 0, 0, .. png];
 
 static IEnumerable<(string Path, byte[] Bytes)> In(IReadOnlyList<(string Path, byte[] Bytes)> files, string[] folders) =>
     files.Where(file => folders.Any(file.Path.StartsWith));

@@ -78,12 +78,14 @@ sealed class RemoteLink : Link, ILiteNetEventListener
     void Knock()
     {
         if (!address.IsCompleted) return;
-        if (!address.IsCompletedSuccessfully || address.Result.Length == 0 || !manager.Start())
+        // Windows asks the player about a port that others could reach: a game that plays with itself opens none.
+        if (address is not { IsCompletedSuccessfully: true, Result: [var host, ..] }
+            || !manager.Start(IPAddress.IsLoopback(host) ? IPAddress.Loopback : IPAddress.Any, IPAddress.IPv6None, 0))
         {
             End(LossCause.Unreachable);
             return;
         }
-        peer = manager.Connect(new IPEndPoint(address.Result[0], port), greeting);
+        peer = manager.Connect(new IPEndPoint(host, port), greeting);
     }
 
     void AskTime()
