@@ -133,7 +133,7 @@ public sealed class VoxelModel
             for (var column = 0; column < columns; column++)
             {
                 if (at >= lines.Length || column >= lines[at].Length || lines[at][column] == '.') continue;
-                // Who looks at the front of a figure has its right hand, -x in its own view, on his right.
+                // Seen from the front, the figure's -x is on the right of the picture.
                 var (x, y, z) = side switch
                 {
                     "front" => (width - 1 - column, height - 1 - row, depth - 1),

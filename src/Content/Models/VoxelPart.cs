@@ -16,9 +16,9 @@ public sealed record VoxelPart(string Name, string? Parent, Vector3 Joint, Vecto
     /// <summary>The visible faces.</summary>
     public Mesh Mesh(float cell)
     {
-        var mesh = new VoxelMesh();
+        var mesh = new VoxelMesh(this, cell);
         for (var axis = 0; axis < 3; axis++)
-            foreach (var outward in new[] { 1, -1 }) mesh.AddSides(this, axis, outward, cell);
+            foreach (var outward in new[] { 1, -1 }) mesh.AddSides(axis, outward);
         return mesh.Finish();
     }
 }
