@@ -33,6 +33,23 @@ sealed class Hull
         }
         shape.Vertices = [.. corners.Keys];
         shape.Triangles = triangles;
-        shape.RecalculateNormals();
+        shape.Normals = Outward(shape.Vertices, triangles);
+    }
+
+    /// <summary>Each triangle counts by its angle: a side pushes its corners alike, however large it is and however it is cut.</summary>
+    static Vector3[] Outward(Vector3[] points, int[] triangles)
+    {
+        var sums = new Vector3[points.Length];
+        for (var i = 0; i < triangles.Length; i++)
+        {
+            var first = i - i % 3;
+            if (first + 2 >= triangles.Length) break;
+            var corner = points[triangles[i]];
+            var next = Vector3.Normalize(points[triangles[first + (i + 1) % 3]] - corner);
+            var last = Vector3.Normalize(points[triangles[first + (i + 2) % 3]] - corner);
+            var normal = Vector3.Cross(next, last);
+            if (normal.LengthSquared() > 0) sums[triangles[i]] += Vector3.Normalize(normal) * MathF.Acos(Math.Clamp(Vector3.Dot(next, last), -1, 1));
+        }
+        return [.. sums.Select(static sum => sum.LengthSquared() > 0 ? Vector3.Normalize(sum) : sum)];
     }
 }
