@@ -7,16 +7,19 @@ namespace Vantor.Content;
 /// <summary>Hangs sights, silencers and the like on a weapon's model, where its drawing has room for them. Each is hidden until it is put on.</summary>
 static class WeaponModules
 {
+    /// <summary>A finger's breadth in world units: distances on a weapon are counted in it, however fine its drawing is.</summary>
+    const float Finger = 0.0575f;
+
     const float LongestScale = 0.75f, LengthOfFullScale = 24, CharmShare = 0.6f, MagazineShare = 0.8f;
 
     public static void Add(SceneObject model, VoxelModel drawing)
     {
-        var places = new Places(drawing.Parts[0]);
+        var places = new Places(drawing.Parts[0], drawing.Cell);
         foreach (var row in Table.Read("weapon-parts").Rows)
         {
             var group = row.Name<WeaponUpgradeGroup>("group");
             if (group == WeaponUpgradeGroup.skin || Models.Load(row["icon"]) is not { } module) continue;
-            var (place, scale) = places.Of(group, module.Parts[0]);
+            var (place, scale) = places.Of(group, module);
             var part = Models.Build(row["icon"]);
             part.ActiveSelf = false;
             part.Transform.LocalPosition = place * drawing.Cell;
@@ -37,27 +40,29 @@ static class WeaponModules
     static float TopOf(VoxelModel drawing) => drawing.Parts.Max(static part => part.Corner.Y + part.Cells.GetLength(1)) * drawing.Cell;
 
     /// <summary>Reads from a drawing where things can be fixed. All in cells; the muzzle looks along z.</summary>
-    sealed class Places(VoxelPart weapon)
+    sealed class Places(VoxelPart weapon, float cell)
     {
+        readonly int finger = (int)MathF.Round(Finger / cell);
         readonly int length = weapon.Cells.GetLength(2), height = weapon.Cells.GetLength(1);
 
         /// <summary>The cell that the hand holds.</summary>
         int Hand => (int)-weapon.Corner.Z;
 
         /// <summary>Small weapons take small ones.</summary>
-        float Scale => Math.Min(LongestScale, length / LengthOfFullScale + 0.15f);
+        float Scale => Math.Min(LongestScale, length / (finger * LengthOfFullScale) + 0.15f);
 
-        public (Vector3 Place, float Scale) Of(WeaponUpgradeGroup group, VoxelPart module)
+        public (Vector3 Place, float Scale) Of(WeaponUpgradeGroup group, VoxelModel module)
         {
             var scale = Scale * group switch { WeaponUpgradeGroup.dec => CharmShare, WeaponUpgradeGroup.ammo => MagazineShare, _ => 1 };
-            var (high, deep) = (module.Cells.GetLength(1) * scale, module.Cells.GetLength(2) * scale);
+            var (size, grain) = (module.Parts[0].Cells, scale * module.Cell / cell);
+            var (high, deep) = (size.GetLength(1) * grain, size.GetLength(2) * grain);
             var place = group switch
             {
-                WeaponUpgradeGroup.pricel => At(Highest(Hand + 2), Hand + 2.5f),
-                WeaponUpgradeGroup.dulo => At(Barrel - high / 2, length + deep / 2 - 1),
-                WeaponUpgradeGroup.light => At(Lowest(length - 4) - high, length - 3.5f),
-                WeaponUpgradeGroup.ammo => At(Lowest(Magazine) - high / 2, Magazine + 0.5f),
-                _ => At(Lowest(Hand - 2), Hand - 1.5f),
+                WeaponUpgradeGroup.pricel => At(Highest(Hand + 2 * finger), Hand + 2.5f * finger),
+                WeaponUpgradeGroup.dulo => At(Barrel - high / 2, length + deep / 2 - finger),
+                WeaponUpgradeGroup.light => At(Lowest(length - 4 * finger) - high, length - 3.5f * finger),
+                WeaponUpgradeGroup.ammo => At(Lowest(Magazine) - high / 2, Magazine + 0.5f * finger),
+                _ => At(Lowest(Hand - 2 * finger), Hand - 1.5f * finger),
             };
             return (place, scale);
         }
@@ -80,8 +85,8 @@ static class WeaponModules
         {
             get
             {
-                var ahead = Enumerable.Range(Hand + 2, Math.Max(1, length - Hand - 4)).MinBy(Lowest);
-                return Lowest(ahead) < height / 2f - 1 ? ahead : Enumerable.Range(0, Hand + 2).MinBy(Lowest);
+                var ahead = Enumerable.Range(Hand + 2 * finger, Math.Max(1, length - Hand - 4 * finger)).MinBy(Lowest);
+                return Lowest(ahead) < height / 2f - finger ? ahead : Enumerable.Range(0, Hand + 2 * finger).MinBy(Lowest);
             }
         }
     }
