@@ -40,7 +40,7 @@ static class CrowdMeasures
         FightMeasures.Leave();
     }
 
-    /// <summary>Who has died is replaced.</summary>
+    /// <summary>Runs one frame, and replaces a monster that has died.</summary>
     static void Step(int monsters)
     {
         if (MonsterScript.CountLiving() < monsters && Zolt.WHS is { monsterRespawnS: { Length: > 0 } gates })

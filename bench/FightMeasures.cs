@@ -1,4 +1,3 @@
-using Vantor.Content;
 using Vantor.Desktop;
 using Vantor.Engine;
 using Vantor.Game;

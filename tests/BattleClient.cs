@@ -10,15 +10,16 @@ namespace Vantor;
 /// <summary>One player's whole client of a battle in the Arena, without window, menu and game server. Whoever plays it says how fast time passes.</summary>
 static class BattleClient
 {
-    /// <summary>After so many ms of silence a link counts as dead.</summary>
+    /// <summary>Milliseconds of silence after which a link counts as dead.</summary>
     public const int Silence = 2500;
 
+    /// <summary>The options of a test's room. A player whose link breaks finds his seat again, however long a busy machine takes over it.</summary>
     public static readonly RoomOptions Options = new()
     {
         PlayerTimeToLive = 60_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
     };
 
-    /// <summary>Hits count however late they come: here the machine is busy, not the line bad.</summary>
+    /// <summary>Makes hits count however late they come: here the machine is busy, and the line isn't bad.</summary>
     public static void BearDelays(PlayerConfig config) => (config.allowableDelay, config.damagePing) = (float.MaxValue, int.MaxValue);
 
     static readonly (string World, int Company) usual = ("Arena", 1);
@@ -117,7 +118,7 @@ static class BattleClient
         };
     }
 
-    /// <summary>One frame.</summary>
+    /// <summary>Runs one frame.</summary>
     public static void Play(float seconds)
     {
         Runtime.Frame(seconds);
@@ -130,12 +131,12 @@ static class BattleClient
         }
     }
 
-    /// <summary>A battle is played or over.</summary>
+    /// <summary>A battle is being played or is over.</summary>
     public static bool IsInBattle() => Battle is { gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.end };
 
     /// <summary>
-    /// What this client would show: who is where with how many victims and deaths. The ends of two clients lie up to a second apart: who
-    /// falls in between is in the avatars of both, but only in the last table of one.
+    /// What this client would show: the place of everybody, with his victims and deaths. The ends of two clients lie up to a second apart:
+    /// a player who falls in between is in the avatars of both, but only in the last table of one.
     /// </summary>
     public static string Scores()
     {
@@ -144,7 +145,7 @@ static class BattleClient
         return string.Join(", ", battle.playersInfo.Select(static entry => $"{entry.onlineId} {entry.Name} of {entry.Team} {entry.Frags}:{entry.Deaths}"));
     }
 
-    /// <summary>How the own avatar fares.</summary>
+    /// <summary>The state of the own avatar.</summary>
     public static string Own() => Battle?.ps is not { IsAlive: true } own ? "none"
         : $"{own.health}/{own.maxHealth} {(own.dead || own.delayRespawned ? "dead" : "alive")} in {own.Transform.Position:0} with {own.fastInventar[0].Num}";
 
@@ -166,7 +167,7 @@ static class BattleClient
 
     public static bool IsBlind() => Battle?.ps?.sight is { isBlind: true };
 
-    /// <summary>So many of that name show now where he stands.</summary>
+    /// <summary>How many effects of that name show now where the own avatar stands.</summary>
     public static int Effects(string name) => Scenes.Roots.Count(effect => effect.ActiveSelf && effect.Name == name && Vector3.Distance(effect.Transform.Position, Place()) < 0.2f);
 
     public static int OwnId() => Battle?.playerId ?? 0;
@@ -174,10 +175,10 @@ static class BattleClient
     public static int Things(string name) => Scenes.Roots.Count(thing => thing.Name == name);
     public static int Avatars() => Scenes.All<PlayerScript>().Count();
 
-    /// <summary>All that there is to draw and to move.</summary>
+    /// <summary>The number of things that there are to draw and to move.</summary>
     public static int Everything() => Scenes.Roots.Count();
 
-    /// <summary>Grenades that lay about; so many he has then.</summary>
+    /// <summary>Gives the player a grenade, as if it had lain about; returns how many he has then.</summary>
     public static int FindGrenades()
     {
         Battle?.ps?.GiveItem(KnownEntries.FragGrenade);
@@ -186,10 +187,10 @@ static class BattleClient
 
     public static int Grenades() => Battle?.ps?.itemCnt(KnownEntries.FragGrenade) ?? 0;
 
-    /// <summary>The own side's points and the other's are that many here.</summary>
+    /// <summary>Makes this client believe in these points of both sides.</summary>
     public static void Remember((int Red, int Blue) points) => (Battle!.teamScore[0], Battle.teamScore[1]) = points;
 
-    /// <summary>Its player dies by nobody's hand.</summary>
+    /// <summary>Lets the own avatar die by nobody's hand.</summary>
     public static void Fall() => Battle?.ps?.Die(DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, 0);
 
     /// <summary>Its player dies by a foe's hand, if both are there: a point for the other side.</summary>
@@ -225,20 +226,20 @@ static class BattleClient
 
     static IEnumerable<PlayerScript> Everybody => Scenes.All<PlayerScript>();
 
-    /// <summary>Those that live, as the client knows that steers them.</summary>
+    /// <summary>The living avatars that this client steers.</summary>
     public static int[] OwnLiving() => [.. Everybody.Where(static avatar => avatar is { viewType: Pawn.Local, dead: false }).Select(static avatar => avatar.onlineId)];
 
-    /// <summary>Others' that this client doesn't show.</summary>
+    /// <summary>The avatars of others that this client doesn't show.</summary>
     public static int[] Unseen() =>
         [.. Everybody.Where(static avatar => avatar.viewType == Pawn.Remote && (avatar.dead || avatar.skin is { ActiveSelf: false })).Select(static avatar => avatar.onlineId)];
 
-    /// <summary>What is written over the battle, which usually runs without: it comes late.</summary>
+    /// <summary>Loads the HUD, without which a battle usually runs here: it comes late.</summary>
     public static void OpenHud() => Scenes.LoadBeside("HUDMob");
 
-    /// <summary>So many avatars stand, as this client sees it.</summary>
+    /// <summary>The number of living avatars, as this client sees it.</summary>
     public static int Living() => Everybody.Count(static avatar => avatar is { dead: false, delayRespawned: false });
 
-    /// <summary>He presses Escape, and the battle's menu opens.</summary>
+    /// <summary>Presses Escape; true once the battle's menu is open.</summary>
     public static bool OpensMenu()
     {
         if (Battle is not { } battle || (battle.menu ??= TeskUI.instance?.menu) is not { } menu) return false;
@@ -254,14 +255,14 @@ static class BattleClient
     public static int OwnFrags() => Battle?.ps?.frags ?? -1;
     public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
-    /// <summary>The bot that came first has beaten so many.</summary>
+    /// <summary>Gives the bot that came first so many victims.</summary>
     public static void PraiseFirstBot(int frags) => Everybody.Where(static avatar => avatar.bot).MinBy(static avatar => avatar.onlineId)!.frags = frags;
 
     public static int MostFrags() => Everybody.Max(static avatar => avatar.frags);
 
     public static int SecondTeamsScore() => Battle?.teamScore[1] ?? 0;
 
-    /// <summary>How many have written to the room that they have said all.</summary>
+    /// <summary>The number of clients that have written to the room that they have said all.</summary>
     public static int Told() => Net.Client.Room?.Properties.Keys.Count(static key => key.StartsWith("said")) ?? 0;
 
     public static int SecondsLeft() => Battle is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
@@ -272,7 +273,7 @@ static class BattleClient
     /// <summary>The player isn't led into this room again.</summary>
     public static bool IsAvoided() => OnlineManager.Describe(new(room, 1, played.Company, true, [])).isAvoided;
 
-    /// <summary>In the room, and in the scene whose world is still to come.</summary>
+    /// <summary>The client is in the room and in the battle's scene, whose world is still to come.</summary>
     public static bool IsLoading() => Net.Client.InRoom && Battle is not null;
 
     static WorldHolderScript? heldWorld;
@@ -288,7 +289,7 @@ static class BattleClient
 
     public static bool IsLinked() => Net.Client.InRoom;
 
-    /// <summary>The player has beaten so many.</summary>
+    /// <summary>Gives the player so many victims.</summary>
     public static void Earn(int frags)
     {
         if (Battle?.ps is not { } own) return;
@@ -296,10 +297,10 @@ static class BattleClient
         own.SynhronizePlayer();
     }
 
-    /// <summary>Red gets so many points.</summary>
+    /// <summary>Gives red so many points.</summary>
     public static void Score(int points) => Battle?.NO.ChangeTeamScore(points, TeamControllerBase.Red);
 
-    /// <summary>His number, his avatar and his bots.</summary>
+    /// <summary>The player's number, and those of his avatar and his bots.</summary>
     public static string OwnObjects() =>
         $"{Net.Client.LocalPlayer.ActorNumber}: {string.Join(' ', Scenes.All<PlayerScript>().Where(static avatar => avatar.view is { IsMine: true }).Select(static avatar => avatar.onlineId).Order())}";
 

@@ -8,7 +8,7 @@ namespace Vantor.Content;
 public static class MapItems
 {
     public const int
-        DoorVertical = 110, DoorHorizontal = 111, Lift = 112, ForceField = 113, Wire = 116,      // as WorldCubes finds the first four by their kind
+        DoorVertical = 110, DoorHorizontal = 111, Lift = 112, ForceField = 113, Wire = 116,      // their kinds tell WorldCubes the first four
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
         FlagRed = 130, FlagBlue = 131, DominatingPoint = 132, BombPlant = 133,
@@ -58,7 +58,7 @@ public static class MapItems
         return all;
     }
 
-    /// <summary>What stands at the opposite place of a map for two teams.</summary>
+    /// <summary>The item for the opposite place of a map for two teams.</summary>
     public static int OtherTeam(int item) => item switch
     {
         RespawnRed => RespawnBlue,
@@ -107,7 +107,7 @@ public static class MapItems
         return new SceneObject("Ladder") { Parts = { new ItemPropsScript { phys = CubePhys.ledder }, boxes.Renderer() } };
     }
 
-    /// <summary>Strongest for who looks down on it, as one does in battles.</summary>
+    /// <summary>The glare of a lamp, strongest when seen from above, as in battles.</summary>
     static SceneObject Glare(Vector3 at, Color color)
     {
         var flare = new LensFlare { Color = color, Width = 2.4f };

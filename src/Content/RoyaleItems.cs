@@ -9,7 +9,7 @@ static class RoyaleItems
 {
     static readonly Material burning = new(MaterialKind.Transparent) { Name = "zone", OnTop = true, Queue = 3010 };
 
-    /// <summary>Nothing is seen of it until something lies there.</summary>
+    /// <summary>A place for loot, of which nothing is seen until something lies there.</summary>
     public static SceneObject Loot()
     {
         var frame = new BoxMesh();

@@ -17,7 +17,7 @@ static partial class LastWords
         if (!OperatingSystem.IsWindows()) ShowPage(reason, arguments);
     }
 
-    /// <summary>On the terminal, or to whichever program started the game. Who starts it on Windows with a click has neither.</summary>
+    /// <summary>Writes to the terminal, or to whichever program started the game. On Windows a double click gives it neither, so a message box opens.</summary>
     public static void Answer(string text)
     {
         Console.Error.WriteLine(text);

@@ -4,7 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Desktop;
 
-// He brings a bomb to the nearest star and plants it, and disarms one that lies there.
+// A newcomer in rounds about a bomb: he brings it to the nearest star and plants it, and disarms one that lies there.
 partial class Newcomer
 {
     const float BesideBomb = 1.5f;
@@ -14,7 +14,7 @@ partial class Newcomer
         : BombController.Bomb is { } bomb && bomb.activated == (own.team == TeamControllerBase.Blue) ? bomb.Transform.Position
         : null;
 
-    /// <summary>He does what the screen tells him, whoever comes.</summary>
+    /// <summary>Plants or disarms the bomb as the screen tells him to, whoever comes.</summary>
     bool WorksAtBomb(BombController mode, PlayerScript own)
     {
         var disarms = BombController.Bomb is { } bomb && BombController.canDisarm(bomb, own) && bomb.Away(own) < BesideBomb;

@@ -5,14 +5,14 @@ using Vantor.Game;
 
 namespace Vantor.Desktop;
 
-// What he has understood of each game type: where its marks send him.
+// What a newcomer has understood of each game type: he goes where its marks send him.
 partial class Newcomer
 {
     const float Arrived = 0.8f;
 
     readonly List<Vector3> corners = [];
 
-    /// <summary>None where only foes count.</summary>
+    /// <summary>The place to which the game type's marks send him; none where only foes count.</summary>
     static Vector3? GoalOf(BattleControllerScript battle, PlayerScript own) => battle.gameTypeController switch
     {
         CaptureTheFlagController mode => Flag(mode, own),
@@ -41,7 +41,7 @@ partial class Newcomer
         return supply.Transform.Position + car.Transform.Right * MathF.Sign(Vector3.Dot(away, car.Transform.Right));
     }
 
-    /// <summary>He looks at it and presses the key that the screen names.</summary>
+    /// <summary>Takes a supply: he looks at it and presses the key that the screen names.</summary>
     void TakeSupply(Camera eye, PlayerScript own)
     {
         if (Time.Now < takesAt || Supply(own) is not { } supply || Vector3.Distance(own.Transform.Position, supply.Transform.Position) > ArmsReach) return;
@@ -50,18 +50,18 @@ partial class Newcomer
         Input.Feed.Tap(Key.F);
     }
 
-    /// <summary>Theirs, and with it home.</summary>
+    /// <summary>To the other side's flag, and home with it.</summary>
     static Vector3? Flag(CaptureTheFlagController mode, PlayerScript own) =>
         Array.Find(mode.flags, flag => flag.team == own.team == own.carryingTheFlag) is not { } wanted ? null
         : own.carryingTheFlag ? wanted.flagBase.Transform.Position
         : wanted.flagState.state == FlagState.captured ? null
         : wanted.flag.Transform.Position;
 
-    /// <summary>The nearest that isn't his side's.</summary>
+    /// <summary>To the nearest point that isn't his side's.</summary>
     static Vector3? Point(DominatingController mode, PlayerScript own) => mode.dpss.Where(point => point.teamCaptured != own.team)
         .Select(static point => (Vector3?)point.Transform.Position).MinBy(place => Vector3.Distance(place!.Value, own.Transform.Position));
 
-    /// <summary>He sees the way around what stands between.</summary>
+    /// <summary>The next corner of the way to his goal: he sees the way around what stands between.</summary>
     Vector3? WayToGoal(BattleControllerScript battle, PlayerScript own)
     {
         if (GoalOf(battle, own) is not { } goal) return null;

@@ -14,7 +14,7 @@ namespace Vantor.Desktop;
 /// <param name="delay">Seconds until he notices one.</param>
 public sealed partial class Newcomer(float aim, float delay) : Component
 {
-    /// <summary>Of somebody who never played it.</summary>
+    /// <summary>The aim and the delay of somebody who never played the game.</summary>
     public const float ClumsyAim = 6, ClumsyDelay = 1.2f;
 
     const float StillFor = 0.5f;                                 // seconds that he points at the same place, if he isn't quicker
@@ -57,7 +57,7 @@ public sealed partial class Newcomer(float aim, float delay) : Component
 
     protected override void OnDestroy() => keys.LetGo();
 
-    /// <summary>He stays with the one whom he has in sight.</summary>
+    /// <summary>The nearest foe; he stays with the one whom he has in sight.</summary>
     Pawn? Nearest(PlayerScript avatar, Camera eye, bool seen)
     {
         if (seen && foe is { IsAlive: true, dead: false } && IsSeen(eye, foe)) return foe;

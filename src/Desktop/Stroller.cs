@@ -14,7 +14,7 @@ sealed class Stroller : Component
     Vector3 aim;
     float looksAt;
 
-    /// <summary>The last one came to his place, or his battle ended.</summary>
+    /// <summary>The last stroller has come to his place, or his battle has ended.</summary>
     public static bool HasArrived { get; private set; }
 
     public static Stroller? Begin(float x, float z)
@@ -26,7 +26,7 @@ sealed class Stroller : Component
         return stroller;
     }
 
-    /// <summary>Of the floors above each other there, the nearest in height to which a way leads.</summary>
+    /// <summary>Finds a floor at that place. Of several above each other it takes the one nearest in height that can be reached.</summary>
     static Vector3? Reach(Vector3 here, float x, float z)
     {
         const int highest = 24, apart = 2, beside = 2;

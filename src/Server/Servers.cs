@@ -25,7 +25,7 @@ public sealed class Servers : IAsyncDisposable
     {
         this.web = web;
         this.relay = relay;
-        // Who listens everywhere is reached by this machine itself at its loopback address.
+        // A server that listens on every address is reached from this machine by the loopback one.
         Addresses = ServerAddresses.At(web.Urls.First().Replace("0.0.0.0", "127.0.0.1")) with { RestoredFrom = restoredFrom };
     }
 

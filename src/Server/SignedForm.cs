@@ -24,7 +24,7 @@ sealed class SignedForm
     /// <summary>-1, which is no number of anything, if it is missing or unreadable.</summary>
     public int Int(string key) => TryConvert.ToInt32(this[key], -1);
 
-    /// <summary>None if anything but the holder of the secret wrote or changed it.</summary>
+    /// <summary>Reads a request's fields; none if anything but the holder of the secret wrote or changed them.</summary>
     public static SignedForm? Read(IEnumerable<KeyValuePair<string, StringValues>> received, string secret)
     {
         var fields = new Dictionary<string, string>();

@@ -139,7 +139,7 @@ public sealed class BattleTests : Gathering
         using var way = new UdpForwarder(Port);
         var client = Enter(GameType.shooter, seconds: 5, way.Port);
         Until(() => client.Ask(BattleClient.IsOver));
-        Assert.False(client.Ask(GoalClient.IsRoomOpen));                 // who came now would stand among them
+        Assert.False(client.Ask(GoalClient.IsRoomOpen));                 // a player who came now would stand among them
         way.Cut = true;
         Until(() => !client.Ask(BattleClient.IsLinked));
         way.Cut = false;

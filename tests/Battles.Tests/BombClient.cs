@@ -11,13 +11,15 @@ static class BombClient
     static PlayerScript Own => Battle.ps!;
     static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
 
-    /// <summary>Its bots stand there and fight nobody. Who has not come into the table yet is still missed, and another one made.</summary>
+    /// <summary>
+    /// Makes this client's bots stand there and fight nobody. A bot that is not in the table yet is still missed, and another one made.
+    /// </summary>
     public static void CalmBots()
     {
         foreach (var entry in Zolt.BCS?.playersInfo ?? []) entry.ps?.Object.Get<BotScript>()?.Enabled = false;
     }
 
-    /// <summary>So many avatars of this client have it.</summary>
+    /// <summary>How many avatars of this client have the bomb.</summary>
     public static int Carriers() => Scenes.All<PlayerScript>().Count(static avatar => avatar is { viewType: Pawn.Local, dead: false } && Has(avatar));
 
     static bool Has(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == KnownEntries.Bomb;
@@ -30,7 +32,7 @@ static class BombClient
         Net.Instantiate("BombDrop", Scenes.WithTag("BombPlant")[0].Transform.Position + new Vector3(0, 0.5f, 0), Quaternion.Identity, 0, BombScript.PlantedNow);
     }
 
-    /// <summary>He takes up what lies there.</summary>
+    /// <summary>Lets the own avatar take up the bomb that lies there.</summary>
     public static void TakeUp()
     {
         if (Bomb is not { activated: false } lost) return;
@@ -38,12 +40,12 @@ static class BombClient
         lost.Pickup(Own);
     }
 
-    /// <summary>What the clock shows, and the table of scores.</summary>
+    /// <summary>The seconds that the clock and the table of scores show.</summary>
     public static int Clock() => Battle.gameTypeController is BombController mode ? mode.TimeShown(Battle) : -1;
 
     public static bool IsPlanted() => Bomb is { activated: true };
 
-    /// <summary>A frame in which he holds the key beside it; he is quick.</summary>
+    /// <summary>Runs a frame in which the player holds the key beside the bomb; he disarms it quickly.</summary>
     public static void Disarm()
     {
         if (Bomb is not { } bomb) return;
@@ -61,7 +63,7 @@ static class BombClient
         return $"{living.Count(static avatar => avatar.team == 0)}:{living.Count(static avatar => avatar.team == 1)}";
     }
 
-    /// <summary>Whoever of that side this client steers falls.</summary>
+    /// <summary>Lets all avatars of one side fall that this client steers.</summary>
     public static void Fall(int team)
     {
         foreach (var avatar in Scenes.All<PlayerScript>().Where(avatar => avatar is { viewType: Pawn.Local, dead: false } && avatar.team == team).ToArray())

@@ -8,7 +8,7 @@ static class ClanClient
     public const int Wolves = 7, Bears = 8;
     const int Digits = 4;
 
-    /// <summary>His clan; wars begin after two seconds.</summary>
+    /// <summary>Makes the player a member of this clan, and wars begin after two seconds.</summary>
     public static void Belong(int clan)
     {
         if (Zolt.GPS is not { } profile) return;
@@ -25,7 +25,7 @@ static class ClanClient
 
     static BattleControllerScript Battle => Zolt.BCS ?? throw new InvalidOperationException("There is no battle.");
 
-    /// <summary>From now on a side that nobody is on loses.</summary>
+    /// <summary>Ends the time in which a side may still be empty: from now on that side loses.</summary>
     public static void PassOpenTime() => Battle.gameStartTime -= 60;
 
     public static bool HasWon() => Zolt.OH?.tempMap?.endGameStats is { win: 1 };
@@ -33,6 +33,6 @@ static class ClanClient
     public static int Side() => Battle.ps?.team ?? -1;
     public static bool HasAvatar() => Zolt.BCS?.ps is not null;
 
-    /// <summary>The clock runs; the way to it is the same for who was there and for who comes late.</summary>
+    /// <summary>The war's clock runs, whether the player was there from the beginning or comes late.</summary>
     public static bool HasBegun() => Zolt.BCS is { } battle && battle.gameEndTime - (int)Vantor.Engine.Time.Real < battle._gameMaxTime - 2;
 }

@@ -20,12 +20,12 @@ static class DeviceClient
         Own.Refill();
     }
 
-    /// <summary>Where nothing stands before him for a throw's length.</summary>
+    /// <summary>Puts the player where nothing stands before him for a throw's length.</summary>
     public static void StandFree() => Own.Transform.Position = free;
 
     public static int Health() => Own.health;
 
-    /// <summary>As the player does who points ahead.</summary>
+    /// <summary>Throws a mine, as a player does who points ahead.</summary>
     public static void ThrowMine() => Zolt.ASS3!.gameItemsGO[6]!.Prototype.Get<MagicItem>()!.Use(Own, new Vector3(0, 3, 6));
 
     public static float Clock() => Time.Now;
@@ -34,15 +34,15 @@ static class DeviceClient
     public static bool IsThere() => Mine is not null;
     public static int MineId() => Mine?.Object.Get<NetView>()?.ViewId ?? 0;
 
-    /// <summary>Where it can hurt him, but doesn't feel him.</summary>
+    /// <summary>Puts the player where the mine can hurt him, but doesn't feel him.</summary>
     public static void StandBesideIt() => Own.Transform.Position = Place() + new Vector3(-1.3f, 0.1f, 0);
 
-    /// <summary>So many it would hurt, as this client has it.</summary>
+    /// <summary>How many avatars the mine would hurt, as this client has them.</summary>
     public static int Endangered() => Scenes.All<PlayerScript>().Count(static avatar => Vector3.Distance(avatar.Transform.Position, Place()) < 1.5f);
 
     public static void StandOnIt() => Own.Transform.Position = Place() + new Vector3(0, 0.1f, 0);
 
-    /// <summary>Where nothing can reach him.</summary>
+    /// <summary>Puts the player where nothing can reach him.</summary>
     public static void StandAside() =>
         Own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(static place => Vector3.Distance(place, free)) + new Vector3(0, 0.1f, 0);
 
@@ -54,6 +54,6 @@ static class DeviceClient
     public static bool HasTurret() => Turret is not null;
     public static void StandBeforeTurret() => Own.Transform.Position = Turret!.Transform.Position + new Vector3(0, 0.1f, 3);
 
-    /// <summary>As a shot of his does that hits it.</summary>
+    /// <summary>Hits the turret, as a shot of the player does.</summary>
     public static void HitTurret(int damage) => Hits.Deliver(Turret!.Object, new DamageMessage(Own, (short)damage, 0) { attacker = Own });
 }

@@ -50,7 +50,7 @@ static class Fight
         return false;
     }
 
-    /// <summary>It stands there and does nothing: its brain would join in.</summary>
+    /// <summary>Adds a bot that stands there and does nothing: its brain would join in.</summary>
     public static void AddBot(string name)
     {
         if (Net.Instantiate(Template, new Vector3(12, 1, 10), Quaternion.Identity, 0, [name])?.Get<PlayerScript>() is not { } bot) return;
@@ -60,7 +60,7 @@ static class Fight
 
     public static int Count() => Avatars.Count();
 
-    /// <summary>Everybody sees the same shot or blast, so every client tries to hurt with it.</summary>
+    /// <summary>Deals a blow on every client: everybody sees the same shot or blast, and tries to hurt with it.</summary>
     public static void Strike((string Dealer, string Victim, short Damage) blow)
     {
         var victim = Find(blow.Victim);
@@ -77,7 +77,7 @@ static class Fight
         else Hits.Deliver(victim.Object, hit);
     }
 
-    /// <summary>What the one knows who decides on it.</summary>
+    /// <summary>The health of an avatar on the client that decides on it; -1 on all others.</summary>
     public static int Health(string name) => Find(name) is { viewType: Pawn.Local } own ? own.health : -1;
 
     public static string Score() => string.Join(", ", Avatars.OrderBy(NameOf).Select(avatar =>
@@ -97,7 +97,7 @@ static class Fight
     public static bool SeesLoot() => Scenes.First<WeaponWorld>() is { weaponId: Loot };
     public static void Grab() => Scenes.First<WeaponWorld>()?.Pickup(Battle.ps!);
 
-    /// <summary>In the own avatar's slots, with the skin that it had.</summary>
+    /// <summary>The weapon that was laid out lies in the own avatar's slot, with its skin.</summary>
     public static bool HasLoot() => Battle.ps is { } own && own.fastInventar[PlayerScript.MainSlot] == new FastInventar(InventarType.weapons, Loot)
         && WeaponScript.decodeS64(own._weaponPickup[PlayerScript.MainSlot])[0] == 3;
 

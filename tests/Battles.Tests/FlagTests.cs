@@ -61,7 +61,7 @@ public sealed class FlagTests : Gathering
         AllAgree(BattleClient.TeamScores);
     }
 
-    /// <summary>Its bearer vanishes from the sight of who loses his link.</summary>
+    /// <summary>A player who loses his link no longer sees the flag's bearer.</summary>
     [Fact]
     public void Who_comes_back_or_late_finds_each_flag_where_it_is()
     {

@@ -35,7 +35,7 @@ public abstract class Gathering : IDisposable
         return client;
     }
 
-    /// <summary>The bots leave his player alone.</summary>
+    /// <summary>Lets a client enter the battle, whose bots leave its player alone.</summary>
     private protected SeparateGame EnterSafely(GameType type, int seconds, int? port = null)
     {
         var client = Enter(type, seconds, port);
@@ -44,7 +44,7 @@ public abstract class Gathering : IDisposable
         return client;
     }
 
-    /// <summary>His link breaks, the others go on, and it is mended.</summary>
+    /// <summary>Breaks a client's link, does something with the others, and mends the link.</summary>
     private protected void WhileCutOff(SeparateGame client, UdpForwarder way, Action meanwhile)
     {
         way.Cut = true;
@@ -54,7 +54,7 @@ public abstract class Gathering : IDisposable
         Until(() => client.Ask(BattleClient.IsLinked) && client.Ask(BattleClient.Own) != "none");
     }
 
-    /// <summary>Its program ends without a word.</summary>
+    /// <summary>Ends a client's program without a word.</summary>
     private protected void Kill(SeparateGame client)
     {
         clients.Remove(client);

@@ -24,7 +24,7 @@ static class GoalClient
     public static Vector3 BluesFlag() => Array.Find(Flags, static flag => flag.team == TeamControllerBase.Blue)!.flag.Transform.Position;
     public static bool Carries() => Own.carryingTheFlag;
 
-    /// <summary>Each side's, with who changed it last.</summary>
+    /// <summary>The flag of each side, with the player who changed it last.</summary>
     public static string HowFlagsStand() => string.Join(' ', Flags.OrderBy(static flag => flag.team).Select(static flag => $"{flag.flagState.state}:{flag.flagState.playerCaptured}"));
 
     // ---- ground ----
@@ -35,7 +35,7 @@ static class GoalClient
 
     public static int[] PointIds() => [.. Points.Select(static point => point.id)];
 
-    /// <summary>Its last third begins.</summary>
+    /// <summary>Goes on to the last third of the battle.</summary>
     public static void Hasten() => Battle.gameEndTime = (int)Time.Real + Battle._gameMaxTime / 3;
 
     public static string Owners() => string.Join(' ', Points.Select(static point => point.teamCaptured));
@@ -46,13 +46,13 @@ static class GoalClient
 
     public static string Ladder() => string.Join(' ', Race.Ladder.Select(static entry => entry.Num));
 
-    /// <summary>A minute later.</summary>
+    /// <summary>Moves the battle's clock on by a minute.</summary>
     public static void Wait() => Battle.gameEndTime -= 60;
 
-    /// <summary>One victim is missing.</summary>
+    /// <summary>Gives the player all victims of the ladder but the last one.</summary>
     public static void ClimbToTheEnd() => BattleClient.Earn(2 * Race.Ladder.Count - 1);
 
-    /// <summary>A bot of this client falls by his hand.</summary>
+    /// <summary>Lets a bot of this client fall by the player's hand.</summary>
     public static bool Strike()
     {
         if (Battle.playersInfo.Select(static entry => entry.ps).FirstOrDefault(static avatar => avatar is { bot: true, viewType: Pawn.Local, dead: false }) is not { } victim) return false;

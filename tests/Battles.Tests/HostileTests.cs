@@ -35,7 +35,7 @@ public sealed class HostileTests : Gathering
         foreach (var intruder in intruders) intruder.Play();
     }
 
-    /// <summary>One who calls himself as he wants comes to somebody who plays.</summary>
+    /// <summary>Lets a player meet an intruder who gives himself any id and name.</summary>
     Intruder Meet(string userId, string name)
     {
         Enter(GameType.teams, BattleSeconds);
@@ -246,7 +246,10 @@ public sealed class HostileTests : Gathering
         Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds - 25);
     }
 
-    /// <summary>He may still be loading, or be on his way back to the room. Then the island goes on by itself, and what he alone can lead ends.</summary>
+    /// <summary>
+    /// The master may still be loading, or be on his way back to the room. Then the island goes on by itself, and what only he can lead
+    /// ends.
+    /// </summary>
     [Theory]
     [InlineData(GameType.battleRoyale), InlineData(GameType.bomb), InlineData(GameType.survival)]
     public void A_master_who_says_nothing_holds_nobody_for_good(GameType type)
@@ -334,7 +337,7 @@ public sealed class HostileTests : Gathering
         Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
     }
 
-    /// <summary>Who has got through the last one has won.</summary>
+    /// <summary>A player who has got through the last wave has won.</summary>
     [Fact]
     public void No_master_leads_his_friends_past_the_waves()
     {
@@ -440,7 +443,7 @@ public sealed class HostileTests : Gathering
         Assert.Equal(found, Honest.Ask(BattleClient.Grenades));
     }
 
-    /// <summary>What he does again and again, and what comes of it.</summary>
+    /// <summary>What an intruder does again and again, what the others suffer by it, and the most that they may.</summary>
     static readonly Dictionary<string, (Action<Intruder, int> Do, Func<int> Suffered, int Most)> attacks = new()
     {
         ["frost from afar"] = (static (foe, victim) => foe.Say(victim, "_Freezing", (short)10), static () => BattleClient.IsFrozen() ? 1 : 0, 0),
@@ -710,7 +713,9 @@ public sealed class HostileTests : Gathering
         Assert.InRange(answers, least, most);
     }
 
-    /// <summary>Only who runs a turret says that it is destroyed, or one shot would make all others talk until they are thrown out.</summary>
+    /// <summary>
+    /// Only the client that runs a turret says that it is destroyed, or one shot would make all others talk until they are thrown out.
+    /// </summary>
     [Fact]
     public void Hits_on_a_turret_make_nobody_talk_but_its_owner()
     {
@@ -789,7 +794,7 @@ public sealed class HostileTests : Gathering
         Assert.InRange(longestFrame.TotalSeconds, 0, 1);             // a tenth of what it takes to build all these weapons
     }
 
-    /// <summary>Half of a room may vote a lost player dead; who comes in three times is still one.</summary>
+    /// <summary>Half of a room may vote a lost player dead; a player who comes in three times still has one vote.</summary>
     [Fact]
     public void Three_links_of_one_player_have_one_vote()
     {

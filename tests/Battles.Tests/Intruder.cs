@@ -17,16 +17,16 @@ sealed class Intruder : IRoomStage, IDisposable
     public RoomClient Client { get; }
     public List<string> Log { get; } = [];
 
-    /// <summary>What others said through any object.</summary>
+    /// <summary>The calls that other clients have made through any object.</summary>
     public List<string> Heard { get; } = [];
 
     /// <summary>The room that he makes, and decides on; without it he goes to the one that is there.</summary>
     public string? OwnRoom { get; init; }
 
-    /// <summary>A grenade of his.</summary>
+    /// <summary>The number of a grenade that the intruder has made.</summary>
     public int Charge { get; set; }
 
-    /// <summary>Where his victim stands.</summary>
+    /// <summary>The place where the intruder's victim stands.</summary>
     public Vector3 Near { get; set; }
 
     /// <summary>One frame; true while he is in the room.</summary>
@@ -38,7 +38,7 @@ sealed class Intruder : IRoomStage, IDisposable
         return Client.InRoom;
     }
 
-    /// <summary>Says it through any object.</summary>
+    /// <summary>Calls a method of any object, whoever owns it.</summary>
     public void Say(int viewId, string method, params object?[] arguments) => Client.Send(new View(viewId), method, Receivers.Others, arguments);
 
     /// <summary>Says what concerns the battle as a whole. It travels by its place in a list that never changes.</summary>

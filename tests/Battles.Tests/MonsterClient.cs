@@ -9,17 +9,17 @@ static class MonsterClient
 {
     static IEnumerable<MonsterScript> Living => Scenes.All<MonsterScript>().Where(static monster => !monster.dead);
 
-    /// <summary>One comes some steps beside the own avatar.</summary>
+    /// <summary>Makes a monster of this kind some steps beside the own avatar.</summary>
     public static void Make(string kind)
     {
         var here = Zolt.BCS!.ps!.Transform.Position;
         Net.Instantiate(kind, Navigation.Within(here, here + new Vector3(6, 0, 3)), Quaternion.Identity);
     }
 
-    /// <summary>Who is alive with how much health.</summary>
+    /// <summary>The living monsters, each with its health.</summary>
     public static string Alive() => string.Join(", ", Living.OrderBy(static monster => monster.onlineId).Select(static monster => $"{monster.onlineId} {monster.Object.Name} {monster.health}"));
 
-    /// <summary>That of the first one.</summary>
+    /// <summary>The health of the first monster.</summary>
     public static int OfFirst() => Living.FirstOrDefault()?.health ?? 0;
 
     /// <summary>Where the first one is, to the whole block.</summary>
@@ -32,7 +32,7 @@ static class MonsterClient
         monster.ApplyDamage(new DamageMessage(own, (short)damage, WeaponType.Melee) { attacker = own, damagePos = monster.Transform.Position + Vector3.UnitY });
     }
 
-    /// <summary>Everybody's victims among the monsters.</summary>
+    /// <summary>How many monsters each player has killed.</summary>
     public static string Kills()
     {
         Zolt.BCS!.RefreshPlayersTable();
@@ -54,7 +54,7 @@ static class MonsterClient
     /// <summary>Friends who lie on the ground here.</summary>
     public static int Fallen() => Scenes.All<SurvivalRespawnScript>().Count;
 
-    /// <summary>The own player stands where one lies.</summary>
+    /// <summary>Puts the own avatar where a friend lies.</summary>
     public static void Help()
     {
         if (Scenes.First<SurvivalRespawnScript>() is { } marker) Zolt.BCS!.ps!.Transform.Position = marker.Transform.Position;
@@ -65,7 +65,7 @@ static class MonsterClient
 
     public static int Saves() => Zolt.BCS?.bonusCounters.saves ?? 0;
 
-    /// <summary>The own player reaches for the grenades or the mines on the car.</summary>
+    /// <summary>Takes the grenades, or the mines, from the car.</summary>
     public static void TakeGrenades() => Take(ItemProxy.RespItemType.grenade);
     public static void TakeMines() => Take(ItemProxy.RespItemType.mine);
 

@@ -11,7 +11,7 @@ static class RoyaleClient
 
     static IEnumerable<RespLootItem> Points => Scenes.All<RespLootItem>();
 
-    /// <summary>What lies where.</summary>
+    /// <summary>What lies at each place for loot.</summary>
     public static string Loot() => string.Join(' ', Points.Select(static point => $"{point.fi.Type}/{point.fi.Num}"));
 
     /// <summary>The numbers of all places at which something lies, in any battle.</summary>
@@ -32,12 +32,12 @@ static class RoyaleClient
     public static int Living() => Royale?.numberDead ?? -1;
     public static bool HasCountedAll() => Living() == Scenes.All<PlayerScript>().Count(static avatar => !avatar.dead);
 
-    /// <summary>Those who are there, each with his place; 1 for everybody who lives.</summary>
+    /// <summary>The place that each player has reached; 1 for everybody who lives.</summary>
     public static string Places() => string.Join(' ', (Zolt.BCS?.playersInfo ?? []).OrderBy(static entry => entry.onlineId).Select(static entry => $"{entry.onlineId}:{entry.deadTime}"));
 
     public static int OwnPlace() => (Royale?.RatingPlace() ?? -1) + 1;
 
-    /// <summary>He leaves, and reads what it brought him.</summary>
+    /// <summary>Leaves the battle; its result tells what it has brought.</summary>
     public static void GoHome() => Zolt.BCS?.ExitToMainMenu();
 
     /// <summary>One of this client's bots falls.</summary>
@@ -49,7 +49,7 @@ static class RoyaleClient
         if (Zolt.BCS?.ps is { } own) own.Transform.Position = Navigation.Nearest(place, 5) ?? place;
     }
 
-    /// <summary>How far the other player's avatar stands from here, as this client has it.</summary>
+    /// <summary>The distance from the own avatar to the other player's, as this client has it.</summary>
     public static float ToOther() => Zolt.BCS?.ps is not { } own ? float.NaN
         : Scenes.All<PlayerScript>().Where(other => other != own && !other.bot).Min(other => Vector3.Distance(other.Transform.Position, own.Transform.Position));
 

@@ -35,7 +35,7 @@ public sealed class RoyaleTests : Gathering
         AllAgree(RoyaleClient.Living);
     }
 
-    /// <summary>Who is far away isn't heard; who comes near is seen where he is, and can be shot.</summary>
+    /// <summary>A player who is far away isn't heard; one who comes near is seen where he is, and can be shot.</summary>
     [Fact]
     public void Two_who_meet_see_each_other_and_fight_it_out()
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -22,7 +21,7 @@ static class VehicleClient
     public static void Board() => Car?.TryToDrive(Own.onlineId);
     public static void Leave() => Car?.ExitDrive(Own.onlineId);
 
-    /// <summary>Says so of somebody else's avatar, as no honest client does.</summary>
+    /// <summary>Says that somebody else's avatar gets out, as no honest client does.</summary>
     public static void Throw(int player) => Car?.ExitDrive(player);
 
     public static int ViewId() => Car?.view?.ViewId ?? 0;
@@ -32,7 +31,7 @@ static class VehicleClient
 
     public static string Seats() => Car is { } car ? string.Join(' ', car.driversId) : "";
 
-    /// <summary>Whose bodies are on its seats, as the avatars have it.</summary>
+    /// <summary>The avatars that say of themselves that they sit in the car.</summary>
     public static string Riders() => string.Join(' ', Scenes.All<PlayerScript>().Where(static avatar => avatar.isDriveTransport)
         .OrderBy(static avatar => avatar.onlineId).Select(static avatar => $"{avatar.onlineId}:{avatar.transportToDrivePlace}"));
 
@@ -41,7 +40,7 @@ static class VehicleClient
     public static void Hold(int key) => Input.Feed.Down((Key)key);
     public static void Release(int key) => Input.Feed.Up((Key)key);
 
-    /// <summary>Where it is, and how fast it goes.</summary>
+    /// <summary>Where the car is, and how fast it goes.</summary>
     public static float[] Place() => Car is { } car ? [car.Transform.Position.X, car.Transform.Position.Y, car.Transform.Position.Z, car.Velocity.Length()] : [];
 
     public static int Health() => Car is { isDead: false } car ? car.health : 0;

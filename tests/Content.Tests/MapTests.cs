@@ -137,7 +137,7 @@ public sealed class MapTests : IDisposable
         Assert.Empty(floors);
     }
 
-    /// <summary>Each hangs in a gap of a wall, from one side to the other.</summary>
+    /// <summary>Each door hangs in a gap of a wall, from one side to the other.</summary>
     static void AssertDoors(WorldCubes world)
     {
         foreach (var door in Scenes.All<DoorScript>())
@@ -172,7 +172,7 @@ public sealed class MapTests : IDisposable
         }
     }
 
-    /// <summary>From several sides, and from afar: friends who fight them begin at their car, where there is one.</summary>
+    /// <summary>Monsters come from several sides, and from afar: friends who fight them begin at their car, where there is one.</summary>
     static void AssertMonstersCome()
     {
         const float leastWay = 18;
@@ -187,7 +187,7 @@ public sealed class MapTests : IDisposable
         }
     }
 
-    /// <summary>What the game types of the map are about.</summary>
+    /// <summary>The map has what its game types are about.</summary>
     static void AssertGoals(string name, WorldCubes world)
     {
         var map = BuiltInMaps.All().FirstOrDefault(map => map.name == name);

@@ -162,7 +162,7 @@ public sealed class MenuPagesTests : IDisposable
         IEnumerable<int> Offered() => cards.Index().Where(card => card.Item.takePrizeButton.Object.ActiveSelf).Select(card => card.Index);
     }
 
-    /// <summary>Who left his first lessons finds the way back to them, too.</summary>
+    /// <summary>A player who has left his first lessons finds the way back to them, too.</summary>
     [Fact]
     public void The_next_mission_is_marked_until_the_player_has_seen_it()
     {
@@ -257,7 +257,7 @@ public sealed class MenuPagesTests : IDisposable
     [InlineData(80, 10, 1)]
     public void Defeats_are_set_against_falls(int kills, int deaths, double part) => Assert.Equal(part, Game.ProfileMenu.PartOfRatio(kills, deaths), 0.001);
 
-    /// <summary>Also for who plays with his left hand: all of it is mirrored.</summary>
+    /// <summary>Also for left-handed players, for whom all of it is mirrored.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Panels_stand_in_battles_where_the_player_has_dragged_them(bool lefthanded)

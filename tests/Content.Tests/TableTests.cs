@@ -67,7 +67,7 @@ public class TableTests
         }
     }
 
-    /// <summary>The shop sells an item only to who could buy all that stand before it on the page.</summary>
+    /// <summary>A player who can buy an item can also buy all that stand before it on the page.</summary>
     [Fact]
     public void Nobody_waits_for_an_item_of_a_higher_level()
     {
@@ -109,7 +109,7 @@ public class TableTests
         });
     }
 
-    /// <summary>Who wears a golden badge stands on the golden board.</summary>
+    /// <summary>A player with a golden badge stands on the golden board.</summary>
     [Fact]
     public void Badges_and_boards_agree_on_the_leagues()
     {

@@ -6,7 +6,9 @@ namespace Vantor.Engine.Tests;
 /// <summary>Whole games, each with its own scene, in one room.</summary>
 public sealed class SkirmishTests : IDisposable
 {
-    /// <summary>In ms. A machine that has much to do keeps living links waiting as well.</summary>
+    /// <summary>
+    /// Milliseconds of silence after which a link counts as dead. A machine that has much to do keeps living links waiting as well.
+    /// </summary>
     const int Silence = 2500;
 
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Silence, Log = _ => { } });

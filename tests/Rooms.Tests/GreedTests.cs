@@ -2,7 +2,7 @@ using static Vantor.Rooms.Tests.Speech;
 
 namespace Vantor.Rooms.Tests;
 
-/// <summary>Who wants more of a room than his share loses his own place, and nobody else notices.</summary>
+/// <summary>A player who wants more of a room than his share loses his own place, and nobody else notices.</summary>
 public class GreedTests
 {
     static readonly Dictionary<string, Func<int, Seat, byte[]>> wishes = new()

@@ -2,7 +2,7 @@ using static Vantor.Rooms.Tests.Speech;
 
 namespace Vantor.Rooms.Tests;
 
-/// <summary>Who says too much to a real relay, or asks for too much, spoils it for nobody else.</summary>
+/// <summary>A player who says too much to a real relay, or asks for too much, spoils it for nobody else.</summary>
 public sealed class GreedyLinkTests : IDisposable
 {
     readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 20_000, Log = _ => { } });

@@ -110,7 +110,7 @@ public class RoomServerTests
         server.Lose(late.Session, forGood: true);
         Enter("3");
         server.Advance(3_700_000);
-        Assert.Empty(late.Heard.Client.Rooms);               // nobody talks to who has gone
+        Assert.Empty(late.Heard.Client.Rooms);               // nobody talks to a client that has gone
     }
 
     /// <summary>Each of them holds what was written into it.</summary>

@@ -119,7 +119,7 @@ public sealed class CaseTests
         }
     }
 
-    /// <summary>Anything more than a newcomer has.</summary>
+    /// <summary>True if the player has anything more than a newcomer.</summary>
     static bool Gained(JsonNode login, string[] before)
     {
         var money = ServerOptions.Tables.FirstBelongings.First(gift => gift.fi.Type == InventarType.money).cnt;

@@ -156,7 +156,7 @@ public class ClanTests
     [InlineData("cat room", "cat h 5:3", "1000 0 0, 1000 0 0")]                           // nobody of the other clan came
     [InlineData("cat room, dog elsewhere", "cat w 5:3", "1000 0 0, 1000 0 0")]
     [InlineData("cat room, dog room, cow room", "cow w 5:3", "1000 0 0, 1000 0 0")]       // of a third clan
-    [InlineData("cat room, dog room, dog elsewhere", "dog w 0:9, cat w 9:0", "1015 1 0, 985 0 1")]        // who runs away has come all the same
+    [InlineData("cat room, dog room, dog elsewhere", "dog w 0:9, cat w 9:0", "1015 1 0, 985 0 1")]        // a player who runs away has come all the same
     public async Task A_war_counts_once_between_clans_that_came(string battles, string reports, string ratings)
     {
         await using var server = await Start();

@@ -105,7 +105,7 @@ public sealed class ClanWarTests : Meeting
         TeskMenu.OpenTab<FindClanMenu>(FindClanMenu.PageName)?.createClan(new ClanInfo { name = name, shortName = name[..3], clanType = ClanInfo.OpenToAll });
     }
 
-    /// <summary>The page and the dialog before it.</summary>
+    /// <summary>The names of the shown page and of the dialog before it.</summary>
     static string Shown() => $"{Profile.clan?.name} {Profile.clan?.rating}, {TeskMenu.instance?.head.currentTab?.Name}, {ModalPanel.currentDialog?.Object.Name}";
 
     static void Join(int clan) => Profile.Request((int)ServerRequestCode.ClanJoin, new() { ["cid"] = $"{clan}" }, static _ => LookAtOwnClan());

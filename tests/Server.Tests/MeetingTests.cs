@@ -1,5 +1,4 @@
 using Vantor.Engine;
-using Vantor.Engine.Ui;
 using Vantor.Game;
 
 namespace Vantor.Server.Tests;

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Vantor.Game;
 using static Vantor.Game.ServerRequestCode;
 

@@ -29,7 +29,7 @@ static class WholeClient
         if (Zolt.GPS is { } profile) profile.minPlayersToStart = profile.waitTimeToStart = 1;
     }
 
-    /// <summary>The last second has passed, if it is counted down.</summary>
+    /// <summary>Ends the countdown; false if nothing is counted down.</summary>
     public static bool EndCountdown()
     {
         if (Net.Client.Room is not { } room || !room.TryGet(RoomKeys.Deadline, out float _)) return false;
@@ -40,7 +40,7 @@ static class WholeClient
     /// <summary>The scene, and in a battle whether it has begun.</summary>
     public static string Place() => Zolt.BCS is { } battle && battle.IsAlive ? $"{battle.gameProcess}" : Zolt.OH is { isLoading: true } ? "loading" : Scenes.Current;
 
-    /// <summary>In the room of this client, without those whose seat waits for them.</summary>
+    /// <summary>The number of players in this client's room, without those whose seats wait for them.</summary>
     public static int People() => Net.Client.Players.Count(static player => !player.IsInactive);
 
     public static bool IsMaster() => Net.Client.IsMaster;

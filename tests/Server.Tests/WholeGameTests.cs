@@ -196,7 +196,7 @@ public sealed partial class WholeGameTests : IDisposable
         }
     }
 
-    /// <summary>How many things it could give; 0 if it stays closed.</summary>
+    /// <summary>Opens a case; returns how many things it could give, or 0 if it stays closed.</summary>
     static int OpenCase(int item, int framesPerSecond)
     {
         OpeningDialog.Open(new(InventarType.items, item));
@@ -228,7 +228,7 @@ public sealed partial class WholeGameTests : IDisposable
         return $"{Profile.playerMoney}; {string.Join(' ', Profile.inventarItems)}; {string.Join(' ', weapons)}; {string.Join(' ', parts)}; {string.Join(' ', Profile.playerSkins)}; {string.Join(' ', Profile.playerIsClothes)}";
     }
 
-    /// <summary>What the bundles lack of the pictures and models that the catalogue names.</summary>
+    /// <summary>The pictures and models that the catalogue names and the bundles lack.</summary>
     static IEnumerable<string> WithoutLooks()
     {
         if (Zolt.IS is not { } catalogue) yield break;

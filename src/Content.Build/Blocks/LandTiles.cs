@@ -80,7 +80,7 @@ static class LandTiles
         return tile;
     }
 
-    /// <summary>Most of it grows in a band below the upper edge.</summary>
+    /// <summary>Adds moss, most of it in a band below the upper edge.</summary>
     static TilePicture MossyLedge(TilePicture tile) =>
         tile.Paint((x, y) => tile.Chance(x / 2, y, 27) + (y is > 4 and < 9 ? 0.25f : 0) > 0.86f ? Shades.Moss[x & 3] : null);
 
@@ -113,7 +113,7 @@ static class LandTiles
     static TilePicture Joints(TilePicture tile, int height, int length, uint colour) =>
         tile.Paint((x, y) => y % height == height - 1 || (x + y / height % 2 * length / 2) % length == length - 1 ? colour : null);
 
-    /// <summary>Most of it grows in the joints.</summary>
+    /// <summary>Adds moss, most of it in the joints.</summary>
     static TilePicture Moss(TilePicture tile) => tile.Paint((x, y) =>
     {
         var isMossy = tile.Chance(x / 2, y, 22) + (y % 8 > 5 ? 0.22f : 0) > 0.9f;

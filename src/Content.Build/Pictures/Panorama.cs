@@ -72,7 +72,7 @@ sealed class Panorama
         foreach (var x in new[] { 8, 46, 104, 156, 172, 208, 318 }) Tree(x, 22);
     }
 
-    /// <summary>Behind some of its windows there is light.</summary>
+    /// <summary>A house; behind some of its windows there is light.</summary>
     void House(int x, int foot, int width, int height)
     {
         Box(x, foot, width, height, 0x2F2F50);

@@ -104,7 +104,7 @@ static class Effects
         ["beep"] = () => new Take(0.12f, 35).Note(1100, 0.7f, 0.05f, square: 0.4f, length: 0.08f),
     };
 
-    /// <summary>It goes on from its end, and faster as it turns faster.</summary>
+    /// <summary>The engine of a car. The sound goes on from its end, and is played faster as the engine turns faster.</summary>
     static Take Engine()
     {
         const float length = 0.48f;

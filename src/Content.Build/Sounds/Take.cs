@@ -61,14 +61,14 @@ sealed class Take(float seconds, int seed = 1, bool loop = false)
         }
     }
 
-    /// <summary>The room answers.</summary>
+    /// <summary>Adds one echo, so many seconds later and at a share of the volume.</summary>
     public Take Echo(float after, float share)
     {
         for (var i = (int)(after * Rate); i < samples.Length; i++) samples[i] += samples[i - (int)(after * Rate)] * share;
         return this;
     }
 
-    /// <summary>Has its peak there, and is silent at its end unless it goes on from there.</summary>
+    /// <summary>Gives the finished sound this peak. It is silent at its end unless it goes on from there.</summary>
     public Take Finish(float loudest)
     {
         var most = samples.Max(MathF.Abs);

@@ -82,7 +82,7 @@ public static class CatalogueContent
         return piece;
     }
 
-    /// <summary>There is one set against each kind of weapon, under the same number.</summary>
+    /// <summary>What a piece protects from. The set against a kind of weapon has the same number as that kind.</summary>
     static ArmorDescObj Armour(float armor, Dictionary<string, double> set)
     {
         if (set.Count == 0) return new ArmorDescObj { armor = armor };

@@ -90,7 +90,7 @@ static partial class Island
         return Builders.GrassAt(x, z);
     }
 
-    /// <summary>Round the island, by way of all its places.</summary>
+    /// <summary>The path around the island, by way of all its places.</summary>
     static readonly (int X, int Z)[] path =
     [
         (VillageX, VillageZ), (118, 84), (FortX, FortZ), (150, 128), (LakeX, LakeZ),
@@ -114,7 +114,7 @@ static partial class Island
 
     // ---- the long night ----
 
-    /// <summary>At night one begins in the fort or before it, and monsters not far away: who only stands there falls too often to live in the morning.</summary>
+    /// <summary>At night one begins in the fort or before it, and monsters not far away: a player who only stands there falls too often to live until morning.</summary>
     static readonly (int X, int Z)[]
         nightStarts = [(160, 92), (176, 100), (177, 91), (152, 114), (152, 76), (146, 96), (140, 66), (150, 128)],
         lairs = [(130, 110), (136, 84), (166, 68), (176, 130)];
@@ -215,7 +215,7 @@ static partial class Island
                 }
             }
 
-        // It stands in the ground and not on it: half blocks would leave a gap below.
+        // A heap of blocks. It stands in the ground and not on it, since half blocks would leave a gap below.
         void Heap(int x0, int z0, int x1, int z1, int height, int type)
         {
             for (var x = x0; x <= x1; x++)

@@ -132,7 +132,7 @@ public sealed class MapBuilder(int sizeX, int sizeY, int sizeZ)
         MapItem Placed(int atX, int atZ) => new(number, atX, y, atZ, State: [(byte)atX, (byte)y, (byte)atZ]);
     }
 
-    /// <summary>Lets the blocks of a box, the top of a house, give way to the view of who is in the room below them.</summary>
+    /// <summary>Lets the blocks of a box, the top of a house, vanish while the player is in the room below them.</summary>
     /// <param name="floor">The blocks on which one walks there.</param>
     public void OpenTop(int x0, int y0, int z0, int x1, int y1, int z1, int floor)
     {

@@ -34,7 +34,7 @@ public static class Maps
 
     public static bool Has(string name) => builders.ContainsKey(name);
 
-    /// <summary>In blocks.</summary>
+    /// <summary>The size of a map in blocks.</summary>
     public static (int Width, int Depth) SizeOf(string name) => (builders[name].Width, builders[name].Depth);
 
     /// <summary>None for an unknown name.</summary>

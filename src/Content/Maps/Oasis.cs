@@ -54,7 +54,7 @@ static class Oasis
         return MathF.Sqrt(dx * dx + dz * dz);
     }
 
-    /// <summary>One wades through it, or keeps dry on the way across an island with a statue.</summary>
+    /// <summary>The pond. One wades through it, or keeps dry on the way across an island with a statue.</summary>
     static void Pond(MapBuilder map)
     {
         const int shallow = 3;
@@ -147,7 +147,7 @@ static class Oasis
         map.Palm(60, 8, Ground);
     }
 
-    /// <summary>Between camp and ruins: palms, hedges and boulders.</summary>
+    /// <summary>The ground between camp and ruins, with palms, hedges and boulders.</summary>
     static void Grove(MapBuilder map)
     {
         map.Cover(28, 6, 30, 7, Ground, Blocks.Rock, 2);

@@ -3,8 +3,8 @@ using Vantor.Game;
 namespace Vantor.Content;
 
 /// <summary>
-/// What bars the canal in the evening. Gates stand on two bridges, with a lever before them and one to shut them behind oneself; the third
-/// bridge is a long way round, and who wades between them to save time breathes what the workshops let off.
+/// What bars the canal in the evening. Gates stand on two bridges, with a lever before them and one to shut them behind oneself. The third
+/// bridge is a long way round, and whoever wades between them to save time breathes what the workshops let off.
 /// </summary>
 static partial class Town
 {

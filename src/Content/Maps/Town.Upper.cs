@@ -42,7 +42,7 @@ static partial class Town
         map.Planters(Upper, (24, 87), (25, 93), (24, 111), (16, 96), (40, 87), (40, 111), (84, 87), (105, 95), (111, 95), (105, 103));
     }
 
-    /// <summary>What grows and is sold between the streets and the edges of the upper town.</summary>
+    /// <summary>Gardens and stalls between the streets and the edges of the upper town.</summary>
     static void UpperEdges(MapBuilder map)
     {
         const int north = 120, south = 76;

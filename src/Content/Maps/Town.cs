@@ -106,7 +106,7 @@ static partial class Town
         foreach (var x in new[] { 4, Last - 4 }) map.Cover(x, z, x, z, Lower, Blocks.StoneBrick, 2);
     }
 
-    /// <summary>One steps over it, and no car does: what lies behind has no way out for it.</summary>
+    /// <summary>A kerb over which people step, and no car does: what lies behind has no way out for it.</summary>
     static void Kerb(MapBuilder map, int x0, int z0, int x1, int z1, int floor)
     {
         for (var x = x0; x <= x1; x++)

@@ -13,7 +13,7 @@ static class Tutorial
     /// <summary>What must be learned before one gets any farther.</summary>
     public const int FirstWall = 51, SecondWall = 94;
 
-    /// <summary>What each switch moves.</summary>
+    /// <summary>The wires of the map: what each switch moves.</summary>
     public static readonly (int Trigger, TriggerTargetType Type, int Target, int Fifths)[] Wires = [(1, TriggerTargetType.AA, 1, 0), (2, TriggerTargetType.AA, 2, 0)];
 
     const int Height = 24, LastX = Width - 1, LastZ = Length - 1;
@@ -123,7 +123,7 @@ static class Tutorial
         for (var x = 18; x <= 30; x += 4) map.Item(MapItems.RespawnRed, x, Ground + 1, 87);
     }
 
-    /// <summary>Across the whole map, with a gap for the gate.</summary>
+    /// <summary>A wall across the whole map, with a gap for the gate.</summary>
     static void Wall(MapBuilder map, int z)
     {
         map.Box(1, Ground + 1, z, LastX - 1, Ground + 3, z, Blocks.StoneBrick);

@@ -134,7 +134,7 @@ public static class Figure
 
     static Clip Flinch(string name, float yaw) => Jolt(name, 0.28f, new Vector3(-26, 14, 8), ("head", Turned(yaw)));
 
-    /// <summary>From behind the shoulder down across the body.</summary>
+    /// <summary>A blow from behind the shoulder down across the body.</summary>
     static readonly Clip Strike = new("strike", 0.42f)
     {
         Tracks =

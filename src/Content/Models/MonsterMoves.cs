@@ -82,7 +82,7 @@ static class MonsterMoves
         Tracks = [Figure.Swing("chest", 1.6f, 0, 3), new("head", [new(0, new(0, -8, 0)), new(0.8f, new(0, 8, 0))])],
     };
 
-    /// <summary>It rears up and bites.</summary>
+    /// <summary>The monster rears up and bites.</summary>
     static readonly Clip Bite = new("bite", 0.5f)
     {
         Tracks =

@@ -67,20 +67,20 @@ public static class AssetHolders
         RegisterModels(Table.Read("weapon-parts").Rows.Where(row => row["group"] != "skin").Select(row => row["icon"]));
     }
 
-    /// <summary>One more than there are limits between them.</summary>
+    /// <summary>The numbers of the ranks: one more than there are limits between them.</summary>
     static IEnumerable<int> Ranks() => Enumerable.Range(0, Table.Read("ranks").Rows.Count + 1);
 
     static void Register(string bundle, Func<AssetBase> holder) =>
         Assets.Register(bundle, () => new SceneObject(bundle) { Parts = { holder() } });
 
-    /// <summary>By their paths, and by their mere names, under which references look for them.</summary>
+    /// <summary>Registers models by their paths, and by their mere names, under which references look for them.</summary>
     static void RegisterModels(IEnumerable<string> drawings)
     {
         foreach (var path in drawings)
             foreach (var name in (string[])[path, Path.GetFileName(path)]) Assets.Register(name, () => Models.Build(path));
     }
 
-    /// <summary>By number, as the table has them.</summary>
+    /// <summary>The icons of a table's rows, by their numbers.</summary>
     static Texture?[] Icons(string table, Func<TableRow, string> drawing) => Table.Read(table, row => Icon(drawing(row)));
 
     static Texture? Icon(string drawing) => Assets.Load<Texture>($"Icons/{drawing}");

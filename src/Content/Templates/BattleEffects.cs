@@ -31,7 +31,7 @@ static class BattleEffects
     public static Template SparksOnGround() => Effect("sparks on ground", 0.8f, Chips(10, dust, 3.5f, 50, 0.1f), Sparks(4, 5, 40));
     public static Template SparksOnMetal() => Effect("sparks on metal", 0.7f, Sparks(16, 7, 55));
 
-    /// <summary>What is left of something that breaks.</summary>
+    /// <summary>The splinters of a thing that breaks.</summary>
     public static Template Splinters(Color color) => Effect("splinters", 1.2f, Chips(28, color, 5, AllAround, 0.16f, life: 0.9f), Chips(10, dust, 3, AllAround, 0.24f));
 
     public static Template SmallSplash(int drops) => Effect("splash", 0.7f, Chips(drops, blood, 2.6f, AllAround, 0.09f));
@@ -40,7 +40,7 @@ static class BattleEffects
         Chips(26, blood, 4, AllAround, 0.14f),
         Chips(10, darkBlood, 2, AllAround, 0.2f));
 
-    /// <summary>What is left of somebody.</summary>
+    /// <summary>The pieces of a body that bursts.</summary>
     public static Template Gibs() => Effect("gibs", 1.6f,
         Chips(14, blood, 6, AllAround, 0.3f, life: 1.2f),
         Chips(30, darkBlood, 4.5f, AllAround, 0.14f));
@@ -65,7 +65,7 @@ static class BattleEffects
     public static Template Confetti() => Effect("confetti", 2.4f,
         [.. bright.Select(Upward)]);
 
-    /// <summary>One after the other, around the place and above it.</summary>
+    /// <summary>Rockets that burst one after the other, around the place and above it.</summary>
     public static Template Fireworks()
     {
         var show = new SceneObject("fireworks");
@@ -97,7 +97,7 @@ static class BattleEffects
     /// <summary>Frost that runs over everybody around.</summary>
     public static Template FrostWave(Color color) => new(Frost(color));
 
-    /// <summary>That of a grenade: monsters so near stand still.</summary>
+    /// <summary>The burst of a freezing grenade: monsters within the radius stand still.</summary>
     public static Template FrostBlast(float radius)
     {
         var blast = Frost(ice,
@@ -133,7 +133,7 @@ static class BattleEffects
         return new Template(effect);
     }
 
-    /// <summary>All around a body, and upward.</summary>
+    /// <summary>Sparks that rise all around a body when it is healed.</summary>
     public static Template Healing()
     {
         var glimmer = Chips(36, Color.Hex(0x7BE88A), 2.4f, AllAround, 0.22f, gravity: -3, life: 0.9f);
@@ -142,10 +142,10 @@ static class BattleEffects
         return new Template(effect);
     }
 
-    /// <summary>Something good was taken.</summary>
+    /// <summary>Sparks when something good was taken.</summary>
     public static Template Taken(Color color) => Effect("taken", 1, Chips(18, color, 3, AllAround, 0.12f, gravity: -2, life: 0.8f));
 
-    /// <summary>Hangs about a body as long as something has power over it.</summary>
+    /// <summary>Sparks about a body for as long as a boost lasts.</summary>
     public static Template Around(Color color)
     {
         var cloud = new ParticleEmitter
@@ -213,7 +213,7 @@ static class BattleEffects
         EndColor = Color.Hex(0xE0491F, 0.85f),
     };
 
-    /// <summary>It begins as fire: dark from its birth, it would hide the blast that makes it.</summary>
+    /// <summary>Smoke that begins as fire: dark from its birth, it would hide the blast that makes it.</summary>
     static ParticleEmitter Smoke() => new()
     {
         Material = solid,

@@ -54,7 +54,7 @@ static class DeviceTemplates
             .With(beam, new Body { Kinematic = true }).Holding(Part("line", Layers.Item, line), Part("body", Layers.Item, body));
     }
 
-    /// <summary>Over a mine that is about to go off.</summary>
+    /// <summary>The warning over a mine that is about to go off.</summary>
     public static SceneObject Tick() => Warning(new SoundSource { Clip = Beep, FarDistance = 20, PlaysOnWake = true });
 
     /// <summary>Red light and sparks over what will burst, with the sound of it.</summary>

@@ -32,7 +32,7 @@ static class GoalItems
         return new SceneObject("flag point") { Tag = "Flag", Layer = Layers.Item, Parts = { new ItemPropsScript(), script, Reach(), stone.Renderer(), flagBase, flag } };
     }
 
-    /// <summary>A frame on the ground and a light above it, in the colour of who holds it.</summary>
+    /// <summary>A frame on the ground and a light above it, in the colour of the side that holds it.</summary>
     public static SceneObject Point()
     {
         const float half = 2, edge = 0.25f;

@@ -25,7 +25,7 @@ static class LostWeapon
         });
     }
 
-    /// <summary>Anything else that somebody carried.</summary>
+    /// <summary>Anything else that a player has lost.</summary>
     public static Template Thing() =>
         new(new SceneObject(RelayDropItem.TemplateName) { Layer = Layers.Item, Parts = { new NetView(), new RelayDropItem(), Near() } });
 

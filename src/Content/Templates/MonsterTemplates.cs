@@ -8,8 +8,8 @@ namespace Vantor.Content;
 static class MonsterTemplates
 {
     const float HeavyWeapon = 1.9f;
-    const float LineAround = 0.07f;              // as around every foe
-    const float StandsOff = 1.1f;                // from whom it strikes
+    const float LineAround = 0.07f;              // the width of the line around it, as around every foe
+    const float StandsOff = 1.1f;                // how far from its victim it stops
     const float LeastHeight = 1.15f;             // shots fly breast high: low ones must not be missed for that
 
     public static Template[] Build() => Table.Read("monsters", Build);
@@ -85,7 +85,7 @@ static class MonsterTemplates
         };
     }
 
-    /// <summary>It points ahead while the arms are stretched out.</summary>
+    /// <summary>An arm of a monster. What is drawn points ahead while the arms are stretched out.</summary>
     static SceneObject Arm(SceneObject body, string drawing)
     {
         var weapon = new SceneObject("weapon")
@@ -141,7 +141,7 @@ static class MonsterTemplates
 
     static SoundClip[] Sounds(params string[] names) => [.. names.Select(static name => Assets.Load<SoundClip>($"Sounds/{name}")).OfType<SoundClip>()];
 
-    /// <summary>One for the head and one for all the rest: many monsters are about at once.</summary>
+    /// <summary>Adds the boxes that shots hit: one for the head and one for all the rest, since many monsters are about at once.</summary>
     static void AddHitZones(SceneObject body, SceneObject? head)
     {
         var rest = new Bounds(Vector3.Zero, new Vector3(0, LeastHeight, 0));

@@ -10,10 +10,10 @@ static class ScreenCovers
 
     public static Texture White() => new(1, 1, [new Color32(255, 255, 255, 255)]);
 
-    /// <summary>Strong at the edges, nothing where the fight is seen.</summary>
+    /// <summary>A frame of colour: strong at the edges, nothing where the fight is seen.</summary>
     public static Texture Edges() => Paint((x, y) => Strongest * MathF.Pow(Math.Min((x * x + y * y) / 2, 1), 2.2f));
 
-    /// <summary>Light that plays on the bottom.</summary>
+    /// <summary>The light that plays in water, for a player below its surface.</summary>
     public static Texture Water() => Paint((x, y) => 0.35f + 0.08f * MathF.Sin(9 * x + 3 * MathF.Sin(5 * y)) + 0.25f * (x * x + y * y) / 2);
 
     /// <param name="alpha">for a place between -1 and 1 in both directions</param>

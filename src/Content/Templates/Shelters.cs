@@ -4,12 +4,12 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>What covers somebody from the eyes above him, and lets through those of his own player; and the light of its walls.</summary>
+/// <summary>House tops and awnings, which hide a player from foes above him but not from himself, and torches.</summary>
 static class Shelters
 {
     const float Floor = -0.5f;                   // below the middle of an item's cell
 
-    /// <summary>Its blocks come with the map.</summary>
+    /// <summary>The roof of a house; its blocks come with the map.</summary>
     public static SceneObject HouseTop()
     {
         var blocks = new SceneObject("blocks");

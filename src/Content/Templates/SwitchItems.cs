@@ -127,7 +127,7 @@ static class SwitchItems
     static SceneObject Hinged(string name, DoorScript door, params ReadOnlySpan<SceneObject> leaves) =>
         new SceneObject(name) { Layer = Layers.Item, Parts = { new ItemPropsScript { canActivate = true }, door } }.Holding(leaves);
 
-    /// <summary>It turns about its edge, and bars the way as it stands: it lies along the door's forward axis.</summary>
+    /// <summary>A leaf of a hinged door. It turns about its edge, and bars the way as it stands: it lies along the door's forward axis.</summary>
     static SceneObject Leaf(string name, float hinge, float width)
     {
         const float height = 2;

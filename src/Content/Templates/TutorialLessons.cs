@@ -52,7 +52,7 @@ static class TutorialLessons
 
     // ---- what one walks through ----
 
-    /// <summary>From wall to wall: nobody gets past it.</summary>
+    /// <summary>A volume from wall to wall: nobody gets past it.</summary>
     static SceneObject Volume(string name, float z, float floor) => At(name, (Tutorial.Width - 1) / 2f, floor, z)
         .With(new BoxCollider { Trigger = true, Center = new Vector3(0, 2, 0), Size = new Vector3(Tutorial.Width, 4, 1.5f) });
 

@@ -10,13 +10,13 @@ sealed class AnimatorLayer(Animator animator, AnimatorGraph.Layer plan)
     AnimatorGraph.State state = plan.States[0];
     BonePose[] pose = [], before = [];
     bool[] moves = [];                   // the bones that this layer may move
-    float length = 1;                    // of one run, in seconds
+    float length = 1;                    // seconds of one run of the present state
     float blend, blended;
 
     public float Weight { get; set; } = plan.Weight;
     public string StateName => state.Name;
 
-    /// <summary>In runs of the present state.</summary>
+    /// <summary>How far the present state has come, in runs of its clip.</summary>
     public float Time { get; private set; }
 
     public void Play(string name, float seconds = 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vantor.Engine;
 
-/// <summary>Where a bone stands within its parent, and how much each of the three says: 0 leaves it to others.</summary>
+/// <summary>Where a bone stands within its parent. Each of place, turn and size has a weight; 0 leaves it to others.</summary>
 record struct BonePose
 {
     public Vector3 Position, Scale;

@@ -61,7 +61,7 @@ public static class Assets
         return bundle;
     }
 
-    /// <summary>Takes a bundle's files away; who holds one of them keeps it.</summary>
+    /// <summary>Takes a bundle's files away; whoever holds one of them keeps it.</summary>
     public static void Close(Bundle bundle) => bundles.Remove(bundle);
 
     /// <summary>What was downloaded belongs to one run; what the program registered or opened itself stays.</summary>

@@ -5,7 +5,7 @@ sealed class Mixer
 {
     public const int Rate = 48000;
 
-    const float Recovery = 1f / 48000;    // of full volume, with each sample after a loud moment
+    const float Recovery = 1f / 48000;    // the part of the full volume that comes back with each sample after a loud moment
 
     readonly Lock busy = new();
     readonly List<Voice> voices = [];

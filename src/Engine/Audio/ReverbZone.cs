@@ -6,7 +6,7 @@ public sealed class ReverbZone : Component
     /// <summary>Up to here the hall is heard in full.</summary>
     public float NearDistance { get; set; } = 10;
 
-    /// <summary>From here on there is none.</summary>
+    /// <summary>The distance from which on there is no reverb.</summary>
     public float FarDistance { get; set; } = 15;
 
     protected override void OnEnable() => Sound.Zones.Add(this);

@@ -24,7 +24,7 @@ public sealed class SoundSource : Component
     /// <summary>Up to here it is at its loudest.</summary>
     public float NearDistance { get; set; } = 3;
 
-    /// <summary>From here on it is silent.</summary>
+    /// <summary>The distance from which on it is silent.</summary>
     public float FarDistance { get; set; } = 50;
 
     /// <summary>The sound goes with this object, and stays where that ended.</summary>
@@ -33,7 +33,7 @@ public sealed class SoundSource : Component
     /// <summary>Its object goes when the clip has ended.</summary>
     internal bool Passing { get; set; }
 
-    /// <summary>Also while it waits for a delayed start; not while it is paused.</summary>
+    /// <summary>True also while it waits for a delayed start, and false while it is paused.</summary>
     public bool Playing => voice is { Ended: false, Stopped: false, Paused: false };
 
     /// <summary>Goes on after a pause, otherwise begins anew.</summary>

@@ -23,7 +23,7 @@ sealed unsafe class Speaker
         thread.Start();
     }
 
-    /// <summary>There is a sound card and it takes what the mixer gives.</summary>
+    /// <summary>False without a sound card, or with one that takes nothing.</summary>
     public volatile bool Working;
 
     public void Stop()

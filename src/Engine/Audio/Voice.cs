@@ -16,7 +16,7 @@ sealed class Voice(SoundClip clip, float delay)
     public bool Paused;
     public bool Stopped;
 
-    /// <summary>Its clip has ended, or it was stopped.</summary>
+    /// <summary>The clip has ended, or it was stopped.</summary>
     public bool Ended { get; private set; } = clip.Samples.Length == 0;
 
     /// <summary>Adds its sound to pairs of left and right samples.</summary>

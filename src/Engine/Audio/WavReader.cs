@@ -53,6 +53,6 @@ static class WavReader
         _ => kind == FloatingPoint ? Possible(BinaryPrimitives.ReadSingleLittleEndian(at)) : BinaryPrimitives.ReadInt32LittleEndian(at) / 2147483648f,
     };
 
-    /// <summary>One sample that is no number would silence the mixer for good.</summary>
+    /// <summary>A sample that is a number: any other would silence the mixer for good.</summary>
     static float Possible(float sample) => float.IsNaN(sample) ? 0 : Math.Clamp(sample, -1, 1);
 }

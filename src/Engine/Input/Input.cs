@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <summary>What the player does with keys and pointer, constant within a frame. A press shorter than a frame counts as one.</summary>
 public static class Input
 {
-    const float AxisPerPixel = 0.1f;     // of a pointer's movement
+    const float AxisPerPixel = 0.1f;     // for each pixel that the pointer moves
     const float RepeatAfter = 0.4f, RepeatEvery = 0.04f;
 
     static readonly KeyState[] keys = new KeyState[Enum.GetValues<Key>().Length];

@@ -7,7 +7,7 @@ public sealed class NavigationAgent : Component
 {
     const float TurnSpeed = 360;         // degrees a second
 
-    /// <summary>Of the walking speed. Whoever is pushed back less than he walks gets past the other one even in a narrow lane.</summary>
+    /// <summary>How fast agents push each other apart, as a share of their speed. Below 1 they still get past each other in a narrow lane.</summary>
     const float PushSpeed = 0.6f;
 
     /// <summary>Turns what pushes two walkers apart: each steps to his right, and neither stands in the other's way.</summary>

@@ -57,9 +57,9 @@ static class Bodies
     /// <summary>A body came or went, or a tree is hung elsewhere: its colliders may belong to somebody else now.</summary>
     public static void Rehang(SceneObject tree)
     {
-        if (Exists) RefitBelow(tree);    // for the bodies that had them
+        if (Exists) RefitBelow(tree);    // for the bodies to which the colliders belonged
         Changes++;
-        if (Exists) RefitBelow(tree);    // for those that have them now
+        if (Exists) RefitBelow(tree);    // for the bodies to which they belong now
     }
 
     static void RefitBelow(SceneObject tree)

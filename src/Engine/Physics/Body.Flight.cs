@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 
 public sealed partial class Body
 {
-    const int MostWalls = 3;                 // that a fast thing meets in one step
+    const int MostWalls = 3;                 // the most walls that a fast thing meets in one step
 
     Vector3 velocityBefore, heldBack;
     float thickness;                         // half its smallest side

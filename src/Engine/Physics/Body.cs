@@ -11,7 +11,7 @@ public sealed partial class Body : Component
     float mass = 1, damping, angularDamping, bounce, friction = 0.5f;
     bool gravity = true, kinematic, keepsTurn;
     Vector3? centerOfMass;
-    Vector3 velocity, angularVelocity;       // as long as there is no rigid body that has them
+    Vector3 velocity, angularVelocity;       // used while there is no rigid body, which has its own
 
     public float Mass
     {

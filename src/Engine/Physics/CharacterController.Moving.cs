@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 public sealed partial class CharacterController
 {
-    const int MostSlides = 4;            // along one wall after the other
+    const int MostSlides = 4;            // the most walls along which one move slides
     const int MostWaysOut = 4;
     const float StepSlack = 0.02f;       // a step as high as the offset is still climbed
     const float EdgeHold = 0.5f;         // an edge holds whoever rests on it with this much of the push going upward
@@ -13,7 +13,7 @@ public sealed partial class CharacterController
 
     Vector3 low, high;                   // the ends of the capsule's axis during a move
     float girth;                         // its radius with the skin
-    bool walking;                        // from firm ground: any edge holds for as long as the way over it lasts
+    bool walking;                        // it came from firm ground: any edge holds for as long as the way over it lasts
 
     /// <summary>Goes as far as the surroundings allow. Call it once a frame, also when it only falls or rests.</summary>
     public void Move(Vector3 displacement)

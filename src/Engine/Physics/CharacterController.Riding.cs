@@ -35,7 +35,7 @@ public sealed partial class CharacterController
         base.Leave();
     }
 
-    /// <summary>It steps aside for slabs, doors and cars; a light thing such as a grenade bounces off it.</summary>
+    /// <summary>The figure steps aside for slabs, doors and cars; a light thing such as a grenade bounces off it.</summary>
     internal static bool YieldsTo(Collider other) => other.Body is not { Kinematic: false, Mass: < Weight };
 
     /// <summary>Figures go along with their ground and out of the way of slabs and doors, also those that don't walk at present.</summary>

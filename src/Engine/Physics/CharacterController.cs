@@ -50,6 +50,6 @@ public sealed partial class CharacterController : CapsuleCollider
 
     internal bool Passes(Collider other) => PassesOthers && other is CharacterController { PassesOthers: true } || Passages.Open(this, other);
 
-    /// <summary>It stays upright however its object is turned.</summary>
+    /// <summary>The capsule stays upright however its object is turned.</summary>
     private protected override Quaternion Turn => Quaternion.Identity;
 }

@@ -64,7 +64,7 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>It has a shape, and that stands somewhere.</summary>
+    /// <summary>The collider has a shape, at a place that the simulation can work with.</summary>
     internal bool IsPossible => Bounds is var box && Geometry.IsPossible(box.Min) && Geometry.IsPossible(box.Max);
 
     /// <summary>The nearest point of the collider; a point inside is its own answer.</summary>

@@ -65,7 +65,7 @@ static class Colliders
         Misplaced(collider);
     }
 
-    /// <summary>It finds its new place at the next question.</summary>
+    /// <summary>Notes a collider that has moved: it finds its new place at the next question.</summary>
     public static void Misplaced(Collider collider)
     {
         if (collider.proxy is not { Moved: false } proxy) return;

@@ -45,7 +45,7 @@ sealed class Fixture
         rigid.AngularVelocity = (Spin(turn, newTurn) / seconds).ToJitter();
     }
 
-    /// <summary>After the step it stands exactly where its collider is.</summary>
+    /// <summary>Puts the fixture exactly where its collider is, once the step is over.</summary>
     public void Stand()
     {
         (middle, turn) = collider.Pose;

@@ -12,8 +12,8 @@ sealed class Touches(Hook began, Hook lasts, Hook ended)
     public void Begin() => round++;
 
     /// <summary>
-    /// The detail is as the first collider sees it: the other one's collider and a normal towards the first. Who has not started
-    /// yet could not hear that it began, so it begins with his start.
+    /// The detail is as the first collider sees it: the other one's collider and a normal towards the first. A collider that has not started
+    /// yet couldn't hear that a touch began, so the touch begins with its start.
     /// </summary>
     public void Note(Collider a, Collider b, Collision detail = default)
     {

@@ -8,18 +8,18 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Wheel : Component
 {
-    const float Swings = 2;              // of the spring in a second
+    const float Swings = 2;              // how often the spring swings in a second
     const float Calm = 0.6f;             // 1 would come to rest without swinging
     const float Grip = 1.2f;             // sideways and forward force by the load
     const float HardestLanding = 100;    // the load by the carried mass, ten times that of standing
-    const float Firmness = 0.4f;         // of a sideways slide stopped in one step; all of it would make the car rock
-    const float WeightShare = 0.02f;     // of one wheel in the whole car
+    const float Firmness = 0.4f;         // the part of a sideways slide that is stopped in one step; all of it would make the car rock
+    const float WeightShare = 0.02f;     // the share of the car's mass that one wheel has
     const float MinutesTurn = 60 / MathF.Tau;
     const float Gravity = 9.81f;         // what a held wheel bears of it, or the car would creep down a slope
 
     Vector3? top;                        // its place with the spring pressed together
     float spin;                          // radians a second, forward
-    float inertia;                       // against changes of that
+    float inertia;                       // resistance against changes of the spin
     Vector3 impulse;
 
     public float Radius { get; set; } = 0.4f;

@@ -26,10 +26,10 @@ public sealed class Camera : Component
     /// <summary>The part of the window it fills, 0 to 1 from the lower left.</summary>
     public Rect Viewport { get; set; } = Rect.Unit;
 
-    /// <summary>It draws where a widget of the screens lies, in its turn.</summary>
+    /// <summary>The camera draws in the place of a widget, when that widget's turn comes.</summary>
     internal bool OnStage { get; set; }
 
-    /// <summary>The one that draws the world into most of the window, and of several such the one above the others.</summary>
+    /// <summary>The camera that draws the world into most of the window; of several such the one that lies above the others.</summary>
     public static Camera? Main
     {
         get

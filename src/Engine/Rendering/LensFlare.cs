@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantor.Engine;
 
 /// <summary>The glare of a light in the eye: a haze that hides behind walls, as the light does.</summary>
@@ -10,7 +8,7 @@ public sealed class LensFlare : QuadRenderer
     public float Width { get; set; } = 1;
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>From 1 on it grows no brighter, but wider.</summary>
+    /// <summary>Above 1 the flare grows wider and no brighter.</summary>
     public float Brightness { get; set; } = 1;
 
     internal override Material Look => Material ?? glare;

@@ -16,10 +16,10 @@ public sealed class MeshRenderer : Component
     /// <summary>A line in this colour around the shape, whatever its material.</summary>
     public Color? Outline { get; set; }
 
-    /// <summary>Of that line, in blocks.</summary>
+    /// <summary>The width of the outline in blocks.</summary>
     public float OutlineWidth { get; set; } = 0.05f;
 
-    /// <summary>It shows through whatever hides it, in this colour and without light.</summary>
+    /// <summary>The colour in which the mesh shows through whatever hides it, without light; none hides it as usual.</summary>
     public Color? Silhouette { get; set; }
 
     /// <summary>The box around it in the world; nothing if it has no mesh, or a broken one.</summary>

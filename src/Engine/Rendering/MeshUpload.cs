@@ -24,8 +24,8 @@ sealed class MeshUpload
 
     uint array, shape, colors, indexes;
     int shapeVersion = -1, colorVersion = -1;
-    int count;                           // of indexes, or of corners where there are none
-    int corners;                         // in the buffers
+    int count;                           // number of indexes, or of corners where there are none
+    int corners;                         // number of corners in the buffers
     int[]? expanded;                     // the vertex behind each corner, where an index of 16 bits cannot reach all
 
     ~MeshUpload() => Drop();

@@ -42,7 +42,7 @@ public sealed class ParticleEmitter : QuadRenderer
 
     public int Most { get; set; } = 200;
 
-    /// <summary>It emits, or will in this round.</summary>
+    /// <summary>The emitter is making particles, or will in this round.</summary>
     public bool Playing { get; private set; }
 
     /// <summary>How many are in the air.</summary>

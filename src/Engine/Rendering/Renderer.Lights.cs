@@ -37,7 +37,7 @@ static partial class Renderer
         }
     }
 
-    /// <summary>One that is out takes the place of no other.</summary>
+    /// <summary>How near a light's range comes to the eye. A light that is out takes the place of no other.</summary>
     static float Reach(PointLight light, Vector3 eye) =>
         light.Intensity > 0 ? Vector3.Distance(light.Transform.Position, eye) - light.Range : float.MaxValue;
 }

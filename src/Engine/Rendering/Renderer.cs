@@ -6,9 +6,9 @@ namespace Vantor.Engine;
 /// <summary>Draws what stands in the world through one camera after the other.</summary>
 static partial class Renderer
 {
-    const int FirstBlended = 2500;       // queues from here on show what is behind them
-    const int AfterAll = 3050;           // after leaves and water
-    const int Faded = AfterAll + 2;      // after whoever stands behind it and has a silhouette
+    const int FirstBlended = 2500;       // from this queue on, things show what is behind them
+    const int AfterAll = 3050;           // the queue of what is drawn after leaves and water
+    const int Faded = AfterAll + 2;      // the queue of a faded thing: it is drawn after the silhouettes of those behind it
 
     readonly record struct Item(MeshRenderer? Mesh, QuadRenderer? Quads, Material Material, float Distance, int Queue);
 
@@ -21,7 +21,9 @@ static partial class Renderer
     static ShaderProgram? solid, clear, flat, sky;
     static EdgeSmoothing? edges;
 
-    /// <summary>Where the processor itself draws, a picture takes twice as long with it; on a card it costs next to nothing.</summary>
+    /// <summary>
+    /// Edges are smoothed. Where the processor itself draws, a picture takes twice as long with it; on a card it costs next to nothing.
+    /// </summary>
     static bool Smooths => Screen.Quality > 0;
 
     public static void Add(MeshRenderer renderer) => meshes.Add(renderer);

@@ -12,7 +12,7 @@ public static class Window
 
     static double due;                   // when the next picture may be shown
 
-    /// <summary>So many pictures a second are shown at most.</summary>
+    /// <summary>The most pictures that are shown in a second.</summary>
     internal static int Pace { get; set; } = UsualPace;
 
     /// <exception cref="InvalidOperationException">There is nothing to open a window on.</exception>
@@ -92,7 +92,7 @@ public static class Window
         Raylib.CloseWindow();
     }
 
-    /// <summary>Nobody sees what is drawn.</summary>
+    /// <summary>The window is minimised, so nobody sees what is drawn.</summary>
     internal static bool IsMinimised => Raylib.IsWindowMinimized();
 
     /// <summary>Takes a frame's time without drawing one.</summary>

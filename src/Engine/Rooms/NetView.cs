@@ -36,7 +36,7 @@ public sealed class NetView : Component, IRoomView
     public Player? Owner => Creator > 0 ? Net.Client.PlayerByActor(Creator) : Net.Client.Master;
     public bool IsMine => Creator > 0 ? Creator == Net.Client.LocalPlayer.ActorNumber : Net.Client.IsMaster;
 
-    /// <summary>Who listens to this group gets the object's messages and streams; 0 reaches everybody. The owner sets it for all.</summary>
+    /// <summary>Only clients that listen to this group get the object's messages and streams; 0 reaches everybody. The owner sets it for all.</summary>
     public byte Group
     {
         get => group;

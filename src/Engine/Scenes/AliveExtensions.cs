@@ -6,7 +6,7 @@ public static class AliveExtensions
 {
     extension([NotNullWhen(true)] SceneObject? o)
     {
-        /// <summary>There is such an object and it has not been destroyed.</summary>
+        /// <summary>False for null, and for an object that was destroyed.</summary>
         public bool IsAlive => o is { destroyed: false };
     }
 

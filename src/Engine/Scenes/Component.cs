@@ -9,9 +9,9 @@ public abstract class Component
     internal bool started;
     internal bool awaitsStart;           // listed for its OnStart
     internal bool listens;               // listed for its per-frame hooks
-    internal bool hasRoutines;           // had some; they may have ended
-    internal bool hasCalls;              // likewise its timed calls
-    internal int listed;                 // its place in the roster of its kind
+    internal bool hasRoutines;           // it has run routines; they may have ended
+    internal bool hasCalls;              // it has asked for timed calls; they may be over
+    internal int listed;                 // its place in the roster of its kind, if it is listed
     internal long order;                 // place in the order of creation, given when the object enters the world
     internal Component? twin;            // its copy, while its tree is being copied
     SceneObject? owner;

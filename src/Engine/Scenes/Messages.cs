@@ -30,7 +30,7 @@ static class Messages
     }
 
     /// <summary>
-    /// Tells every component of every active object. Who hears it is settled before the first call; false if nobody does.
+    /// Tells every component of every active object. The receivers are settled before the first call; false if there are none.
     /// </summary>
     public static bool DeliverToAll(string message, object? argument)
     {

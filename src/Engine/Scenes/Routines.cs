@@ -77,7 +77,7 @@ static class Routines
         if (wait is Routine { Done: false } other) other.waiter = routine;
     }
 
-    /// <summary>It came to its end: whoever waits for it goes on at once.</summary>
+    /// <summary>Ends a routine that has come to its end: whoever waits for it goes on at once.</summary>
     static void Finish(Routine routine)
     {
         End(routine);

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <summary>Starts the services and runs the frames, in a window or without one.</summary>
 public static class Runtime
 {
-    const int MostPhysicsSteps = 10;     // a frame
+    const int MostPhysicsSteps = 10;     // in one frame
 
     static readonly MainThread mainThread = new();
     static float physicsDue;

@@ -68,7 +68,7 @@ public static class Scenes
         !component.destroyed && component.Object.InWorld && (inactiveToo || component.Object.Live);
 
     /// <summary>
-    /// Tells every component of every active object once. Who hears it is settled before the first is called; false if nobody does.
+    /// Tells every component of every active object once. The receivers are settled before the first call; false if there are none.
     /// </summary>
     public static bool SendAll(string message, object? argument = null) => Messages.DeliverToAll(message, argument);
 

@@ -164,7 +164,9 @@ static class World
         tree.Parent = null;
     }
 
-    /// <summary>Its object lists it until the frame ends: whoever is just going through that list misses nobody.</summary>
+    /// <summary>
+    /// Destroys a component at once. Its object lists it until the frame ends: whoever is just going through that list misses nobody.
+    /// </summary>
     public static void DestroyNow(Component component)
     {
         if (component.destroyed) return;

@@ -42,7 +42,7 @@ public static class Prefs
     public static bool Has(string key) => values.ContainsKey(key);
     public static void Delete(string key) => changed |= values.Remove(key);
 
-    /// <summary>Gives all keys that begin so another beginning.</summary>
+    /// <summary>Gives all keys with a certain beginning another one.</summary>
     public static void Rename(string beginning, string other)
     {
         foreach (var key in values.Keys.Where(key => key.StartsWith(beginning, StringComparison.Ordinal)).ToArray())

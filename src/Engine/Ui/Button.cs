@@ -111,7 +111,7 @@ public sealed class Button : Component
 
     Color Between(Color start, Color end) => start == default || end == default ? end : Color.Lerp(start, end, faded);
 
-    /// <summary>True when it has arrived.</summary>
+    /// <summary>Moves on to the look of the present state; true when it has got there.</summary>
     internal bool Fade(float seconds)
     {
         if (destroyed) return true;

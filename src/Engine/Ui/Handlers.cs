@@ -33,7 +33,7 @@ public sealed class Handlers : IEnumerable<Callback>
     public void Replace(Callback callback) => entries = [new Entry(callback, null)];
     public void Replace(Action action) => entries = [new Entry(null, action)];
 
-    /// <summary>One that throws is logged, and the others run all the same.</summary>
+    /// <summary>Runs all handlers. One that throws is logged, and the others run all the same.</summary>
     public void Run()
     {
         foreach (var entry in entries ?? [])

@@ -59,7 +59,7 @@ public sealed class Label : Widget
         set => base.Height = value;
     }
 
-    /// <summary>Of the text as it is drawn.</summary>
+    /// <summary>The size of the text as it is drawn.</summary>
     public Vector2 PrintedSize => Block.Extent;
 
     /// <summary>Around the printed text.</summary>

@@ -38,7 +38,7 @@ public sealed class Panel : Component
     /// <summary>What is seen, in the panel's own space.</summary>
     public Rect ClipArea => Clip with { X = Clip.X + ClipOffset.X, Y = Clip.Y + ClipOffset.Y };
 
-    /// <summary>Of what is seen, in the world: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>The corners of the visible part, in the world: lower left, upper left, upper right, lower right.</summary>
     public Vector3[] Corners
     {
         get

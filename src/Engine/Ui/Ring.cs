@@ -6,7 +6,7 @@ namespace Vantor.Engine.Ui;
 public sealed class Ring : Widget
 {
     const int Segments = 72;
-    const float Line = 2;                      // how broad it is
+    const float Line = 2;                      // the width of the line around the hole
 
     float hole;
     Color lineColor = Color.White;

@@ -33,7 +33,7 @@ public sealed class RowList : Component
         Arrange();
     }
 
-    /// <summary>Removes all rows while others are on their way; nothing says yet that there are none.</summary>
+    /// <summary>Removes all rows while others are on their way; the text for an empty list is not shown yet.</summary>
     public void Await()
     {
         Clear();

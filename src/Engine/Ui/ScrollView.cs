@@ -9,7 +9,7 @@ namespace Vantor.Engine.Ui;
 public sealed partial class ScrollView : Motion
 {
     const float WheelStrength = 18;
-    const float Friction = 5;                  // of a content that was let go in motion
+    const float Friction = 5;                  // how fast a content comes to rest that was let go in motion
     const float SlowestGlide = 15;             // units a second
 
     ScrollBar? horizontalBar, verticalBar;
@@ -40,7 +40,7 @@ public sealed partial class ScrollView : Motion
 
     public Panel Panel => Object.Get<Panel>() ?? throw new InvalidOperationException($"The scroll view '{Object.Name}' has no panel.");
 
-    /// <summary>Of the content in the panel's space; inactive children are left out.</summary>
+    /// <summary>The bounds of the content in the panel's space, without inactive children.</summary>
     public Bounds ContentBounds => Layout.BoundsOf(Object);
 
     /// <summary>Shows the beginning of the content.</summary>

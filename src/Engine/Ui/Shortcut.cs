@@ -7,7 +7,7 @@ public sealed class Shortcut : Component
 
     public Key Key { get; init; } = Key.Return;
 
-    /// <summary>So many seconds after something covered its object the key isn't heard: who closes a dialog by it may press it once too often.</summary>
+    /// <summary>Seconds for which the key is ignored after a dialog has covered the object: the player may have pressed it once too often to close that.</summary>
     public float Quiet { get; init; }
 
     protected override void OnEnable() => quietUntil = Time.Now + Quiet;

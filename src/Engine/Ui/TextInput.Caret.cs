@@ -44,7 +44,7 @@ public sealed partial class TextInput
         ShowCaret(label);
     }
 
-    /// <summary>All of it, in smaller letters if need be.</summary>
+    /// <summary>Shows the whole text, in smaller letters if need be.</summary>
     void ShowBeginning(Label label, string shown)
     {
         first = 0;

@@ -42,7 +42,7 @@ public sealed partial class TextInput
         if (Selects && !Secret) Input.Clipboard = value[From..To];
     }
 
-    /// <summary>What may stand there of a text that was typed or pasted.</summary>
+    /// <summary>Puts a typed or pasted text in place of what is marked, as far as the input takes it.</summary>
     void Insert(string text)
     {
         var accepted = new StringBuilder();
@@ -58,7 +58,7 @@ public sealed partial class TextInput
         if (accepted.Length > 0) Replace(accepted.ToString());
     }
 
-    /// <summary>In what stays when the marked text is replaced.</summary>
+    /// <summary>There is a point in what stays when the marked text is replaced.</summary>
     bool HasPoint => value.AsSpan(0, From).Contains('.') || value.AsSpan(To).Contains('.');
 
     /// <summary>The character as it may stand behind another one, or none.</summary>

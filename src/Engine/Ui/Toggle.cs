@@ -6,7 +6,7 @@ public sealed class Toggle : Component
     static Toggle? current;
 
     bool? written;
-    [Fresh] bool told;                         // that it is on
+    [Fresh] bool told;                         // the handlers have been told that it is on
 
     /// <summary>The toggle whose change is being told.</summary>
     public static Toggle? Current => current;

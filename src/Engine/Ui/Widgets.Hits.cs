@@ -44,7 +44,7 @@ static partial class Widgets
         return true;
     }
 
-    /// <summary>Of its own widget; a panel lies below all it holds, another object as high as the highest below it.</summary>
+    /// <summary>How high an object lies: as high as its own widget, a panel below all that it holds, any other object as high as its highest child.</summary>
     static (int Depth, int Order) HeightOf(SceneObject sceneObject)
     {
         if (sceneObject.Get<Widget>() is { } own) return (own.Depth, own.treeOrder);

@@ -5,22 +5,22 @@ namespace Vantor.Game;
 /// <summary>How many bots there are, what they are called, how well they shoot and how much they bear.</summary>
 public sealed class BotConfig : IAsset
 {
-    /// <summary>So many percent of the bots have this health.</summary>
+    /// <summary>The share of the bots, in percent, that have this health.</summary>
     public readonly record struct HealthStruct(int health, int procent);
 
     // ---- how far their shots stray, in degrees: less is harder ----
 
     public float botMinAccuracy = 0.01f, botMaxAccuracy = 10;
 
-    /// <summary>That of a new bot, on the other side and on the player's own.</summary>
+    /// <summary>How far a new bot's shots stray, on the other side and on the player's own.</summary>
     public float enemyMinAccuracy = 8, friendMinAccuracy = 3;
 
-    /// <summary>The share of it by which a rank, a kill or a death changes it.</summary>
+    /// <summary>The share by which a rank, a kill or a death makes a bot's shots stray more or less.</summary>
     public float enemyAccuracyPrc = 0.1f;
 
     // ---- the others ----
 
-    /// <summary>With "{0}" where a number belongs.</summary>
+    /// <summary>The nicknames that bots get, with "{0}" where a number belongs.</summary>
     public string[] botNames = ["Falcon", "Pixel", "Rook", "Comet", "Biscuit", "Maple"];
 
     public HealthStruct[] healthStruct = [];

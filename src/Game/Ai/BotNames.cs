@@ -10,7 +10,7 @@ public static class BotNames
     static string[]? shuffled;
     static int given;
 
-    /// <summary>Another battle, another order.</summary>
+    /// <summary>Forgets the order of the last battle: the next one has another.</summary>
     public static void Begin() => (shuffled, given) = (null, 0);
 
     /// <summary>Each client begins at another place of the same order, and passes over those who are there.</summary>

@@ -52,7 +52,7 @@ partial class BotScript
 
     // ---- accuracy ----
 
-    /// <summary>A better player has better bots.</summary>
+    /// <summary>Decides how well a new bot aims: the better the player, the better his bots.</summary>
     void BeginAccuracy(GameParamsScript profile, RelayBotPlayer record)
     {
         var config = profile.botConfig;

@@ -12,7 +12,7 @@ partial class BotScript
     const float ArmsLength = 1.1f, PushesPerSecond = 4;
     const float StrikeDistance = 1.3f;   // nearer with a blade it would run through its foe
 
-    /// <summary>It decides nothing before, and goes about near its foe until then.</summary>
+    /// <summary>The game time before which the bot decides nothing, and the time until which it only walks about near its foe.</summary>
     float nextMoveTime, timeGoRandom;
 
     float blindUntil;
@@ -44,7 +44,7 @@ partial class BotScript
         avatar.Steer(Transform.Position, Transform.Rotation, Vector3.Zero);
     }
 
-    /// <summary>For so many seconds it sees nobody.</summary>
+    /// <summary>Blinds the bot: for this time it sees nobody.</summary>
     public void Blind(float seconds) => blindUntil = Time.Now + seconds;
 
     protected virtual void Decide(BattleControllerScript battle)
@@ -63,7 +63,7 @@ partial class BotScript
         Look(mover.moveDirection);
     }
 
-    /// <summary>Where it has to go before it may follow anybody; it shoots on the way.</summary>
+    /// <summary>The place to which the bot has to flee before it may follow anybody, if there is one; it shoots on the way.</summary>
     protected virtual Vector3? Refuge(BattleControllerScript battle) => null;
 
     // ---- whom ----
@@ -88,7 +88,7 @@ partial class BotScript
 
     // ---- where to ----
 
-    /// <summary>Those who are after the same foe keep beside each other.</summary>
+    /// <summary>The push that keeps bots apart that are after the same foe.</summary>
     Vector3 AwayFromOthers(BattleControllerScript battle)
     {
         var push = Vector3.Zero;
@@ -123,7 +123,7 @@ partial class BotScript
         Look(way + Lead(foe, way));
     }
 
-    /// <summary>How far he will have gone when the shot arrives.</summary>
+    /// <summary>How far a foe will have gone when the shot arrives.</summary>
     Vector3 Lead(PlayerScript foe, Vector3 way) =>
         Weapon is { flySpeed: > 0 and var speed } ? foe.worldMoveDir with { Y = 0 } * (way with { Y = 0 }).Length() / speed : Vector3.Zero;
 

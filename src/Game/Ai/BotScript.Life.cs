@@ -25,7 +25,7 @@ partial class BotScript
         if (avatar.dead) TakeStock();
     }
 
-    /// <summary>Who comes late learns its score from the room.</summary>
+    /// <summary>Writes its score into the room, where players who come late read it.</summary>
     void TakeStock()
     {
         RecalcAccuracy();

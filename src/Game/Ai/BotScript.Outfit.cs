@@ -1,4 +1,3 @@
-using Vantor.Engine;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
@@ -13,7 +12,7 @@ partial class BotScript
 
     protected FastInventar[]? cachedInventory;
 
-    /// <summary>How far it fights with what it has in hand.</summary>
+    /// <summary>The range at which the bot fights with the weapon in its hand.</summary>
     float weaponDistanc => Weapon?.Distance ?? 0;
 
     /// <summary>The quick slots of a life that begins: the same in all its lives.</summary>
@@ -42,7 +41,7 @@ partial class BotScript
     static bool IsMainWeapon(WeaponParamsObj weapon) => weapon.weaponGroup is not
         (InventoryScript.WeaponGroup.melee or InventoryScript.WeaponGroup.pistol or InventoryScript.WeaponGroup.special);
 
-    /// <summary>It was here before, with these properties.</summary>
+    /// <summary>Takes over a bot that was in the room before, with the properties that the room knows of it.</summary>
     void TakeBack(RelayBotPlayer record, PropertyTable known)
     {
         var item = known.GetValueOrDefault(RoomKeys.BotItem) is int number ? new FastInventar(InventarType.items, number) : FastInventar.NONE;
@@ -88,6 +87,6 @@ partial class BotScript
         return DataUtils.Join(worn, ';');
     }
 
-    /// <summary>The numbers of what it has in hand.</summary>
+    /// <summary>The catalogue's numbers of the weapon in the bot's hand.</summary>
     WeaponParamsObj? Weapon => Zolt.IS?.weaponParams.ElementAtOrDefault(avatar.currentWeapon);
 }

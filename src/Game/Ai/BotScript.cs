@@ -11,13 +11,13 @@ public partial class BotScript : Component
 
     int myIndex;
 
-    /// <summary>It plays against the local player.</summary>
+    /// <summary>The bot plays against the local player.</summary>
     bool rivalBot;
 
     protected PlayerScript avatar => field ??= Object.Get<PlayerScript>() ?? throw new InvalidOperationException("A bot needs an avatar.");
     ControllerMoveScript mover => field ??= Object.Get<ControllerMoveScript>() ?? Object.Add(new ControllerMoveScript());
 
-    /// <summary>Its avatar has begun to exist just before.</summary>
+    /// <summary>Runs just after the bot's avatar has begun to exist.</summary>
     protected override void OnStart()
     {
         if (Zolt.BCS is not { } battle || Zolt.GPS is not { } profile || avatar.owner is not RelayBotPlayer record) return;

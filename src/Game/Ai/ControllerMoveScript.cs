@@ -8,14 +8,14 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
 {
     public enum MoveType { None, Fall }
 
-    const float FarTarget = 10;                  // from here on it needn't be met exactly
-    const float SameFloor = 1, Reach = 0.35f;    // of a corner of the way
+    const float FarTarget = 10;                  // blocks: a target farther away needn't be met exactly
+    const float SameFloor = 1, Reach = 0.35f;    // both of a corner of the way that counts as reached
     const float ViewAhead = 1.2f, LeastLook = 0.5f, LongestLook = 1.5f;
     const float ShortestWalk = 0.6f, MoreWalk = 1.2f;
     const float BobbingSpeed = 3;
 
     readonly List<Vector3> path = [];
-    int corner;                                  // the next one
+    int corner;                                  // of the way: the one that comes next
     CharacterController? body;
     float speed, lastRefindPath, avoidTime, nextRandom, fall;
     Vector3 lastTarget, direction, wander;
@@ -45,7 +45,7 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
         DoPhysics();
     }
 
-    /// <summary>Straight there, without looking for a way.</summary>
+    /// <summary>Walks straight to a place, without looking for a way.</summary>
     public void TranslateTo(Vector3 point)
     {
         Stop();
@@ -53,7 +53,7 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
         DoPhysics();
     }
 
-    /// <summary>Here and there, a second or two in each direction; where something is in the way, in another one at once.</summary>
+    /// <summary>Walks about: a second or two in each direction, and at once in another one where something is in the way.</summary>
     public void RandomMovement(Vector3 around)
     {
         DropWay();

@@ -19,7 +19,7 @@ public interface IMonsterMoveScript
 
     void Stop();
 
-    /// <summary>Another client moves it from now on.</summary>
+    /// <summary>Stops moving the body here: from now on another client does.</summary>
     void Slave() { }
 
     /// <summary>Sets it down somewhere else, on the ground near there.</summary>

@@ -7,12 +7,12 @@ public class AssetBundle5 : AssetBase
 {
     public Template? playerModel;
 
-    /// <summary>By number of the clothes.</summary>
+    /// <summary>The clothes by their number in the catalogue.</summary>
     public Template?[] playerDress = [];
 
     public AnimatorGraph? rta;
 
-    /// <summary>By skin; the second for the blue team.</summary>
+    /// <summary>The materials of the skins by their number; the second list is the blue team's.</summary>
     public Material[] playerMaterial = [], playerMaterialBlue = [];
 
     protected override void OnCreate()

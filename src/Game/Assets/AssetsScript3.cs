@@ -5,26 +5,26 @@ namespace Vantor.Game;
 /// <summary>The models of the game's items and the effects of battles.</summary>
 public class AssetsScript3 : AssetBase
 {
-    /// <summary>By item number.</summary>
+    /// <summary>The models of game items and special items by their number.</summary>
     public Template?[] gameItemsGO = [], specItemsGO = [];
 
-    /// <summary>What covers the whole screen.</summary>
+    /// <summary>The pictures that cover the whole screen.</summary>
     public Texture? darkness, rifleAimTex, underWaterTex, white;
 
     public Template? sparksGroundBullet, sparksMetal, laserDot, bloodSplash, meatSplash, bloodGibs;
     public Template[] bloodSplashFromBullets = [];
     public Template? flagCapturedEffect, explosion, TickZone, bulletHole;
 
-    /// <summary>Over whoever has won.</summary>
+    /// <summary>The fireworks over a player who has won.</summary>
     public Template? fireworks;
 
     public Texture[] playerRIPTex = [], flagTexture = [], flagPointerTexture = [], flagCapturedTexture = [], bonusesBackground = [];
     public Material? leadMat, MaskMat;
 
-    /// <summary>How a boost lies on the ground, what taking it leaves, and how it shows on its bearer.</summary>
+    /// <summary>A boost: how it lies on the ground, what taking it leaves, and how it shows on its bearer.</summary>
     public sealed record BoostSctruct(BoostDescObj.BoostType type, Template boostPrefab, Template? postEffect = null, Template? displayState = null);
 
-    /// <summary>The heap for sums up to so much.</summary>
+    /// <summary>A heap of money, for sums up to this one.</summary>
     public sealed record MoneyStract(int maxMoney, Template moneyPrefab);
 
     /// <summary>The kinds of vehicles that a map's points bring; rooms know them too.</summary>

@@ -10,7 +10,7 @@ namespace Vantor.Game;
 /// </summary>
 public static class CachedObject
 {
-    /// <summary>So many of one template wait at most.</summary>
+    /// <summary>The most unused objects that are kept of one template.</summary>
     public const int MAX_CACHED = 256;
 
     static readonly Dictionary<Template, Stack<SceneObject>> _hash = [];

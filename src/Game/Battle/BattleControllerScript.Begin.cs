@@ -88,7 +88,7 @@ partial class BattleControllerScript
 
     const int FirstMission = 1;
 
-    /// <summary>Puts its lessons into the world, and the newcomer where his way begins: he walks up the screen.</summary>
+    /// <summary>Puts the tutorial's lessons into the world, and the newcomer at the beginning of the way, which leads up his screen.</summary>
     public void StartTutorial()
     {
         if (ps is not { } avatar || Zolt.Load<Template>("TutorialGO")?.Spawn() is not { } lessons) return;
@@ -115,14 +115,16 @@ partial class BattleControllerScript
 
     // ---- the local player enters ----
 
-    /// <summary>At a random place.</summary>
+    /// <summary>Lets the local player enter at a random place.</summary>
     public void EnterGame()
     {
         var places = Scenes.WithTag("Respawn");
         EnterGame(places.Count > 0 ? places[Random.Shared.Next(places.Count)].Transform.Position : Vector3.Zero);
     }
 
-    /// <summary>His avatar's camera takes the place of the battle's as soon as it has found its own.</summary>
+    /// <summary>
+    /// Lets the local player enter at a place. His avatar's camera takes over from the battle's as soon as it has found its own place.
+    /// </summary>
     public PlayerScript? EnterGame(Vector3 place)
     {
         ps = CreatePlayer(place, Quaternion.Identity);
@@ -168,7 +170,10 @@ partial class BattleControllerScript
         gameTypeController?.PlayerSpawned(avatar);
     }
 
-    /// <summary>One player steers himself and bots for all other seats at most, and for a moment those who take their places.</summary>
+    /// <summary>
+    /// The other client has more avatars here than a player can steer: himself, bots for all other seats, and for a moment those who take
+    /// their places.
+    /// </summary>
     bool IsSurplus(PlayerScript avatar) => avatar.viewType != Pawn.Local && avatar.view?.Creator is var maker
         && Scenes.All<PlayerScript>().Count(other => other.view?.Creator == maker) > 2 * Math.Max(Numbers.playersMax, LeastSeats);
 }

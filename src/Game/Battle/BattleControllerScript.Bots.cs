@@ -16,10 +16,10 @@ partial class BattleControllerScript
     /// <summary>No bot is made or removed before.</summary>
     float botsTimeout;
 
-    /// <summary>So many bots of this client look for somebody in turns.</summary>
+    /// <summary>How many bots this client has made. They look for a target in turns.</summary>
     public int generalBotIndex;
 
-    /// <summary>Whatever the lobby counted: free seats are bots' wherever people meet by chance.</summary>
+    /// <summary>Bots take the free seats wherever people meet by chance, whatever the lobby has counted.</summary>
     public bool BotsFillSeats => rules.BotsFillSeats && Zolt.OH is not { tempMap.privateRoom: true };
 
     void BeginBots()
@@ -61,7 +61,7 @@ partial class BattleControllerScript
         (bot.Tag as PlayerScript)?._ReadSynhronizePlayer(news);
     }
 
-    /// <summary>Its avatar has gone.</summary>
+    /// <summary>Forgets a bot whose avatar has gone.</summary>
     public void DeleteBot(RelayBotPlayer bot)
     {
         if (!_bots.Remove(bot.Name)) return;
@@ -112,7 +112,9 @@ partial class BattleControllerScript
 
     // ---- alone ----
 
-    /// <summary>They come one after the other within the first seconds, the foes first, once the player has chosen his side.</summary>
+    /// <summary>
+    /// Brings the bots of a player who is alone, one after the other within the first seconds: the foes first, once he has chosen his side.
+    /// </summary>
     IEnumerator _SpawnBots0()
     {
         while (!ps.IsAlive) yield return null;
@@ -133,7 +135,7 @@ partial class BattleControllerScript
 
     IEnumerator BotBalance()
     {
-        // Somebody is still loading: he may bring his own, or come back to them.
+        // A player who is still loading may bring bots of his own, or come back to those that he had.
         if (Net.Client.Players.Any(player => player.IsInactive || InternPlayer(player).ps is null)) yield return new WaitSeconds(BetweenPasses);
         if (!Net.Client.InRoom || !TakesBots) yield break;
         var own = _bots.Values.Where(IsOwn).ToArray();
@@ -150,7 +152,7 @@ partial class BattleControllerScript
 
     int Seats() => Net.Client.OfflineMode ? Math.Min(Numbers.playersMax, 1 + (Zolt.GPS?.botConfig.maxBotOflain ?? 0)) : Numbers.playersMax;
 
-    /// <summary>Those who came first run one more where the bots can't be shared out evenly.</summary>
+    /// <summary>The number of bots that a client runs. Players who came first run one more where the bots can't be shared out evenly.</summary>
     internal static int Share(int place, int players, int seats)
     {
         var bots = Math.Max(0, seats - players);
@@ -162,7 +164,7 @@ partial class BattleControllerScript
 
     bool IsLopsided() => gameMode == GameMode.teams && Math.Abs(playersInTeam[0] - playersInTeam[1]) > 1;
 
-    /// <summary>One leaves the larger side. If only the sides are uneven, the client whose bot is the first there removes it.</summary>
+    /// <summary>Removes a bot from the larger side. If only the sides are uneven, the client whose bot is the first there removes it.</summary>
     void RemoveOne(RelayBotPlayer[] own, bool tooMany)
     {
         var larger = 1 - SmallerTeam(0);
@@ -171,7 +173,7 @@ partial class BattleControllerScript
         if (first is not null && IsOwn(first) && first.Tag is PlayerScript leaver) Net.Destroy(leaver.Object);
     }
 
-    /// <summary>The one who bears the name of somebody who has come back, or else the one who has done least.</summary>
+    /// <summary>The bot that bears the name of a player who has come back, or else the one that has done least.</summary>
     RelayBotPlayer? LeastMissed(IEnumerable<RelayBotPlayer> bots)
     {
         var people = playersInfo.Where(static entry => entry.pp is not RelayBotPlayer).Select(static entry => entry.Name).ToHashSet();

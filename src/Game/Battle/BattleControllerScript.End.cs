@@ -8,7 +8,7 @@ partial class BattleControllerScript
     /// <summary>Seconds; no room lets anybody in so shortly before its battle ends.</summary>
     const float LeastLength = 10;
 
-    /// <summary>That of the last end, for good or for a moment.</summary>
+    /// <summary>How the battle ended last, for good or until a lost mission went on.</summary>
     EndGameType _lastEndGameType;
 
     string? endGameCapture;
@@ -20,7 +20,8 @@ partial class BattleControllerScript
     /// <summary>The answer to the report of the battle has been applied.</summary>
     public bool StatsSent { get; private set; }
 
-    /// <summary>Once a battle, except that a lost mission may go on. Who leaves after the end only leaves.</summary>
+    /// <summary>Ends the battle for the local player, once, except that a lost mission may go on. After that, leaving changes no result.</summary>
+    /// <param name="sendParams">changes nothing: the battle is always reported</param>
     public void EndGame(EndGameType endGameType, bool sendParams)
     {
         if (gameProcess == GameProcess.exit) return;
@@ -53,7 +54,7 @@ partial class BattleControllerScript
     void Finish(EndGameType type)
     {
         if (type != EndGameType.exit) RoomDoor.Close();
-        if (type is EndGameType.win or EndGameType.lose && gameTime < LeastLength) OnlineManager.AvoidRoom();           // its master tells whoever comes that he has lost
+        if (type is EndGameType.win or EndGameType.lose && gameTime < LeastLength) OnlineManager.AvoidRoom();           // the room's master tells every newcomer that he has lost
         ZoltAnalytics.SendStat(speed.Worst switch { < 5 => "FPS_0_5", < 10 => "FPS_5_10", < 20 => "FPS_10_20", _ => "FPS_20" });
         var complete = gameTypeController?.IsComplete(type) ?? type != EndGameType.exit;
         gameTypeController?.FinalizeGame(complete);
@@ -135,7 +136,7 @@ partial class BattleControllerScript
         eye.Enabled = false;
     }
 
-    /// <summary>Who came when the time was over sees how it ended.</summary>
+    /// <summary>For a player who came when the time was over: he only sees how it ended.</summary>
     public void WatchTheEnd()
     {
         gameProcess = GameProcess.end;
@@ -144,7 +145,7 @@ partial class BattleControllerScript
         ps?.cameraComp?.Enabled = false;
     }
 
-    /// <summary>The player watched a film to go on with a lost mission.</summary>
+    /// <summary>Goes on with a lost mission: the player has read a card to its end for it.</summary>
     public void Revive()
     {
         gameTypeController?.GoOn();

@@ -14,7 +14,7 @@ partial class BattleControllerScript
     const int MostReconnects = 3;
     const float BotsWaitAfterReturn = 10, AvatarComesWithin = 1;
 
-    /// <summary>Events for a mode that doesn't exist yet.</summary>
+    /// <summary>Room events that came before the battle's mode was made.</summary>
     readonly List<RoomEvent> eventList = [];
 
     int _reconnectCnt;                   // since the own avatar last appeared
@@ -33,7 +33,7 @@ partial class BattleControllerScript
         else eventList.Add(raised);
     }
 
-    /// <summary>The master shares out those who have no side yet; who has one keeps it.</summary>
+    /// <summary>The master shares out those who have no side yet; whoever has one keeps it.</summary>
     internal static void HearTeam(RoomEvent raised)
     {
         var own = Net.Client.LocalPlayer;
@@ -68,7 +68,7 @@ partial class BattleControllerScript
 
     // ---- the link ----
 
-    /// <summary>Who loses it in play is led back to his seat and his avatar.</summary>
+    /// <summary>A player who loses the link during the battle is led back to his seat and his avatar.</summary>
     void OnLinkLost()
     {
         if (loading)
@@ -86,14 +86,14 @@ partial class BattleControllerScript
         else LoseBattle();
     }
 
-    /// <summary>Back in the room, which brings him his avatar, unless it never heard of one.</summary>
+    /// <summary>The player is back in the room. It brings him his avatar, unless it never heard of one.</summary>
     void OnJoined()
     {
         if (_rejoin && isSpectator) BeBack();
         else if (_rejoin) Call(nameof(EnterAnew), AvatarComesWithin);
     }
 
-    /// <summary>The link had broken before he entered, and nobody had noticed.</summary>
+    /// <summary>Lets a player enter again whose link had broken, unnoticed, before he entered.</summary>
     void EnterAnew()
     {
         if (!_rejoin || !Net.Client.InRoom || gameProcess is not (GameProcess.game or GameProcess.restart) || ps.IsAlive) return;

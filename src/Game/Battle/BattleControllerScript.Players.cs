@@ -24,10 +24,10 @@ partial class BattleControllerScript
     /// <summary>The local player's row; without an avatar he is the last.</summary>
     public int currentPlaceIndex;
 
-    /// <summary>After so many seconds of silence another's avatar is put out of sight.</summary>
+    /// <summary>Seconds of silence after which another's avatar is put out of sight.</summary>
     public float updatePlayerTimeout = 4;
 
-    /// <summary>Everybody who was ever here; who comes back is a new one.</summary>
+    /// <summary>Everybody who was ever here; a player who comes back counts as a new one.</summary>
     readonly Dictionary<Player, PlayerInfo> _playersPool = [];
 
     /// <summary>People who left: bots take over their names.</summary>
@@ -100,7 +100,7 @@ partial class BattleControllerScript
         entry.ps is not null && entry.pp is { IsLocal: false } and not RelayBotPlayer && entry.pp.UserId.Length > 0
         && entry.pp.UserId == Net.Client.LocalPlayer.UserId;
 
-    /// <summary>Nothing that a client knows by itself may decide, or two of them would see different places.</summary>
+    /// <summary>The order of the table. All clients must find the same, so nothing counts that only one of them knows.</summary>
     IEnumerable<PlayerInfo> Ranked(PlayerInfo[] entries) => entries.OrderByDescending(rules.Merit)
         .ThenBy(static entry => entry.Deaths).ThenBy(static entry => entry.onlineId).ThenBy(static entry => entry.pp.ActorNumber);
 

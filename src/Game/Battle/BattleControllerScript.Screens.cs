@@ -8,7 +8,7 @@ partial class BattleControllerScript
 {
     const int fatalPing = 200;           // ms
     const float BetweenNotices = 2, AimTime = 5;
-    const float OnceSideIsTold = 0.3f;   // of two lines that wait the newer one comes first
+    const float OnceSideIsTold = 0.3f;   // seconds until the aim is told: of two lines that wait the newer one is shown first
 
     public UIHUD? hud;
 
@@ -54,7 +54,7 @@ partial class BattleControllerScript
         hud.expandedMap?.Object.ActiveSelf = rules.IsOnWideLand && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey(BattleKeys.Map);
     }
 
-    /// <summary>Who wants to leave may do so between two rounds, too: a master could let one pause follow the other.</summary>
+    /// <summary>Works between two rounds, too, or a master who lets one pause follow the other could lock everybody in.</summary>
     void PressEscape()
     {
         if (gameProcess is not (GameProcess.game or GameProcess.restart) || menu is null) return;
@@ -70,7 +70,7 @@ partial class BattleControllerScript
         if (!_rejoin) EndGame(EndGameType.netError, false);
     }
 
-    /// <summary>After the side's name, where there are sides.</summary>
+    /// <summary>Tells the aim of the battle, after the name of the player's side where there are sides.</summary>
     public void TellAim()
     {
         var aim = !BotsFillSeats && rules.AimWithoutBots.Length > 0 ? rules.AimWithoutBots : rules.Aim;
@@ -105,7 +105,7 @@ partial class BattleControllerScript
 
     public bool IsNormPing(int ping) => Math.Abs(ping) <= fatalPing;
 
-    /// <summary>Somebody's hits come too late to count.</summary>
+    /// <summary>Tells that a player's hits come too late to count.</summary>
     public void LaggerInfo()
     {
         if (_laggerInfo > Time.Now) return;

@@ -20,10 +20,10 @@ partial class BattleControllerScript
             ref var lost = ref world.transportLastDieTime[point];
             if (!Net.Client.IsMaster)
             {
-                if (lost == WorldHolderScript.LongAgo) lost = Time.Now;          // who has come late and follows the master lets it wait as well
+                if (lost == WorldHolderScript.LongAgo) lost = Time.Now;          // a client that came late, and may become the master, counts from now
                 continue;
             }
-            if (lost > Time.Now) lost = WorldHolderScript.LongAgo;               // it was said to be alive, and is gone without a word
+            if (lost > Time.Now) lost = WorldHolderScript.LongAgo;               // it was said to be alive, and has gone without a word
             if (Time.Now - lost > world.transportRespawnS[point].SecondsToRespawn) NO.RequestToRespawnTransport(point);
         }
     }

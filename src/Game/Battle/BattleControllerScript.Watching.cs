@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// Who made a room to watch its battle has no avatar there: the battle's camera is his. Who never chose a side has none either.
+// A player who only watches has no avatar: he steers the battle's camera. A player who never chose a side has none either.
 partial class BattleControllerScript
 {
     const float TimeForResult = 10;

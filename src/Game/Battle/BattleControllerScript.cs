@@ -42,10 +42,10 @@ public partial class BattleControllerScript : Component
 
     // ---- the local player ----
 
-    /// <summary>His avatar.</summary>
+    /// <summary>The local player's avatar.</summary>
     public PlayerScript? ps;
 
-    /// <summary>Its online id, or -1.</summary>
+    /// <summary>The online id of the local player's avatar, or -1.</summary>
     public int playerId => ps?.onlineId ?? -1;
 
     /// <summary>Looks over the battle while he has no avatar.</summary>
@@ -75,10 +75,10 @@ public partial class BattleControllerScript : Component
     /// <summary>Names in the kill feed outside teams.</summary>
     public Color logColor = Color.Hex(0xF2F5F7);
 
-    /// <summary>The own avatar's.</summary>
+    /// <summary>The colour of the ring below the local player's avatar.</summary>
     public Color colorThisPlayerDetector = Color.Hex(0x4CC25B);
 
-    /// <summary>Where everybody was last, by nickname: who comes back goes on there.</summary>
+    /// <summary>Where everybody was last, by nickname: whoever comes back goes on there.</summary>
     public readonly Dictionary<string, Vector3> positionPool = [];
 
     public readonly int[] teamScore = new int[4];

@@ -10,7 +10,7 @@ public sealed class PlayerInfo
 
     public string Name = "", UID = "";
 
-    /// <summary>That of the avatar; -1 without one.</summary>
+    /// <summary>The avatar's online id; -1 without one.</summary>
     public int onlineId = -1;
 
     public int Frags, Kills, Deaths, Level, rating;

@@ -9,7 +9,7 @@ public class FastItemPanel : FastInventarPanel
 
     protected override string KeyOf(int place) => place + slotOffset == PlayerScript.SpecialSlot ? "Q" : base.KeyOf(place);
 
-    /// <summary>Where all slots are filled, none changes later.</summary>
+    /// <summary>Lays the slots out once: later that happens only when one appears or goes.</summary>
     protected override void OnStart()
     {
         base.OnStart();

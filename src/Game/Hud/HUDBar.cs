@@ -11,7 +11,7 @@ public class HUDBar : Component
     public required ProgressBar bar;
     public Label? label;
 
-    /// <summary>Takes the number as {0}; empty shows it alone.</summary>
+    /// <summary>The text with the number, which stands in it as {0}; empty shows the number alone.</summary>
     public string format = "";
 
     /// <summary>Counts down instead of up.</summary>

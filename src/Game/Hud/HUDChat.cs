@@ -9,11 +9,11 @@ public class HUDChat : Component
 {
     const int MostParagraphs = 50;
     const float KeptFor = 15;
-    const int Gap = 4;                   // between what was said and what is being typed
+    const int Gap = 4;                   // between the lines that were said and the one that is being typed
 
     readonly Queue<Paragraph> paragraphs = [];
 
-    /// <summary>Lines that are scrolled out at the lower end.</summary>
+    /// <summary>How many lines are scrolled out at the lower end.</summary>
     int below;
     bool _team;
 

@@ -25,7 +25,7 @@ public class HUDDeadTab : Component
     static string Most(Dictionary<PlayerScript, int> counts) =>
         counts.Where(entry => entry.Key.type != Pawn.Local).OrderBy(entry => entry.Value).Select(entry => entry.Key.playerName).LastOrDefault("");
 
-    /// <summary>For a whole battle whose game type hands out the weapons.</summary>
+    /// <summary>Offers no sets for the rest of the battle, because its game type hands out the weapons.</summary>
     public void HideSets() => setsIsActive = false;
 
     protected override void OnEnable()

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Who killed whom with what: a few lines, each for a moment.</summary>
+/// <summary>The kill feed: who killed whom with what, in a few lines that go after a moment.</summary>
 public class HUDKills : Component
 {
     const int Rows = 5;

@@ -11,7 +11,7 @@ public class HUDTeams : Component
     /// <summary>By team.</summary>
     public required HUDTeamScore[] teams;
 
-    /// <summary>From the clock in the middle to the cells at its sides.</summary>
+    /// <summary>The distance from the clock in the middle to the cells at its sides.</summary>
     public required float distance;
 
     public void BeginGame() => UpdateTeam(Zolt.BCS?.ps?.team ?? -1);

@@ -4,11 +4,11 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>A side or corner of the screen with its panels. It changes sides for who plays with his left hand.</summary>
+/// <summary>A side or corner of the screen with its panels. It changes sides for left-handed players.</summary>
 public class HudCorner : Component
 {
     bool isMirrored;
-    Vector2 moved;                       // by the player
+    Vector2 moved;                       // how far the player has moved the corner
 
     public required Anchor anchor;
 
@@ -34,7 +34,7 @@ public class HudCorner : Component
         return new Rect((part.X - 0.5f) * UiSpace.Width - part.X * size.X + moved.X, (part.Y - 0.5f) * UiSpace.Height - part.Y * size.Y + moved.Y, size.X, size.Y);
     }
 
-    /// <summary>Each to where the player wants it, for whom the right hand is the first.</summary>
+    /// <summary>Puts each corner where the player has moved it, and all others to their own sides.</summary>
     public static void Arrange(HudCorner[] corners)
     {
         foreach (var corner in corners)
@@ -46,7 +46,7 @@ public class HudCorner : Component
         foreach (var corner in corners.AsSpan(0, placed)) corner.Stay();
     }
 
-    /// <summary>It has been moved, and keeps its place also when the window changes.</summary>
+    /// <summary>Keeps a corner that was moved at its place, also when the window changes.</summary>
     public void Stay()
     {
         var place = Transform.LocalPosition;

@@ -3,13 +3,13 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>A star for each point that can be taken, in the colour of who holds it.</summary>
+/// <summary>A star for each point that can be taken, in the colour of the side that holds it.</summary>
 public class HudStars : HUDStatus
 {
     public required Template starTemplate;
     public required Grid grid;
 
-    /// <summary>Nobody's, and by team.</summary>
+    /// <summary>The colour of a point that is nobody's, and then those of the teams.</summary>
     public required Color[] colors;
 
     public Sprite[] stars = [];

@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>A line of the kill feed: who, with what, whom.</summary>
+/// <summary>A line of the kill feed: the killer, his weapon and the victim.</summary>
 public class KilledItem : Component
 {
     public required Label label, label1;

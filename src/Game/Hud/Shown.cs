@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>What was shown last: a text is made only when its value has changed.</summary>
+/// <summary>Remembers a value that the screen shows, so that its text is made only when the value has changed.</summary>
 public struct Shown<T> where T : IEquatable<T>
 {
     bool any;

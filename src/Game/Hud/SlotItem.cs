@@ -72,7 +72,7 @@ public class SlotItem : Component
         else Tooltip.Hide();
     }
 
-    /// <summary>Its picture may have arrived.</summary>
+    /// <summary>Shows the slot again when a bundle has arrived: its picture may be in it.</summary>
     void onAssetsLoaded(int bundle) => Show();
 
     void Show()

@@ -15,7 +15,7 @@ public class SystemMessages : Component
     public required Panel panel;
     public required Label label;
 
-    /// <summary>Behind the words, as wide as they: red ones can't be read on brick.</summary>
+    /// <summary>Lies behind the words and is as wide as they are: red words can't be read on brick.</summary>
     public required Sprite plate;
 
     /// <summary>Sounds with each line that says something new.</summary>
@@ -23,7 +23,7 @@ public class SystemMessages : Component
 
     public readonly record struct EntryDelay(float time, string text, Color color);
 
-    /// <summary>In place of whatever is shown or waits.</summary>
+    /// <summary>Shows a line at once, in place of the present one and of all that wait.</summary>
     public void ShowMessage(string text, Color color, float seconds)
     {
         _list.Clear();
@@ -31,7 +31,7 @@ public class SystemMessages : Component
         _nextPop = 0;
     }
 
-    /// <summary>After the present one.</summary>
+    /// <summary>Shows a line after the present one.</summary>
     public void PushMessage(string text, Color color, float seconds) => _list.Push(new EntryDelay(seconds, text, color));
 
     protected override void OnCreate() => panel.Alpha = 0;
@@ -53,7 +53,7 @@ public class SystemMessages : Component
         _nextPop = Time.Now + next.time;
     }
 
-    /// <summary>A line that is still read and only counts on is none.</summary>
+    /// <summary>False for a line that only counts on while it is still being read.</summary>
     bool IsNews(string text)
     {
         if (text == "" || panel.Alpha > 0 && text == label.Text) return false;

@@ -18,7 +18,7 @@ partial class UIHUD
         hp.label?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Text;
         ShowArmour(avatar);
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);
-        if (!avatar.dead) respawnBanner.Object.ActiveSelf = false;               // the dead one says himself what he waits for, or whom he sees
+        if (!avatar.dead) respawnBanner.Object.ActiveSelf = false;               // a dead player's own view says what he waits for, or whom he watches
         atHand.ActiveSelf = avatar.canShoot;
         crosshair.Object.ActiveSelf = avatar.canAim;
         ShowWeapon(avatar);
@@ -35,7 +35,7 @@ partial class UIHUD
         if (shownPlace.Changes(index)) place.Text = $"#{index + 1}";
     }
 
-    /// <summary>Who sits in a vehicle is covered by it.</summary>
+    /// <summary>Shows the avatar's armour, or in a vehicle the health of the vehicle.</summary>
     void ShowArmour(PlayerScript avatar)
     {
         var (left, whole) = avatar.transportToDriveScript is { } vehicle ? (vehicle.health, vehicle.maxHealth) : (avatar.armor, avatar.maxArmor);
@@ -45,7 +45,7 @@ partial class UIHUD
 
     void ShowWeapon(PlayerScript avatar)
     {
-        if (avatar.isStriking) return;                   // the gun is back in a moment
+        if (avatar.isStriking) return;                   // he strikes with the knife: the gun is back in his hand in a moment
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(avatar.currentWeapon);
         ammo.Object.ActiveSelf = avatar.weaponGOScript is not null && weapon is { UsingBullets: > 0 };
         if (weapon is { UsingBullets: > 0 } && avatar.weaponGOScript is { } held) ammo.Show(weapon, held.clips, held.clipSize);

@@ -16,13 +16,13 @@ public partial class UIHUD : Component
 
     public required HUDBar hp, armor, stamina;
 
-    /// <summary>The cross beside the bar, which has its colour.</summary>
+    /// <summary>The cross beside the health bar; it has the bar's colour.</summary>
     public required Sprite healthSign;
 
     public required HUDAmmo ammo;
     public required HUDItem item;
 
-    /// <summary>Both, and whatever else the hands can use.</summary>
+    /// <summary>The panel with the weapon, its ammunition, and whatever else the hands can use.</summary>
     public required SceneObject atHand;
 
     /// <summary>The weapons that the player can take; it fades while he takes none.</summary>
@@ -46,7 +46,9 @@ public partial class UIHUD : Component
     public required HUDTasks tasks;
     public required HUDTeams teams;
 
-    /// <summary>His kills, and his place where everybody fights for himself. Their cells are left out where nobody counts that.</summary>
+    /// <summary>
+    /// The player's kills, and his place where everybody fights for himself. A game type that counts neither shows no cells for them.
+    /// </summary>
     public required Label frags, place;
     public required HUDKills kills;
     public required HUDBonus bonus;
@@ -79,7 +81,7 @@ public partial class UIHUD : Component
 
     // ---- layers ----
 
-    /// <summary>What changes sides for who plays with his left hand.</summary>
+    /// <summary>What changes sides for left-handed players.</summary>
     public required HudCorner[] sided;
 
     /// <summary>Everything that is seen. The HUD itself stays on, with the sticks that keys and mouse move.</summary>
@@ -113,7 +115,7 @@ public partial class UIHUD : Component
         var hasTeams = battle.gameMode == GameMode.teams;
         teams.Object.ActiveSelf = hasTeams;
         if (hasTeams) teams.BeginGame();
-        var hasOwnCells = curstat == BattleRoyele;                    // who lives has no place there yet; his place then stands beside them
+        var hasOwnCells = curstat == BattleRoyele;                    // the panel of a battle royale shows the kills; the player's place comes beside it once he has fallen
         frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative && !hasOwnCells;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
         place.Object.Parent?.ActiveSelf = plays && battle.gameMode == GameMode.shooter && !hasOwnCells && curstat != gunGameStats;     // the panel of a gun race tells the place
@@ -137,7 +139,7 @@ public partial class UIHUD : Component
         item.itemIco.Texture = isItem && Zolt.BCS?.ps?.itemCnt(entry) > 0 ? Zolt.RM.getTextureByFI(entry) : null;
     }
 
-    // ---- offers; who makes one says so in every frame ----
+    // ---- offers; whoever makes one repeats it in every frame ----
 
     /// <summary>Offers something for the next moment.</summary>
     /// <param name="done">How much has passed, from 0 to 1, of the time after which he has it without a key.</param>

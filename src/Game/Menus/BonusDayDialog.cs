@@ -10,7 +10,7 @@ public sealed class BonusDayDialog : Component
 
     public required Label tip;
 
-    /// <summary>His friends are told.</summary>
+    /// <summary>Ticked to tell the player's friends of the gift.</summary>
     public required Toggle viral;
 
     public required BonusBox[] parts;

@@ -30,7 +30,7 @@ public sealed class ControlsMenu : Component
         ControlsConfig.Write(Panels);
     }
 
-    /// <summary>None leaves the picture.</summary>
+    /// <summary>Keeps every panel inside the picture while it is dragged.</summary>
     protected override void OnLateUpdate()
     {
         var half = new Vector3(UiSpace.Width, UiSpace.Height, 0) / 2;
@@ -42,7 +42,7 @@ public sealed class ControlsMenu : Component
         }
     }
 
-    /// <summary>All go back to where they stand for somebody who has never moved them.</summary>
+    /// <summary>Puts all panels back to where they stand for a player who has never moved them.</summary>
     public void SetDefaultPos()
     {
         ControlsConfig.Forget();

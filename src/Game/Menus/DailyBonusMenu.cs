@@ -47,7 +47,7 @@ public sealed class DailyBonusMenu : Component
         if (today < days.Count) Preview(days[today].normal);
     }
 
-    /// <summary>Who forgets his gift gets it on closing, but not while the whole scene ends.</summary>
+    /// <summary>Takes a forgotten gift as the page closes, but not while the whole scene ends.</summary>
     protected override void OnDisable()
     {
         if (!Scenes.Unloading && Zolt.GPS is { bonusCollected: 0 } profile) Collect(profile);
@@ -145,7 +145,7 @@ public sealed class DailyBonusMenu : Component
         giftName.Text = gift.count > 1 ? $"{name}  x{gift.count}" : name;
     }
 
-    /// <summary>What was shown as a picture may have got its body.</summary>
+    /// <summary>Shows the gift again when a bundle has arrived: its model may be in it.</summary>
     void onAssetsLoaded(int number)
     {
         if (previewed is not null && picture.Object.ActiveSelf) Preview(previewed);

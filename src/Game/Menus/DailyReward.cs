@@ -12,7 +12,7 @@ public sealed class DailyReward : Component
     /// <summary>Shown on a gift that was taken, and on one of a past day.</summary>
     public required SceneObject ok, mask;
 
-    /// <summary>Of a gift for VIP players: shown to who is none.</summary>
+    /// <summary>The lock on a gift for VIP players, shown to all others.</summary>
     public SceneObject? lockedVIP;
 
     public ItemStruct? Gift { get; private set; }

@@ -12,7 +12,7 @@ public class ExitMenu : Component
     protected override void OnEnable() =>
         price.Text = Zolt.BCS is { PriceOfLeaving: > 0 and var rating } ? Localize.Format("ui_leaving_costs", rating) : "";
 
-    /// <summary>Where leaving means to have lost, a result comes before the menu: the question must not cover it.</summary>
+    /// <summary>Leaves the battle. Where that means to have lost, a result comes before the menu: the question must not cover it.</summary>
     public void OnExitButton()
     {
         Object.ActiveSelf = false;

@@ -23,7 +23,7 @@ public sealed class FriendsLobbyMenu : Component
     public required Template itemPrefab;
     public required TextInput findLabel;
 
-    /// <summary>Why the list is empty, and for who has no friends a way to some.</summary>
+    /// <summary>Says why the list is empty; the button leads a player without friends to some.</summary>
     public required Label friendsInGame;
     public required SceneObject buttonAddFriends;
 

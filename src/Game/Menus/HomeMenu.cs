@@ -18,7 +18,7 @@ public sealed class HomeMenu : Component
     /// <summary>What can be done next.</summary>
     public UITaskItem[] taskItems = [];
 
-    /// <summary>That something costs less now, and that battles pay double.</summary>
+    /// <summary>The badges of present offers: lower prices, and double pay for battles.</summary>
     public UIOfferItem? offer, doublePay;
 
     /// <summary>Leads to what can be done for the game among friends.</summary>
@@ -67,7 +67,7 @@ public sealed class HomeMenu : Component
         else if (item.desc is { } task) TaskDialogStory.Open(task);
     }
 
-    /// <summary>Once for each visit to the menu, and again in another language.</summary>
+    /// <summary>Asks for the news, once for each visit to the menu, and again in another language.</summary>
     void AskForNews()
     {
         if (Zolt.GPS is not { } profile || profile.locale == newsLanguage) return;
@@ -105,7 +105,7 @@ public sealed class HomeMenu : Component
 
     // ---- playing ----
 
-    /// <summary>The one that he chose last, or else the one that is proposed.</summary>
+    /// <summary>Lights the way to play that the player chose last, or else the one that is proposed.</summary>
     void ShowChosenMode()
     {
         var chosen = Prefs.Int(ModeKey, (int)play.getCurrentMode().mode);

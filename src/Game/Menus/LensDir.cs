@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>Lets a lens flare follow the eye: the nearer it is and the more the light turns to it, the brighter.</summary>
 public sealed class LensDir : Component
 {
-    const float Least = 0.1f;                  // of what follows, or nothing is seen
+    const float Least = 0.1f;                  // the least angle between light and eye at which the flare is seen, as a share of half a turn
 
     Camera? tr;
 

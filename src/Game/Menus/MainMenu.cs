@@ -13,7 +13,7 @@ public class MainMenu : TeskMenu
     /// <summary>A last-man battle begins without asking for its set of weapons.</summary>
     public bool noShowDialog;
 
-    /// <summary>The one that films what is behind the page shown now; all others are off.</summary>
+    /// <summary>The camera that films what is behind the page shown now; all others are off.</summary>
     public Camera? roomCamera
     {
         get => _roomCamera;
@@ -54,7 +54,7 @@ public class MainMenu : TeskMenu
         if (profile is { playerId: > 0, playerName: "" }) TeskUI.FindAndOpenDialog("dialog_name");
     }
 
-    /// <summary>After a battle that was played to its end; who has won well is left in peace every other time.</summary>
+    /// <summary>Called after a battle that was played to its end; a player who has won well is left in peace every other time.</summary>
     static void OfferGifts(GameParamsScript profile, ObjectsHolderScript.TempMap battle)
     {
         if (battle is { Id: ObjectsHolderScript.TempMap.NoMap } or { mapName: SceneNames.Tutorial }) return;
@@ -70,11 +70,11 @@ public class MainMenu : TeskMenu
 
     protected override void OnUpdate()
     {
-        Zolt.OH?.UpdateFriendList();                     // who asks to be a friend meanwhile is marked
+        Zolt.OH?.UpdateFriendList();                     // marks the way to the friends if somebody has asked to be one meanwhile
         if (!Input.Typing && Input.Pressed(Key.Escape)) GoBack();
     }
 
-    /// <summary>Out of the small menu, else out of the top dialog, else out of the tab, else out of the game.</summary>
+    /// <summary>Closes what lies on top: the small menu, a dialog or a tab; where there is none it asks whether to end the game.</summary>
     void GoBack()
     {
         if (Object.Find(BurgerPopup.ObjectName) is { Active: true } popup)

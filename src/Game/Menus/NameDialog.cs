@@ -15,7 +15,7 @@ public sealed class NameDialog : Component
         nickname.HasFocus = true;
     }
 
-    /// <summary>There is nothing else to type into, so that the cursor comes back from wherever the player has clicked.</summary>
+    /// <summary>Keeps the cursor in the line, wherever the player clicks: there is nothing else to type into.</summary>
     protected override void OnUpdate()
     {
         applyBtn.IsEnabled = nickname.Value.Trim().Length > 0;

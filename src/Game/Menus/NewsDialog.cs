@@ -12,7 +12,7 @@ public sealed class NewsDialog : Component
 
     static JsonArray ans = [];
     static string _lastdt = "";
-    static int language = -1;                // of those above
+    static int language = -1;                // the language of the news above
 
     JsonArray? drawn;
 
@@ -39,7 +39,7 @@ public sealed class NewsDialog : Component
 
     protected override void OnEnable() => Show();
 
-    /// <summary>They may arrive while it is open.</summary>
+    /// <summary>Shows the news as soon as they arrive, which may be while the dialog is open.</summary>
     protected override void OnUpdate()
     {
         if (drawn != ans) Show();

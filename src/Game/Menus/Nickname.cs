@@ -9,7 +9,7 @@ public sealed class Nickname : Component
 {
     public const int Shortest = 3;
 
-    bool changed;                        // by him, and not asked for yet
+    bool changed;                        // the player has changed the line, and the server was not asked for that name yet
 
     TextInput? Field => Object.Get<TextInput>();
 
@@ -21,7 +21,7 @@ public sealed class Nickname : Component
 
     protected override void OnEnable() => Restore();
 
-    /// <summary>Whatever the server has answered, his name is the one that counts.</summary>
+    /// <summary>Shows the name that the player has now, whatever the server has answered.</summary>
     void UpdateName(string answer) => Restore();
 
     void Restore()

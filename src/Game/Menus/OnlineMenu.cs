@@ -19,7 +19,7 @@ public sealed class OnlineMenu : Component
 
     public required Label onlineLabel;
 
-    /// <summary>On the button that chooses another one.</summary>
+    /// <summary>Names the player's region, on the button that chooses another one.</summary>
     public required Label regionLabel;
 
     protected override void OnStart() => ShowMaps();
@@ -54,7 +54,7 @@ public sealed class OnlineMenu : Component
         if (Button.Current?.Object.GetAbove<OnlineModePlay>() is { } tile && Gamemodes.Contains(tile)) Play(tile.mode);
     }
 
-    /// <summary>Any way will do.</summary>
+    /// <summary>Plays any of the ways, drawn by chance.</summary>
     public void onMatchMake() => QuickPlay(Random.Shared.GetItems(Gamemodes, 1)[0].mode);
 
     // ---- rooms and regions ----
@@ -71,7 +71,7 @@ public sealed class OnlineMenu : Component
 
     // ---- battles ----
 
-    /// <summary>Begins a battle; a last-man one is entered with a set of weapons, which is offered to who has none.</summary>
+    /// <summary>Begins a battle; a last-man one is entered with a set of weapons, which is offered to players who have none.</summary>
     public static void Play(GameType mode)
     {
         var needsSet = mode == GameType.battleRoyale && TeskMenu.instance is MainMenu { noShowDialog: false } && Zolt.GPS?.CheckTimeArendaWeapon() == false;

@@ -8,7 +8,7 @@ public sealed class OptionsMenu : Component
 {
     bool isShown, wasFull;
     (int Width, int Height)[] sizes = [];
-    int sizeBefore;                          // of these; the window may change in any other way meanwhile
+    int sizeBefore;                          // the place of the window's size among these as the page opened; it may change in other ways meanwhile
 
     public required Slider sounds, music, mouse;
     public required LRButton quality, resolution, language;
@@ -41,7 +41,7 @@ public sealed class OptionsMenu : Component
         isShown = true;
     }
 
-    /// <summary>The usual ones, and the one that the window has.</summary>
+    /// <summary>Lists the usual sizes of a window, and the one that it has.</summary>
     void ShowSizes()
     {
         var present = (Screen.Width, Screen.Height);

@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Who the player is on his platform.</summary>
+/// <summary>Shows the player's id on his platform.</summary>
 public sealed class ProfileInfo : Component
 {
     public required Label uid;

@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Asks whether the player would rate the game, until he has answered once.</summary>
+/// <summary>Asks whether the player would rate the game, again and again until he has answered.</summary>
 public sealed class RateappDialog : Component
 {
     const string AnswerKey = "rateapp", AskedKey = "rateappt";
@@ -11,7 +11,7 @@ public sealed class RateappDialog : Component
 
     public required Button YESbutton, NObutton;
 
-    /// <summary>After a battle, if there is a page to rate the game on. True if it was opened.</summary>
+    /// <summary>Opens the question after a battle, if it is time for it and there is a page to rate the game on. True if it was opened.</summary>
     public static bool OpenIfDue()
     {
         if (Settings.Current.Pages.Store == "" || Prefs.Int(AnswerKey, Unanswered) != Unanswered) return false;

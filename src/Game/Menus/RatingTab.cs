@@ -40,7 +40,7 @@ public sealed class RatingTab : Component
         profile.RequestJSON((int)ServerRequestCode.RatingConfig, null, onRatingConfig);
     }
 
-    /// <summary>The one with the button.</summary>
+    /// <summary>The card whose reward can be taken.</summary>
     RatingCard? Offered => card.Find(one => one.takePrizeButton.Object.ActiveSelf);
 
     void Build(GameParamsScript profile)
@@ -78,7 +78,7 @@ public sealed class RatingTab : Component
         lineSprite.Width = (int)MathF.Round(way);
         if (ratingMarkerLabel.Object.Parent?.Get<Widget>() is { } marker)
         {
-            // At the very beginning it would stick out of the list.
+            // The line is never shorter than half of the marker, which would stick out of the list.
             var end = Math.Max(lineSprite.Width, marker.Width / 2);
             marker.Transform.LocalPosition = marker.Transform.LocalPosition with { X = lineSprite.Transform.LocalPosition.X + end };
         }

@@ -58,7 +58,7 @@ public sealed class Top10Tab : Component
 
     void onAssetsLoaded(int number) => ShowLeagues();
 
-    /// <summary>Each by the badge of its last rank.</summary>
+    /// <summary>Lists the leagues, each by the badge of its last rank.</summary>
     void ShowLeagues()
     {
         foreach (var (number, badge) in leagues.Index()) badge.Texture = Zolt.RM.ligaMat.ElementAtOrDefault((number + 1) * RanksOfLeague)?.Texture;
@@ -117,7 +117,7 @@ public sealed class Top10Tab : Component
         return (records, place);
     }
 
-    /// <summary>The best first. Whose own row comes last may really stand further behind.</summary>
+    /// <summary>Lists the best first. If the player's own row comes last, he may really stand further behind.</summary>
     void Show(List<Top10Record> records, string own, int place)
     {
         var best = records.OrderByDescending(record => record.exp).Take(MostRows).ToList();

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>The missions that the game server offers, in the order in which they are played.</summary>
 public static partial class MissionBox
 {
-    /// <summary>Who wins a mission again gets only the tenth part.</summary>
+    /// <summary>A mission that is won again pays its money divided by this.</summary>
     public const int RepeatedPayShare = 10;
 
     const int LeastParameters = 6, LeastScore = 100;
@@ -74,7 +74,7 @@ public static partial class MissionBox
 
     public static int indexOf(MissionDesc mission) => Place(mission.id);
 
-    /// <summary>One of those that may be played, the earlier ones more often.</summary>
+    /// <summary>A mission by chance of those that may be played; the earlier ones come more often.</summary>
     public static MissionDesc RandomMission()
     {
         foreach (var mission in missions)
@@ -91,7 +91,7 @@ public static partial class MissionBox
         if (Place(id) is >= 0 and var place) missions[place].score = value;
     }
 
-    /// <summary>Tells the server that a mission was won. Who did so without any experience has a score too: 0 would be "never won".</summary>
+    /// <summary>Tells the server that a mission was won. A win without any experience has a score, too: 0 would mean "never won".</summary>
     public static void End(int mission, EndGameStats stats, JSONServerCallback? answered) => Zolt.SS?.Request((int)ServerRequestCode.MissionEnd, new()
     {
         ["id"] = $"{Zolt.GPS?.playerId}", ["score"] = $"{Math.Max(LeastScore, stats.deltaExp)}", ["mission"] = $"{mission}",

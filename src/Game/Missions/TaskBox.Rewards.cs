@@ -10,7 +10,7 @@ partial class TaskBox
     /// <summary>One reward is asked for at a time.</summary>
     static bool asking;
 
-    /// <summary>Keeps how far the player has come.</summary>
+    /// <summary>Tells the server how far the player has come with a daily task.</summary>
     public static void Report(TaskDesc task) => Tell(ServerRequestCode.TaskDialogDaily3, task, task.score, null);
 
     /// <summary>Asks for the reward of a finished task of a story.</summary>
@@ -21,7 +21,7 @@ partial class TaskBox
         Tell(ServerRequestCode.Score, task, StoryScore, answer => TakeReward(task, StoryScore, Json.Text(answer?["bonus"])));
     }
 
-    /// <summary>Asks for that of one part of a daily task. The last one brings something on top.</summary>
+    /// <summary>Asks for the reward of one part of a daily task. The last part brings something on top.</summary>
     public static void Claim(TaskDesc task, int part)
     {
         if (asking || !task.CanClaim(part)) return;
@@ -64,7 +64,7 @@ partial class TaskBox
         Renew();
     }
 
-    /// <summary>Chooses anew what is offered, has somebody watch it, and tells whoever shows it.</summary>
+    /// <summary>Chooses anew which tasks are offered, starts watching them, and tells the screens that show them.</summary>
     public static void Renew()
     {
         if (Zolt.OH is not { } application) return;

@@ -55,7 +55,7 @@ public static partial class TaskBox
         };
     }
 
-    /// <summary>Of the server's clock, if it ends with "Z", or else of the player's; the outcome is always his.</summary>
+    /// <summary>Reads a date as the player's clock shows it. One that ends with "Z" is the server's and is converted.</summary>
     static DateTime ReadDate(string? text)
     {
         if (!DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)) return default;
@@ -82,7 +82,7 @@ public static partial class TaskBox
     /// <summary>The counterpart, as the server is told.</summary>
     public static string EncodeProgress(object?[] progress) => string.Join(';', progress);
 
-    /// <summary>What comes before a task that was done shows its goal as reached.</summary>
+    /// <summary>Makes all tasks of a story that stand before a finished one show their goals as reached.</summary>
     static void FixStory(int story)
     {
         var highest = 0;

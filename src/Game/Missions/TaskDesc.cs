@@ -27,7 +27,7 @@ public sealed class TaskDesc
     public Dictionary<BonusDesc, int> bonus = [];
     public string ico = "";
 
-    /// <summary>Of a daily task.</summary>
+    /// <summary>The parts of a daily task.</summary>
     public SubTaskDesc[] subtasks => field ??= [.. config.OfType<string>().Select(SubTaskDesc.Parse)];
 
     /// <summary>By the clock on the wall: when it was last offered or scored.</summary>
@@ -46,10 +46,10 @@ public sealed class TaskDesc
     /// <summary>The goal is reached, whether or not it was paid.</summary>
     public bool isFinished => !daily && progress.Length > 0 && reached >= goal;
 
-    /// <summary>There is a reward to be taken.</summary>
+    /// <summary>A reward waits to be taken.</summary>
     public bool canClaim => type == TaskType.daily3 ? subtasks.Index().Any(part => CanClaim(part.Index)) : isFinished && score < 1;
 
-    /// <summary>That of a part of a daily task.</summary>
+    /// <summary>The reward of that part of a daily task waits to be taken.</summary>
     public bool CanClaim(int part) => (score & 1 << part) == 0 && TryConvert.ToInt32(progress.ElementAtOrDefault(part)) >= subtasks[part].target;
 
     public bool isCompleted => type == TaskType.daily3 ? (score & AllThreePaid) == AllThreePaid : score > 0;

@@ -2,7 +2,9 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>How often another client may make something happen here. What it said in one packet comes at once, so some of it may come early.</summary>
+/// <summary>
+/// Limits how often another client may make something happen here. What it said in one packet comes at once, so some of it may come early.
+/// </summary>
 sealed class Allowance
 {
     float next;

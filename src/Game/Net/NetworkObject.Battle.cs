@@ -6,13 +6,15 @@ namespace Vantor.Game;
 // The clock and the scores. Only a team's score may be changed by everybody.
 partial class NetworkObject
 {
-    /// <summary>Seconds in which the master's answer comes, and after it what else he has just said.</summary>
+    /// <summary>Seconds within which the master's answer counts, and after it seconds for whatever else he has just said.</summary>
     const float ToAnswer = 10, AfterAnswer = 3;
 
     /// <summary>The master's clock and everybody else's differ by so many seconds.</summary>
     const int ClockError = 3;
 
-    /// <summary>Points that one word brings: a victim is one, and an answer has what others have just scored.</summary>
+    /// <summary>
+    /// The points that one message may bring: one for a victim, more in the master's answer, which has what others have just scored.
+    /// </summary>
     const int Victim = 1, MostInAnswer = 10;
 
     /// <summary>How often the master's answer may bring points.</summary>
@@ -55,7 +57,7 @@ partial class NetworkObject
         if (Net.Client.Room is { } room) battle.gameTypeController?.UpdateState(room.Properties);
     }
 
-    /// <summary>Who comes into a running battle asks the master how it stands.</summary>
+    /// <summary>Asks the master how the running battle stands.</summary>
     public void SendMeGameParams()
     {
         if (!Net.Client.InRoom || Witness is not { } witness) return;
@@ -159,7 +161,7 @@ partial class NetworkObject
         return isPossible && isAwaited && IsFromWitness(info);
     }
 
-    /// <summary>Who leads a battle sets its clock right, and ends it when it is decided; not at will.</summary>
+    /// <summary>The master may set the battle's clock right, and end it when it is decided, but not at will.</summary>
     bool MayOrder(float timeLeft, MessageInfo info) => IsOrder(info)
         && (MathF.Abs(timeLeft - SecondsLeft) <= ClockError || timeLeft == 0 && battle.gameTypeController?.IsDecided(battle, ClockError) == true);
 
@@ -177,7 +179,7 @@ partial class NetworkObject
         : IsOrder(info) ? battle.gameTypeController?.MostPay.Points ?? 0
         : 0;
 
-    /// <summary>Nobody decides a battle by saying so again and again.</summary>
+    /// <summary>Whether the sender may bring that side a point now: nobody decides a battle by repeating himself.</summary>
     bool MayScore(MessageInfo info, int team)
     {
         if (info.Sender is not { IsLocal: false } teller) return true;

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 // Two may touch a flag at once: the room's order decides, for the sender too.
 partial class NetworkObject
 {
-    /// <summary>Above the states in a message: so it stands now, whatever was known before.</summary>
+    /// <summary>Added to the state in a message that tells how a flag stands, and not what has just happened to it.</summary>
     const int AsItStands = 8;
 
     CaptureTheFlagController? Flags => battle.gameTypeController as CaptureTheFlagController;
@@ -17,7 +17,7 @@ partial class NetworkObject
 
     public void FlagCaptured(int player, int team, int loseTeam) => Call(nameof(_FlagCaptured), Receivers.AllInOrder, player, team, loseTeam);
 
-    /// <summary>To who has come late, or back.</summary>
+    /// <summary>Tells a player who came late, or came back, how a flag stands.</summary>
     /// <param name="place">where it lies, if it does</param>
     public void TellFlagState(Player asker, FlagStateStruct flag, Vector3 place)
     {
@@ -48,7 +48,7 @@ partial class NetworkObject
         if (Speaker(player, info) is { } by) Flags?.FlagCaptured(by, team);
     }
 
-    /// <summary>The avatar that the message is about, if its own player says so.</summary>
+    /// <summary>The avatar that a message is about, if the message comes from that avatar's own player.</summary>
     PlayerScript? Speaker(int player, MessageInfo info) =>
         battle.FindPlayerById(player) is { } avatar && (info.Sender is null || avatar.view?.Owner == info.Sender) ? avatar : null;
 

@@ -18,7 +18,7 @@ partial class NetworkObject
     /// <summary>The master's tick finds a point without a vehicle.</summary>
     public void RequestToRespawnTransport(int point) => Call(nameof(_RequestToRespawnTransport), Receivers.All, point);
 
-    /// <summary>Its owner says that a vehicle is lost: from now on its point waits.</summary>
+    /// <summary>Tells that a vehicle is lost: from now on its point waits for the next one. Called on its owner's client.</summary>
     public void TransportDead(int point) => Call(nameof(_TransportDead), Receivers.All, point);
 
     [RoomMessage(From.Master)] void _RequestToRespawnTransport(int point)

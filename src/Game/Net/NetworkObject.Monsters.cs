@@ -10,7 +10,7 @@ partial class NetworkObject
     /// <summary>Asks for the monster of a spawn point; it comes if it has been dead for long enough.</summary>
     public void RequestToRespawnMonster(int point) => Call(nameof(_RequestToRespawnMonster), Receivers.All, point);
 
-    /// <summary>That of a spawn point has died.</summary>
+    /// <summary>Tells that the monster of a spawn point has died.</summary>
     public void MonsterDead(int point) => Call(nameof(_MonsterDead), Receivers.All, point);
 
     /// <summary>Makes a monster that this client runs.</summary>

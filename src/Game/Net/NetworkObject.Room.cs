@@ -10,7 +10,7 @@ partial class NetworkObject
     const float ResultTime = 5;
     const int ProofLength = 32;
 
-    /// <summary>One word of each is enough.</summary>
+    /// <summary>The players who want this client's player to be gone; each of them is told to the game server once.</summary>
     readonly HashSet<Player> accusers = [];
 
     /// <summary>The round is over for all.</summary>

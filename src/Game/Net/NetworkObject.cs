@@ -4,7 +4,7 @@ using Vantor.Rooms;
 namespace Vantor.Game;
 
 /// <summary>The battle's call hub: carries what belongs to the battle as a whole, and not to one object of it, to the other clients.</summary>
-/// <remarks>Calls are never kept for who comes later: he reads the room's properties, or asks the master.</remarks>
+/// <remarks>Calls are never kept for players who come later: they read the room's properties, or ask the master.</remarks>
 public sealed partial class NetworkObject(BattleControllerScript battle)
 {
     /// <summary>Room events: a call, and the places at which the bots of a battle royale begin.</summary>
@@ -77,6 +77,6 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
 
     static bool IsFromMaster(MessageInfo info) => info.Sender is { } sender && sender == Net.Client.Master;
 
-    /// <summary>From this client itself, or from the master of a game that he leads.</summary>
+    /// <summary>The message comes from this client itself, or from the master, in a game that masters lead.</summary>
     public bool IsOrder(MessageInfo info) => info.Sender is { IsLocal: true } || IsFromMaster(info) && battle.gameTypeController is { isLedByMaster: true };
 }

@@ -17,7 +17,7 @@ public sealed class NewServerDialog : Component
     /// <summary>In the selector's order.</summary>
     public GameType[] availTypes = [];
 
-    /// <summary>Makes another room than the dialog would, once.</summary>
+    /// <summary>Takes the place of the dialog's own way to make a room, for one time.</summary>
     public Action? cb;
 
     public bool isSpectator => spectatorToggle.Value;

@@ -36,7 +36,7 @@ partial class OnlineManager
     static bool MayAsk(RoomsInfo room) =>
         room is { invited: true, isOpen: true } && !_inviteHash.Contains(room.name) && (room.gameWithFriends || Time.Now >= strangersAt);
 
-    /// <summary>He has said no, or nothing.</summary>
+    /// <summary>Lets strangers wait longer before they may ask again: the player has refused, or not answered.</summary>
     static void PutOffStrangers()
     {
         strangerAsked = false;

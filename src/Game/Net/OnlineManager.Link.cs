@@ -23,7 +23,8 @@ partial class OnlineManager
     }
 
     /// <summary>
-    /// Ends in the lobby of the service, which knows him as he is now. It lasts until then, or until the player gives up.
+    /// Connects to the rooms' service and ends in its lobby, with the player's present account. It goes on until then, or until the player
+    /// gives up.
     /// </summary>
     IEnumerator _Connect()
     {
@@ -50,7 +51,7 @@ partial class OnlineManager
         Net.Client.Connect(new RoomSettings(place.Host, place.Port, signIn), gameVersion);
     }
 
-    /// <summary>Also told of an attempt that came to nothing.</summary>
+    /// <summary>Called also when an attempt to connect has failed.</summary>
     void OnLinkLost()
     {
         GiveUp();

@@ -12,7 +12,7 @@ partial class OnlineManager
     /// <summary>Rooms whose masters let nobody play.</summary>
     static readonly HashSet<string> avoided = [];
 
-    /// <summary>Nothing leads him into the present room again, unless it is his own.</summary>
+    /// <summary>Keeps the player from being led into the present room again, unless it is his own.</summary>
     public static void AvoidRoom()
     {
         if (Net.Client is { IsMaster: false, Room: { } room }) avoided.Add(room.Name);
@@ -39,7 +39,7 @@ partial class OnlineManager
         var name = RoomName.Read(room.Name);
         var friends = Net.Client.Friends?.Where(friend => friend.Room == room.Name).Select(static friend => TryConvert.ToInt32(friend.UserId))
             .Where(static id => Zolt.OH?.FriendID(id) is null or { friendType: FriendRecord.Friend }).ToArray() ?? [];
-        var rating = Math.Max(0, room.Properties.GetValueOrDefault(RoomKeys.Rating) as int? ?? 0);           // whoever makes a room says what he likes
+        var rating = Math.Max(0, room.Properties.GetValueOrDefault(RoomKeys.Rating) as int? ?? 0);           // whoever makes a room can write any number here
         return new()
         {
             name = room.Name,

@@ -1,11 +1,9 @@
-using Vantor.Engine;
-
 namespace Vantor.Game;
 
 // Missions, and battles for the sake of a task.
 partial class OnlineManager
 {
-    /// <summary>At once where it is played alone, or else with others who play it already.</summary>
+    /// <summary>Leads into a mission: at once where it is played alone, or else to others who play it already.</summary>
     public void PlayMission(MissionDesc mission)
     {
         if (!mission.enabled || Zolt.OH is not { } application) return;
@@ -19,7 +17,9 @@ partial class OnlineManager
         Create(RoomFor(mission));
     }
 
-    /// <summary>Where players are to be beaten he meets some, and otherwise monsters.</summary>
+    /// <summary>
+    /// Leads into a battle that counts for the task: against players where it asks for victims among them, otherwise against monsters.
+    /// </summary>
     public void PlayTask(TaskDesc task)
     {
         var wanted = task.type == TaskType.killNPlayers ? GameType.shooter : GameType.survival;

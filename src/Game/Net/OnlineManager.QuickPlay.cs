@@ -10,7 +10,7 @@ partial class OnlineManager
 {
     const string OtherRegions = "phr";
 
-    /// <summary>By this answer the server wants to be asked again in a moment.</summary>
+    /// <summary>The server's answer when it wants to be asked again in a moment.</summary>
     public const string AskAgain = "retry";
 
     const float BeforeAskingAgain = 3, BetweenPasses = 1, LongestSearch = 20;
@@ -20,7 +20,7 @@ partial class OnlineManager
     GameType _gameType;
     string knockedAt = "";
 
-    /// <summary>Into a battle of that kind.</summary>
+    /// <summary>Leads into a battle of that game type.</summary>
     public void QuickPlay(GameType gameType)
     {
         _gameType = gameType;
@@ -123,7 +123,7 @@ partial class OnlineManager
 
     // ---- among bots ----
 
-    /// <summary>On a small map, if one suits the game.</summary>
+    /// <summary>Leads into a battle among bots, on a small map if one suits the game type.</summary>
     void PlayAmongBots(GameType gameType)
     {
         if (Zolt.OH is not { } application) return;

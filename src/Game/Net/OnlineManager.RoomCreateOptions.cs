@@ -5,7 +5,7 @@ partial class OnlineManager
     /// <summary>What a room is to be like, unless somebody has made it already.</summary>
     public sealed record RoomCreateOptions
     {
-        /// <summary>None makes one up.</summary>
+        /// <summary>The name of the room; without one it gets a new name.</summary>
         public string? roomName { get; init; }
 
         public GameType newGameType { get; init; }

@@ -28,7 +28,7 @@ partial class OnlineManager
         offline = offline,
     });
 
-    /// <summary>It waits for its host to begin, and with a password only those who know it come in.</summary>
+    /// <summary>Makes a room that waits for its host to begin; with a password only those who know it come in.</summary>
     /// <param name="map">None leaves the choice to the lobby.</param>
     public void createPrivate(string playerName, GameType gameType, string password, bool isSpectator, string[] uids, long map = ObjectsHolderScript.TempMap.NoMap) => Create(new()
     {
@@ -41,7 +41,7 @@ partial class OnlineManager
         lobbyMap = map,
     });
 
-    /// <summary>For friends, who then play on one side against others.</summary>
+    /// <summary>Makes a room for friends, who then play on one side against others.</summary>
     public void createSquad(string playerName, GameType gameType, string[] uids) => Create(new()
     {
         roomName = encodeRoomName(playerName, gameType, SubGameType.squad),
@@ -51,13 +51,13 @@ partial class OnlineManager
         ids = uids,
     });
 
-    /// <summary>One that nobody types: the invited come in without.</summary>
+    /// <summary>A password that nobody types: invited players come in without it.</summary>
     public static string MakePassword() => SquadMark + RandomNumberGenerator.GetHexString(16, lowercase: true);
 
     void Create(RoomCreateOptions rco)
     {
         Begin(Process.play);
-        if (rco.offline) popup.Object.ActiveSelf = false;            // there is nothing to wait for
+        if (rco.offline) popup.Object.ActiveSelf = false;            // an offline room is there at once
         Run(_CreateRoom(rco));
     }
 
@@ -126,7 +126,7 @@ partial class OnlineManager
         return table;
     }
 
-    /// <summary>Half of the seats are the bots' where people play against them.</summary>
+    /// <summary>The number of seats for people: where they play against bots, half of the seats are the bots'.</summary>
     internal static int SeatLimit(RoomCreateOptions rco, SubGameType sub, GameParamsScript profile)
     {
         var most = profile.getGameTypeConfig(rco.newGameType).playersMax;

@@ -9,12 +9,12 @@ partial class OnlineManager
         public SubGameType roomType { get; init; }
         public GameType gameType { get; init; }
 
-        /// <summary>Of who made it.</summary>
+        /// <summary>The level of the player who made it.</summary>
         public int roomLevel { get; init; }
 
         public int roomRating { get; init; }
 
-        /// <summary>None before its battle begins.</summary>
+        /// <summary>The number of the map that is played; none before the battle begins.</summary>
         public long roomMapNumber { get; init; } = ObjectsHolderScript.TempMap.NoMap;
 
         /// <summary>Empty lets everybody in.</summary>
@@ -24,13 +24,13 @@ partial class OnlineManager
         public int maxPlayers { get; init; }
         public bool isOpen { get; init; }
 
-        /// <summary>Its battle never begins.</summary>
+        /// <summary>The room's battle never begins, so nobody is led there.</summary>
         public bool isAvoided { get; init; }
 
         /// <summary>The player himself is among those that seats are kept for.</summary>
         public bool invited { get; init; }
 
-        /// <summary>Who invites him, as that one calls himself.</summary>
+        /// <summary>The name of the player who invites him.</summary>
         public string inviter { get; init; } = "";
 
         /// <summary>The numbers of his friends in it, as far as the game knows them.</summary>
@@ -39,7 +39,7 @@ partial class OnlineManager
         /// <summary>Some friend is there, known by number or not.</summary>
         public bool gameWithFriends { get; init; }
 
-        /// <summary>Who made it, as far as he has given it his name.</summary>
+        /// <summary>The name of the player who made it, if the room bears one.</summary>
         public string Owner => RoomPlayers.Plain(RoomName.Read(name).Rest);
 
         /// <summary>What a list calls it.</summary>
@@ -47,7 +47,7 @@ partial class OnlineManager
             : Zolt.OH?.findMapInfo(roomMapNumber) is { } map ? Localize.buildinMapName.ElementAtOrDefault(map.Id) ?? map.name
             : Localize.onl_unknown_map;
 
-        /// <summary>The invited come in without it: nobody has told them.</summary>
+        /// <summary>The player would have to type the password. Invited players needn't: nobody has told it to them.</summary>
         public bool AsksForPassword => roomPassword.Length > 0 && !invited;
 
         public bool IsFull => maxPlayers > 0 && players >= maxPlayers;

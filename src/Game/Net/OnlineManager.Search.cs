@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Engine;
 
 namespace Vantor.Game;
 
@@ -17,6 +16,6 @@ partial class OnlineManager
         yield return fitting.Length > 0 ? _JoinRoom(Random.Shared.GetItems(fitting, 1)[0].name) : _CreateRoom(otherwise());
     }
 
-    /// <summary>The last seat may be taken before he gets there.</summary>
+    /// <summary>True for a room with two free seats or more: a single one may be taken before the player gets there.</summary>
     static bool HasRoom(RoomsInfo room) => room.maxPlayers == 0 || room.players < room.maxPlayers - 1;
 }

@@ -14,7 +14,7 @@ public sealed partial class OnlineManager : Component
 
     public static OnlineManager? instance { get; private set; }
 
-    /// <summary>Shown while the player waits; who closes it gives up.</summary>
+    /// <summary>Shown while the player waits; closing it gives up.</summary>
     public required ModalChild popup;
 
     /// <summary>A room that cannot be entered is no end: another one is looked for.</summary>
@@ -48,7 +48,7 @@ public sealed partial class OnlineManager : Component
         popup.Object.ActiveSelf = true;
     }
 
-    /// <summary>Back to the menu as if nothing had been asked. A room that was entered keeps the seat for a while.</summary>
+    /// <summary>Gives up every way into a room and goes back to the menu. A room that was entered keeps the player's seat for a while.</summary>
     public void EndAllActivity()
     {
         if (Net.Client.InRoom) Net.Client.Leave(becomeInactive: true);

@@ -10,7 +10,7 @@ partial class PrivateRoomMenu
     const float BeforeBots = 10, BetweenReports = 5;
     public const int ClanDigits = 4;
 
-    /// <summary>A larger room fills as fast.</summary>
+    /// <summary>The seats for which the countdown is meant: a larger room fills as fast.</summary>
     const float UsualSeats = 10;
 
     LobbyWait wait;
@@ -27,7 +27,7 @@ partial class PrivateRoomMenu
         if (!_canStart) LetBotsCome();
     }
 
-    /// <summary>Small enough for as long as one person is there.</summary>
+    /// <summary>Chooses the map: a small one for as long as the room has one person.</summary>
     void SelectMap(Room room)
     {
         if (mapIndex >= 0 || Zolt.OH is not { } application) return;
@@ -121,7 +121,7 @@ partial class PrivateRoomMenu
         foreach (var (player, side) in free.Zip(sides)) SendSetTeam(player, side);
     }
 
-    /// <summary>Everybody writes his own properties.</summary>
+    /// <summary>Writes the player's side. Everybody writes his own properties, so the others are told theirs.</summary>
     static void SendSetTeam(Player player, int team)
     {
         if (player.IsLocal) player.Write(RoomKeys.Team, team);

@@ -10,7 +10,7 @@ public partial class PrivateRoomMenu : Component
 {
     const int WatchersTeam = -2;
 
-    /// <summary>So many seconds after a battle could have begun, its master doesn't want it to.</summary>
+    /// <summary>Seconds after a battle could have begun: by then it is clear that its master doesn't want it to.</summary>
     const float Overdue = 10;
 
     public required RowList list;
@@ -29,7 +29,7 @@ public partial class PrivateRoomMenu : Component
     /// <summary>One for each side; they are shown where sides fight.</summary>
     public Button[] joinButtons = [];
 
-    /// <summary>For who made a room of his own.</summary>
+    /// <summary>Shown to the player who made the room.</summary>
     public SceneObject? startButton, inviteButton;
 
     RoomName name;
@@ -43,7 +43,7 @@ public partial class PrivateRoomMenu : Component
 
     static int Fighters => Net.Client.Players.Count(static player => !RoomPlayers.Watches(player));
 
-    /// <summary>Against bots all people are on one side.</summary>
+    /// <summary>The players fight on two sides. Against bots all people are on one.</summary>
     bool HasSides => BattleControllerScript.GameModeFromGameType(name.Type) == GameMode.teams && name.SubType != SubGameType.botpve;
 
     protected override void OnCreate()
@@ -168,7 +168,7 @@ public partial class PrivateRoomMenu : Component
         if (changes.GetValueOrDefault(RoomKeys.NextMap) is int chosen && Zolt.OH?.findMapInfo(chosen) is { } next)
         {
             mapIndex = chosen;
-            Zolt.SS?.downloadMap(next.sceneName);        // while all wait
+            Zolt.SS?.downloadMap(next.sceneName);        // so that nobody waits for the map later
         }
         ShowTitle();
         if (changes.ContainsKey(RoomKeys.Map)) Zolt.OH?.StartGameLevel();

@@ -1,5 +1,3 @@
-using Vantor.Engine;
-
 namespace Vantor.Game;
 
 /// <summary>Finds the room in the lobby's list that suits a player: of his game, open to him, and of about his strength.</summary>
@@ -31,7 +29,7 @@ public sealed class RoomChoice(GameType type, GameParamsScript profile)
 
     int DistanceTo(OnlineManager.RoomsInfo room) => Math.Abs(room.roomRating - profile.playerRating);
 
-    /// <summary>The best have few of their kind, and look farther.</summary>
+    /// <summary>The distance of ratings up to which players still meet: the best have few of their kind, and look farther.</summary>
     public static int WidestDistance(int rating, int usual)
     {
         usual = Math.Max(1, usual);

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Whether others may come into the battle. A room that can be seen can be entered, and the other way round; its master decides.</summary>
 static class RoomDoor
 {
-    /// <summary>Who came now would stand among people who have done with it.</summary>
+    /// <summary>Lets nobody in any more: the others have finished this battle.</summary>
     public static void Close() => Set(false);
 
     public static void Open() => Set(true);

@@ -14,7 +14,7 @@ public static class RoomKeys
     /// <summary>The median rating of the players (int).</summary>
     public const string Rating = "r";
 
-    /// <summary>The name of who has invited others last.</summary>
+    /// <summary>The name of the player who was the last to invite others.</summary>
     public const string Inviter = "inv";
 
     /// <summary>A mission's numbers (int[]).</summary>
@@ -48,7 +48,7 @@ public static class RoomKeys
     /// <summary>When the present round began, by the room's clock (double); absent in the first one.</summary>
     public const string RoundBegan = "r_t";
 
-    /// <summary>What decides on a battle and on who takes part. "*" stands for whatever follows.</summary>
+    /// <summary>The keys that only the master may write: they decide on the battle and on who takes part. "*" stands for any ending.</summary>
     public static string[] OfMaster =>
     [
         Map, Password, Rating, MissionConfig, Spectator, Deadline, NextMap, BotSeats, Clans, War, ClanRating + "*",

@@ -2,7 +2,7 @@ namespace Vantor.Game;
 
 /// <summary>The name of a room: six digits by which everybody in the lobby knows what is played there, and free text behind them.</summary>
 /// <param name="Kind">A <see cref="SubGameType"/>; in a mission's room the mission's kind.</param>
-/// <param name="Level">The level's index of who made it.</param>
+/// <param name="Level">The level's index of the player who made it.</param>
 /// <param name="Seed">All clients of the room draw the same from it.</param>
 public readonly record struct RoomName(GameType Type, int Kind, int Level, int Seed, string Rest = "")
 {

@@ -8,7 +8,7 @@ public static class RoomPassword
     /// <summary>The numbers of those who were invited.</summary>
     public static IEnumerable<string> Invited(object? value) => value is object?[] and [.. var ids, _] ? ids.Select(static id => $"{id}") : [];
 
-    /// <summary>The text; empty for a room without password.</summary>
+    /// <summary>Takes the text out of a room's password; it is empty for a room without one.</summary>
     /// <param name="invited">This player is among the numbers.</param>
     public static string Read(object? value, out bool invited)
     {

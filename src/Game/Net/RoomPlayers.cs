@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>What this client makes of what others say of themselves.</summary>
 public static class RoomPlayers
 {
-    const int LongestName = 40;          // with the sign of a clan
+    const int LongestName = 40;          // characters, with the sign of a clan
 
     /// <summary>The actor number of whoever makes a room.</summary>
     const int Maker = 1;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantor.Game;
 
 /// <summary>What of a hit reaches an avatar: the mode spares friends, distance and armour take their share.</summary>

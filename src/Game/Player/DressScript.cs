@@ -14,7 +14,7 @@ public class DressScript : Component
     public readonly ArmorDescObj?[] ado = new ArmorDescObj?[3];
     public ArmorDescObj.SetKind setKind;
 
-    readonly List<SceneObject> partsOfSkin = [];         // hair and hats
+    readonly List<SceneObject> partsOfSkin = [];         // of the skin: hair and hats
 
     public static string Text(int skin, int[] clothes) => $"{skin};0;-1;{DataUtils.Join(clothes, ';')}";
 

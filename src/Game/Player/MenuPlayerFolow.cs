@@ -10,7 +10,7 @@ public class MenuPlayerFolow : Component
     const float MostTurn = 65, LosesInterest = 110, LooksAhead = 170;            // degrees
     const float BehindPointer = 5;       // behind the camera, so that the head turns but a little
 
-    Vector3 worldPos0;                   // where it looks now
+    Vector3 worldPos0;                   // the point that the figure looks at now
 
     protected override void OnLateUpdate()
     {

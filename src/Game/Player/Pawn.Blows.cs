@@ -44,7 +44,7 @@ partial class Pawn
         if (count > 0) Push(ragdoll, force, point / count, tuning.maximumRigidForceDist);
     }
 
-    /// <summary>1 is the latest.</summary>
+    /// <summary>One of the last blows; 1 is the latest.</summary>
     DamageForce Blow(int back) => _damageForce[(_damageForceNum + DF_CNT - back) % DF_CNT];
 
     static void Push(SceneObject ragdoll, Vector3 force, Vector3 point, float reach)
@@ -65,7 +65,7 @@ partial class Pawn
         if (height is > BellyFrom and < BellyTo) effects.bloodSplash?.Spawn(pos, turn);
     }
 
-    /// <summary>The number that rises from a hit.</summary>
+    /// <summary>The template of the number that rises from a hit.</summary>
     public Template? damagePopup;
 
     /// <summary>Lets a word or a number rise over it.</summary>

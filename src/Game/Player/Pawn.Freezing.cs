@@ -12,12 +12,12 @@ partial class Pawn
     const short LongestFrost = 10;
 
     const float GoneOn = 4;              // blocks
-    const float Thrown = 20;             // blocks from who throws frost to a monster, and some more
+    const float Thrown = 20;             // blocks from a thrower of frost to the monster, and some more
 
-    /// <summary>Frost that strikes players lies about, and nobody soon finds it twice.</summary>
+    /// <summary>Seconds from one frost on players to the next that counts: they find it lying about, and nobody soon finds it twice.</summary>
     const float BetweenFrosts = 2 * LongestFrost;
 
-    /// <summary>It stands still, covered with frost.</summary>
+    /// <summary>The body stands still, covered with frost.</summary>
     public bool freezed;
 
     float _timeFreez;

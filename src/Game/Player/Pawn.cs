@@ -17,7 +17,7 @@ public abstract partial class Pawn : Component
 
     public bool dead;
 
-    /// <summary>0 bleeds, anything else gives off sparks.</summary>
+    /// <summary>What a hit shows: blood for 0, sparks for anything else.</summary>
     public int bloodType;
 
     Collider? _col;
@@ -27,7 +27,7 @@ public abstract partial class Pawn : Component
     public virtual int getTeam() => MonsterTeam;
     public virtual bool isOnGround() => false;
 
-    /// <summary>It has hurt somebody.</summary>
+    /// <summary>Tells the attacker that he has hurt somebody.</summary>
     public virtual void DamageOther(Pawn other) { }
 
     public virtual Vector3 getVelocity() => Vector3.Zero;
@@ -36,10 +36,10 @@ public abstract partial class Pawn : Component
     /// <summary>A part of its body, or of the vehicle that carries it: what it shoots or throws begins there and passes.</summary>
     public virtual bool IsOwn(SceneObject thing) => thing.IsPartOf(Object);
 
-    /// <summary>The colliders of which that holds.</summary>
+    /// <summary>The colliders of its body, or of the vehicle that carries it.</summary>
     protected virtual IEnumerable<Collider> Body => getCollider() is { } own ? [own] : [];
 
-    /// <summary>Lets something that flies by itself out; the answer is what it passes.</summary>
+    /// <summary>Lets something that flies by itself pass through the body that throws it; returns the colliders that it passes.</summary>
     public Collider[] Release(Collider projectile)
     {
         Collider[] passed = [.. Body];

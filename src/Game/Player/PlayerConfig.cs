@@ -9,10 +9,10 @@ public sealed class PlayerConfig : IAsset
     /// <summary>A push of the camera: how far for each point of damage, and how long.</summary>
     public readonly record struct ShakeCfg(float Amplitude, float Duration);
 
-    /// <summary>For who is to have numbers of his own.</summary>
+    /// <summary>A copy for an avatar that gets numbers of its own.</summary>
     public PlayerConfig Copy() => (PlayerConfig)MemberwiseClone();
 
-    /// <summary>Those of the running battle.</summary>
+    /// <summary>The numbers of the running battle.</summary>
     public static PlayerConfig playerConfig { get; set; } = new();
 
     // ---- body and moves ----
@@ -76,7 +76,7 @@ public sealed class PlayerConfig : IAsset
     // ---- death and return ----
 
     public float respawnTime = 2, delayRespawn = 3;
-    public float respawnDelay = 3;               // of who is revived by others
+    public float respawnDelay = 3;               // of a player whom others revive
 
     // ---- read by nothing ----
 

@@ -7,9 +7,9 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     const float AimHeight = 0.9f;                // the chest of whoever is aimed at, above his feet
-    const float HeadAim = 1.55f;                 // so low that the bullet still meets it from below
+    const float HeadAim = 1.55f;                 // above the feet, for a shot at the head: so low that the bullet still meets it from below
     const float BodyToBody = 0.2f;
-    const float Faced = 40;                      // degrees to either side; who was turned to a foe by a key doesn't face what he points at
+    const float Faced = 40;                      // degrees to either side: after a key has turned him to a foe, the player doesn't face what he points at
     const float ReplayTurn = 15;                 // degrees by which another client's shot may be turned to somebody
     const float fieldOfView = 60, fieldOfViewAim = 64, fieldOfViewZoom = 68;         // wider: one sees farther, and not less
 
@@ -23,7 +23,7 @@ partial class PlayerScript
     static Vector3 Chest(Pawn other) => At(other, AimHeight);
     static Vector3 At(Pawn other, float height) => other.Transform.Position + new Vector3(0, height, 0);
 
-    /// <summary>No wall stands between its muzzle and the other's chest.</summary>
+    /// <summary>No wall stands between the avatar's muzzle and the other's chest.</summary>
     public bool Sees(Pawn other) => !Physics.Blocked(Muzzle, Chest(other), GameLayerMask.solid);
 
     /// <summary>
@@ -45,14 +45,17 @@ partial class PlayerScript
     bool IsSmall(SceneObject thing) =>
         thing.GetAbove<MonsterScript>() is { dead: false } && weaponGOScript is not WeaponRPGScript || thing.GetAbove<MinaScript>()?.IsVictim(this) == true;
 
-    /// <summary>Avatars pass each other: the chest of one who stands in this one lies behind its muzzle.</summary>
+    /// <summary>
+    /// The way of a shot to a place. Avatars pass each other: the chest of one who stands in this one lies behind its muzzle, and then the
+    /// shot goes straight ahead.
+    /// </summary>
     Vector3 WayTo(Vector3 place, Vector3 ahead)
     {
         var way = place - Muzzle;
         return Vector3.Dot(way, ahead) > BodyToBody ? Vector3.Normalize(way) : ahead;
     }
 
-    /// <summary>Looks farther along the weapon, and shoots straighter.</summary>
+    /// <summary>Taking aim: the player looks farther along the weapon, and shoots straighter.</summary>
     public bool aimMode
     {
         get => _aimMode;
@@ -68,7 +71,7 @@ partial class PlayerScript
 
     /// <summary>Turns to the nearest foe.</summary>
     /// <param name="maxAngleOfRotation">degrees; from 360 on the whole way at once</param>
-    /// <param name="skipObstacle">leaves out who stands behind a wall</param>
+    /// <param name="skipObstacle">leaves out whoever stands behind a wall</param>
     public void DoAutoAim(float maxAngleOfRotation, bool skipObstacle)
     {
         if (Time.Now < nextShotTime || weaponGOScript is not { Loaded: true }) return;
@@ -83,13 +86,13 @@ partial class PlayerScript
         if (turns.Length > 0) Turn(turns.MinBy(MathF.Abs), maxAngleOfRotation);
     }
 
-    /// <summary>Degrees to the right.</summary>
+    /// <summary>The degrees to the right by which the avatar must turn to face somebody.</summary>
     float TurnTo(Pawn target) =>
         Angles.Difference(rotationX, Angles.YawOf(target.Transform.Position + Lead(target) - myTransform.Position));
 
     void Turn(float way, float most) => rotationX += most >= 360 ? way : Math.Clamp(way, -most, most);
 
-    /// <summary>How far he goes on while the bullet flies.</summary>
+    /// <summary>How far a foe goes on while the bullet flies.</summary>
     Vector3 Lead(Pawn target)
     {
         if (_cw is not { flySpeed: > 0 } weapon) return Vector3.Zero;

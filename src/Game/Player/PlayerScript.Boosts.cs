@@ -15,7 +15,7 @@ partial class PlayerScript
     /// <summary>What every shot's damage is multiplied with.</summary>
     public float DamageFactor => superShootTime > Time.Now ? superShotMull : 1;
 
-    /// <summary>Comes on top of the usual speed.</summary>
+    /// <summary>The speed that a boost adds to the usual one.</summary>
     float ExtraSpeed => superSpeedTime > Time.Now ? superSpeedValue : 0;
 
     /// <summary>How fast it goes. A bot keeps the speed with which it was made.</summary>

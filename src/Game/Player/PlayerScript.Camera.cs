@@ -8,7 +8,7 @@ partial class PlayerScript
 {
     const float ZoomsPerSecond = 10, ZoomSnap = 0.1f, RisePerSecond = 2;
 
-    /// <summary>Who carries a weapon for long ranges sees farther.</summary>
+    /// <summary>How much higher the camera stands now: it rises with a weapon for long ranges, to see farther.</summary>
     float camSniperOffset;
 
     public Vector3 CalcOffsetToCam() => playerConfig.EyeOf(team) + new Vector3(0, camSniperOffset, 0);

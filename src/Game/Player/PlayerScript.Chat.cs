@@ -4,7 +4,7 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// What its player says. One speaks through the own avatar only, and not without end.
+// What an avatar's player says. A player speaks through his own avatar only, and not without end.
 partial class PlayerScript
 {
     const float LineTime = 2;            // a pause of so many seconds, and one may speak again
@@ -54,7 +54,7 @@ partial class PlayerScript
         hud.chat.Add(toTeam >= 0 && toTeam < BattleControllerScript.sideColor.Length ? $"[{GameUtils.HexColor(BattleControllerScript.sideColor[toTeam])}]{words}[-]" : words);
     }
 
-    /// <summary>One line without colours. Whoever wants to speak in another's name does it under his own.</summary>
+    /// <summary>A line without colours, under the speaker's name: whoever wants to speak in another's name does it under his own.</summary>
     internal static string Signed(string line, Player? speaker)
     {
         var words = OneLine(Markup.Strip(line));

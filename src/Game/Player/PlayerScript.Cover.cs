@@ -9,12 +9,15 @@ partial class PlayerScript
     const float HeadHeight = 1.5f, LooksPerSecond = 8;
     const float Paler = 0.6f;                    // a green figure behind green leaves can be seen
 
-    /// <summary>Hidden from the camera: one who can be known shines through, the others keep their names to themselves.</summary>
+    /// <summary>
+    /// Both are hidden from the camera. A covered avatar could be seen by the local player's own eyes, so it shines through; an unseen one
+    /// shows nothing, not even its name.
+    /// </summary>
     bool covered, unseen;
 
     float nextLook;
 
-    /// <summary>Every frame; what it finds changes seldom.</summary>
+    /// <summary>Looks in every frame whether the avatar is covered or unseen; the answer changes seldom.</summary>
     void ShowThroughCover(BattleControllerScript battle)
     {
         if (Time.Now < nextLook) return;

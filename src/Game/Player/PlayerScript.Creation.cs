@@ -17,7 +17,7 @@ partial class PlayerScript
     /// <summary>What everybody calls its player.</summary>
     public string playerName => _playerName ??= owner is { } player && player.Properties.ContainsKey(RoomKeys.Nickname) ? RoomPlayers.NameOf(player) : "";
 
-    /// <summary>Readies it once; who makes an avatar calls it at once.</summary>
+    /// <summary>Readies it once; whoever makes an avatar calls it right away.</summary>
     public void Init()
     {
         if (initialized) return;
@@ -46,10 +46,10 @@ partial class PlayerScript
         if (dead) BecomeDead();
     }
 
-    /// <summary>By the room, where nobody returns by himself.</summary>
+    /// <summary>The room's properties say that the player is dead, where nobody returns by himself.</summary>
     bool IsKnownDead => owner is { } player && Zolt.BCS?.gameTypeController?.HasFallen(player) == true;
 
-    /// <summary>It exists already as the battle begins here, with whose rules the room's word on it can be read.</summary>
+    /// <summary>Looks again whether the room calls its player dead: the avatar may exist before the battle's rules, which say what the properties mean.</summary>
     public void HearRules()
     {
         if (dead || !IsKnownDead) return;
@@ -86,7 +86,9 @@ partial class PlayerScript
         if (last is { dead: false, health: > 0 }) KeepBelongings(last);
     }
 
-    /// <summary>Its player was here before the link broke: the last avatar knows best what he had reached, also what the room never heard.</summary>
+    /// <summary>
+    /// Goes on with what the player had reached before his link broke: his last avatar knows that best, also what the room never heard.
+    /// </summary>
     void TakeBack(PlayerScript last, Player player, BattleControllerScript battle)
     {
         (points, frags, kills, deadTimes) = (last.points, last.frags, last.kills, last.deadTimes);
@@ -132,7 +134,7 @@ partial class PlayerScript
         if (view?.Owner is { } real && real.TryGet(RoomKeys.Weapon, out long weapon)) ChangeWeapon(weapon);
     }
 
-    /// <summary>Nobody is seen in somebody else's clothes and colours: the room has to know his, or a second to pass.</summary>
+    /// <summary>Shows the avatar once the room knows its player's clothes, or after a second: nobody is seen in somebody else's.</summary>
     IEnumerator Appear()
     {
         awaited = true;
@@ -188,7 +190,7 @@ partial class PlayerScript
         return slots;
     }
 
-    /// <summary>Takes the boxes away that shots hit.</summary>
+    /// <summary>Switches the boxes off that shots hit.</summary>
     public static void DisableRigid(SceneObject bones)
     {
         foreach (var box in bones.AllBelow<Collider>(inactiveToo: true)) box.Object.DestroyNow();

@@ -45,7 +45,7 @@ partial class PlayerScript
     {
         var point = PointOf(hit);
         var source = hit.damagePos + hit.damageDir * hit.dist;
-        var isSpokenFor = attacker is { isLocal: false };        // a bot has no word of its own, and who left a trap isn't asked
+        var isSpokenFor = attacker is { isLocal: false };        // a bot's client speaks for it, and a trap's owner isn't asked
         if (hit.id_killer < 0 || isLocal && attacker != this || isSpokenFor)
         {
             Tell(nameof(_ApplyDamage0), Receivers.All, (short)hit.id_killer, hit.weaponType, damage, new Vector3i(source), new Vector3i(point));
@@ -72,7 +72,7 @@ partial class PlayerScript
         return !Physics.Ray(from, to - from, out var wall, length, GameLayerMask.solid) || length - wall.Distance <= playerConfig.rayCastDist;
     }
 
-    /// <summary>Its player hears that he has hit.</summary>
+    /// <summary>Tells the avatar's player that he has hit somebody.</summary>
     public override void DamageOther(Pawn other)
     {
         if (Zolt.ASS4?.damageSound is not { } tick) return;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -35,7 +34,7 @@ partial class PlayerScript
 
     static bool IsWatchable(PlayerScript? other) => other is { IsAlive: true, dead: false, gone: false } && other.Transform.Position.Y > LowestWatched;
 
-    /// <summary>Any other one of his side who lives; of all where there are no sides.</summary>
+    /// <summary>Another living player to watch: one of the same side, or anybody where there are no sides.</summary>
     PlayerScript? FindTeamMateToFollow(BattleControllerScript battle)
     {
         var others = battle.playersInfo.Select(entry => entry.ps)

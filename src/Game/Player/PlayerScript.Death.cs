@@ -9,7 +9,7 @@ partial class PlayerScript
 {
     const float ReviveVip = 10, Revive = 30;     // seconds that a dead player of a cooperative battle waits for help
     const float VoteTime = 2;
-    const float BotsDelay = 5;                   // at most: they don't all come back at once
+    const float BotsDelay = 5;                   // seconds at most by which bots return later, so that they don't all come at once
 
     readonly List<Player> _votemask = [];
     float _lastVoteTime;
@@ -20,10 +20,10 @@ partial class PlayerScript
     /// <summary>Where a camera may look afterwards.</summary>
     public PlayerScript? targetKiller { get; private set; }
 
-    /// <summary>When it last fell, by the room's clock.</summary>
+    /// <summary>When the avatar last fell, by the room's clock.</summary>
     public double diedAt { get; private set; }
 
-    /// <summary>It dies for everybody.</summary>
+    /// <summary>Kills the avatar for everybody.</summary>
     public void Die(int killer, int pointsForKiller, bool headshot, short weaponType, short damage)
     {
         view?.Group = 0;
@@ -69,8 +69,8 @@ partial class PlayerScript
     // ---- whose word counts ----
 
     /// <summary>
-    /// Others may say so too, if half of the room does within a moment: one who has lost his link does not live for ever. In a room of two
-    /// the other one alone is not believed.
+    /// True once half of the room has said within a moment that the avatar is dead: a player who has lost his link doesn't live for ever.
+    /// In a room of two the other one alone is not believed.
     /// </summary>
     bool IsVotedDead(MessageInfo info)
     {
@@ -85,7 +85,7 @@ partial class PlayerScript
         return true;
     }
 
-    /// <summary>Who has come in several times has one vote.</summary>
+    /// <summary>Both are the same player, who has one vote, even if he has two links.</summary>
     static bool IsSame(Player one, Player other) => one == other || one.UserId.Length > 0 && one.UserId == other.UserId;
 
     // ---- what others get for it ----
@@ -100,7 +100,7 @@ partial class PlayerScript
         if (viewType == Local && killer.team != team) battle.gameTypeController?.TeamKillOther(killer.team, 1);
     }
 
-    /// <summary>For the local player's bonuses. Any damage makes him a helper.</summary>
+    /// <summary>Counts a kill for the local player's bonuses. Any damage makes him a helper.</summary>
     void CountDeed(PlayerScript? killer, short weaponType, bool headshot, BattleControllerScript battle)
     {
         var deeds = battle.bonusCounters;
@@ -115,7 +115,7 @@ partial class PlayerScript
         if (!isLocal && Zolt.IS?.weaponParams.ElementAtOrDefault(weaponType) is { weaponGroup: InventoryScript.WeaponGroup.melee }) deeds.nearFights++;
     }
 
-    /// <summary>On the killer's avatar, on every client.</summary>
+    /// <summary>Rewards a kill, on the killer's avatar and on every client.</summary>
     void YouKilledPlayerFull(PlayerScript victim, short weaponType, int pointsForKill, bool headshot)
     {
         frags++;
@@ -130,7 +130,7 @@ partial class PlayerScript
         SynhronizePlayer();
     }
 
-    /// <summary>On the avatar of whoever killed a monster, on every client.</summary>
+    /// <summary>Counts a monster for the avatar that killed it, on every client.</summary>
     public void YouKilledMonster(Pawn monster)
     {
         kills++;
@@ -165,7 +165,7 @@ partial class PlayerScript
         BecomeDead();
     }
 
-    /// <summary>Nobody sees it, hits it or runs into it any more.</summary>
+    /// <summary>Takes the avatar out of the world: nobody sees it, hits it or runs into it any more.</summary>
     protected void BecomeDead()
     {
         ShowBody(false);
@@ -174,7 +174,7 @@ partial class PlayerScript
 
     const float ReachOfTalent = 4, Waist = 0.9f;
 
-    /// <summary>Some characters burst as they die.</summary>
+    /// <summary>Lets the avatar burst as it dies, if its character does that.</summary>
     void TakeAlong()
     {
         if (Zolt.IS?.chars.ElementAtOrDefault(_playerChar) is not { setPerk: CharDescObj.CharPerk.explosion }) return;

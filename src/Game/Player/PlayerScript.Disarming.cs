@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// A planted bomb within reach: a defender holds the key that takes things.
+// How a defender disarms a planted bomb within his reach: he holds the key that takes things.
 partial class PlayerScript
 {
     const float ReachOfHands = 2;

@@ -21,7 +21,7 @@ partial class PlayerScript
         Net.Instantiate(WeaponWorld.TemplateName, GroundBelow(), myTransform.Rotation, 0, WeaponWorld.DataOf(weapon, setup, rounds));
     }
 
-    /// <summary>Everything that it found in a battle royale, laid around it.</summary>
+    /// <summary>Lays everything around the avatar that it found in a battle royale.</summary>
     void DropInventory()
     {
         if (viewType != Local || myTransform.Position.Y < BottomOfWorld) return;

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 // A flash grenade blinds whoever stands near it and sees it.
 partial class PlayerScript
 {
-    /// <summary>Seconds between two flashes of one player that blind the same avatar: nobody throws them faster.</summary>
+    /// <summary>Seconds between two flashes of one player that blind the same avatar. He has two in a life, so the second may follow at once.</summary>
     const float BetweenFlashes = 6;
 
     readonly Allowances<Player> flashes = new();
@@ -15,7 +15,7 @@ partial class PlayerScript
     /// <summary>The local player's eyes.</summary>
     public PlayerSight? sight;
 
-    /// <summary>From the grenade, on the client that judges it.</summary>
+    /// <summary>Called by a flash grenade, on the client that judges it.</summary>
     public void ApplyFlash(Vector3 place) => Tell(nameof(_ApplyFlash), Receivers.All, place);
 
     [RoomMessage(From.Anyone)]

@@ -10,11 +10,11 @@ partial class PlayerScript
     const float FreshNews = Window / 4;
     const float LongestStep = 2 * runSpeed;
 
-    /// <summary>Where whoever steers it has it.</summary>
+    /// <summary>The place that the client that steers the avatar has named for it.</summary>
     public Vector3 correctPlayerPos { get; private set; }
     public Quaternion correctPlayerRot { get; private set; } = Quaternion.Identity;
 
-    /// <summary>How it goes in the world.</summary>
+    /// <summary>The avatar's velocity in the world.</summary>
     public Vector3 worldMoveDir { get; private set; }
 
     /// <summary>When something was last heard of it.</summary>
@@ -22,7 +22,10 @@ partial class PlayerScript
 
     static float Rate => Net.Client.StreamRate;
 
-    /// <summary>Whoever steers it on this client says so: its player's sticks, what is heard of another one, a bot, or the vehicle it sits in.</summary>
+    /// <summary>
+    /// Sets the avatar's place, turn and velocity. Called by whatever steers it on this client: its player's sticks, the stream of another
+    /// client, a bot, or the vehicle that carries it.
+    /// </summary>
     /// <param name="way">Units a second.</param>
     public void Steer(Vector3 place, Quaternion turn, Vector3 way) => (correctPlayerPos, correctPlayerRot, worldMoveDir) = (place, turn, way);
 
@@ -46,7 +49,7 @@ partial class PlayerScript
         if (grounded && way.Length() > LeastStep) Step();
     }
 
-    /// <summary>Towards where it should be by now; false if it has been put out of sight.</summary>
+    /// <summary>Moves the avatar towards where it should be by now; false if it has been put out of sight.</summary>
     bool GoOn()
     {
         var here = myTransform.Position;
@@ -71,7 +74,7 @@ partial class PlayerScript
         return true;
     }
 
-    /// <summary>Its fall is over before news of that comes: it would be led on, deep into the ground.</summary>
+    /// <summary>Ends a fall at the ground before another client tells of that: else the avatar would be led on, deep into the ground.</summary>
     void EndFall() => Steer(correctPlayerPos with { Y = myTransform.Position.Y }, correctPlayerRot, worldMoveDir with { Y = 0 });
 
     /// <summary>Puts it out of sight and reach, until news of it comes.</summary>

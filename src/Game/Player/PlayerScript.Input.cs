@@ -10,7 +10,7 @@ partial class PlayerScript
     const float DeadZone = 0.02f, HalfTurn = 180;
     const float StillHand = 12;                  // pixels that the pointer trembles while one clicks
 
-    /// <summary>Input is off, as while a menu is open.</summary>
+    /// <summary>The avatar takes no input, as while a menu is open.</summary>
     public bool paused;
 
     /// <summary>The push of the walking stick: right and up on the screen.</summary>
@@ -21,7 +21,7 @@ partial class PlayerScript
 
     public bool holdsFire => controlFire1;
 
-    /// <summary>It is pushed so far that the player aims by himself.</summary>
+    /// <summary>The fire stick is pushed so far that the player aims by himself.</summary>
     protected bool controlAimDown;
 
     int lastInputCode;
@@ -29,7 +29,7 @@ partial class PlayerScript
     /// <summary>Where the pointer was when a key turned him to a foe: he looks there until it moves.</summary>
     Vector2? pointerAtTurn;
 
-    /// <summary>The other teams see the world from the other side.</summary>
+    /// <summary>Degrees by which the player's view is turned: the other teams see the world from the other side.</summary>
     float teamTurn => team == 0 ? 0 : HalfTurn;
 
     void LetGo()

@@ -11,7 +11,7 @@ partial class PlayerScript
 
     const int Granted = 0, Refused = 2;
 
-    /// <summary>Rises around whoever uses a kit.</summary>
+    /// <summary>The effect that rises around a player who uses a first-aid kit.</summary>
     public Template? healingEffect;
 
     /// <summary>One kind of item.</summary>
@@ -108,7 +108,7 @@ partial class PlayerScript
         if (!DoUseMagic(item, default)) TellNoPlace(Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype);
     }
 
-    /// <summary>Who plays him hears why an item can't be used where he stands.</summary>
+    /// <summary>Tells the local player why an item can't be used where he stands.</summary>
     void TellNoPlace(SceneObject? thing)
     {
         var hangsOnWalls = thing?.Get<ItemPropsScript>() is { placeType: ItemPlaceType.onTheSide };
@@ -127,13 +127,16 @@ partial class PlayerScript
         };
     }
 
-    /// <summary>What something can hang on before him: no figure, and nothing that lies about. His weapon may reach into it.</summary>
+    /// <summary>
+    /// Finds the wall before the player on which an item can hang. Figures and things that lie about are none, and his weapon may reach
+    /// into it.
+    /// </summary>
     public bool FindWall(out Hit wall) =>
         Physics.Ray(myTransform.Position with { Y = Muzzle.Y }, myTransform.Forward, out wall, playerConfig.maxWallPlaceDist, GameLayerMask.solid);
 
     // ---- a new life, or a set that was bought ----
 
-    /// <summary>Its player has bought all of it anew.</summary>
+    /// <summary>Gives the avatar everything anew that its player has just bought.</summary>
     public void RestoreInventory() => Tell(nameof(_RestoreInventory), Receivers.Owner, false);
 
     /// <param name="renew">a life begins: the weapons come from the player's own again</param>
@@ -154,7 +157,7 @@ partial class PlayerScript
 
     static IEnumerable<int> Unavailable(IEnumerable<ItemDescObj> items) => items.Index().Where(item => !item.Item.availInDM).Select(item => item.Index);
 
-    /// <summary>Where all fight together, devices stay from life to life.</summary>
+    /// <summary>Keeps the devices from life to life in battles that all fight together.</summary>
     void KeepDevices()
     {
         foreach (var (number, device) in ownedSpec)

@@ -1,10 +1,10 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// Health, and what passes with time: pain, safety after a return, the wait for it. Who steers the avatar decides on all of it.
+// An avatar's health, and what passes with time: pain, safety after a return, the wait for it. The client that steers the avatar decides on all of
+// it.
 partial class PlayerScript
 {
     const float PainFading = 0.2f;               // a second
@@ -13,20 +13,20 @@ partial class PlayerScript
     public int armor { get; private set; }
     public int maxHealth = 100, maxArmor;
 
-    /// <summary>Until then nothing hurts it.</summary>
+    /// <summary>The time until which nothing hurts the avatar.</summary>
     public float invulnerabilityTime;
 
     /// <summary>0 to 1: how red the player sees.</summary>
     public float painAlpha { get; private set; }
 
-    /// <summary>One or two more hits end it.</summary>
+    /// <summary>One or two more hits end the avatar.</summary>
     public bool IsDying => health < maxHealth * 0.3f;
 
     bool safe => invulnerabilityTime > Time.Now;
 
     // ---- the one door to health and armour ----
 
-    /// <summary>As good as new.</summary>
+    /// <summary>Fills health and armour.</summary>
     public void Refill() => (health, armor) = (maxHealth, maxArmor);
 
     public void Heal(int amount) => health = Math.Min(health + amount, maxHealth);
@@ -35,7 +35,7 @@ partial class PlayerScript
 
     public void Hurt(int damage) => health -= damage;
 
-    /// <summary>What its owner says.</summary>
+    /// <summary>Takes over the health that the avatar's own client has told.</summary>
     void HearHealth(int told) => health = told;
 
     // ---- what passes ----
@@ -52,7 +52,7 @@ partial class PlayerScript
         OfferDisarming();
     }
 
-    /// <summary>Nothing hurts it for a while. Only who steers it may say so; everybody gets to know, in whole seconds.</summary>
+    /// <summary>Makes the avatar safe for some seconds. Only the client that steers it may do so; all others are told, in whole seconds.</summary>
     public void SetInvulnerabilityTime(float seconds)
     {
         if (viewType != Local) return;

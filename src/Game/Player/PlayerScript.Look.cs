@@ -11,7 +11,7 @@ partial class PlayerScript
     Color tint = Color.White, mark = Color.White;
     JetPackScript[] jets = [];
 
-    /// <summary>The number of its looks, and its clothes as the catalogue numbers them.</summary>
+    /// <summary>The number of the avatar's skin, and the catalogue's numbers of its clothes.</summary>
     public int playerSkin { get; private set; }
     public string playerClothes { get; private set; } = "";
 
@@ -38,7 +38,7 @@ partial class PlayerScript
         if (wanted != tint) Tint(wanted);
     }
 
-    /// <summary>Everybody sees who it is; none takes the mark away.</summary>
+    /// <summary>Tints the avatar in a material's colour, so that everybody sees who it is; none takes the tint away.</summary>
     public void Mark(Material? material) => mark = material?.Color ?? Color.White;
 
     void Tint(Color color)

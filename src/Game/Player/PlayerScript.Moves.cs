@@ -23,7 +23,7 @@ partial class PlayerScript
 
     public override Vector3 getVelocity() => isLocal ? controller?.Velocity ?? Vector3.Zero : worldMoveDir;
 
-    /// <summary>Always at the same speed, also when part of the way leads down.</summary>
+    /// <summary>Moves the body in this frame: always at the same speed, also when part of the way leads down.</summary>
     void PhyUpdate(BattleControllerScript battle)
     {
         if (freezed || controller is not { } body) return;
@@ -76,7 +76,7 @@ partial class PlayerScript
 
     // ---- leaps ----
 
-    /// <summary>Sets it down somewhere else for everybody; where the mode does that.</summary>
+    /// <summary>Sets the avatar down somewhere else for everybody, in game types that do that.</summary>
     public void Teleport(Vector3 position, Vector3 rotation) => view?.Send(nameof(_Teleport), Receivers.All, position, rotation);
 
     [RoomMessage(From.Owner)]

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// Whom one has before him: name and bar over an avatar, and the colour of its side.
+// The name and the bar over an avatar, and the colour of its side: they tell a player whom he has before him.
 partial class PlayerScript
 {
     const float LineAround = 0.08f;              // a figure is seen from far above
@@ -13,11 +13,11 @@ partial class PlayerScript
         DrawOutline();
         if (dead) shootingSectorController?.ClearMesh();
         if (playerStatusBar is not { } bar) return;
-        bar.Object.ActiveSelf = shown && !awaited && !unseen && !(isLocal && isDriveTransport);          // there it would cover the friends' bars
+        bar.Object.ActiveSelf = shown && !awaited && !unseen && !(isLocal && isDriveTransport);          // in a vehicle the player's own bar would cover those of his friends
         bar.SetDetector(SideColor);
     }
 
-    /// <summary>The local player's own differs from those of friend and foe.</summary>
+    /// <summary>The colour around the avatar's feet: the local player's own differs from those of friend and foe.</summary>
     Color SideColor => Zolt.BCS is not { } battle ? Color.White
         : isLocal ? battle.colorThisPlayerDetector
         : battle.teamColor[Zolt.GPS?.GetNumColor(team, type) ?? 0];

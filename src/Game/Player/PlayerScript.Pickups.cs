@@ -23,7 +23,7 @@ partial class PlayerScript
         _inventory[slot] = new FastInventar(InventarType.weapons, weaponId);
         _weaponPickup[slot] = WeaponScript.encodeS64(weaponId, upgrades);
         if (slot != MeleeSlot) ChoseFastInventar(slot);
-        else if (weaponGOScript is null) ChoseFirstAvailWeapon();                // to choose a blade is to strike with it
+        else if (weaponGOScript is null) ChoseFirstAvailWeapon();                // not the blade that was found: to choose it is to strike with it
         if (weaponGOScript is { } weapon && weapon.weaponId == weaponId)
         {
             weapon.clips = Math.Min(weapon.clipSize, bulletsAmount);
@@ -36,7 +36,7 @@ partial class PlayerScript
     public bool Carries(int weapon, int[] setup) =>
         _weaponSlots[SlotHolding(weapon)] is { currentSetup: { } own } held && held.weaponId == weapon && own.AsSpan().SequenceEqual(setup);
 
-    /// <summary>Takes the place of the item in hand.</summary>
+    /// <summary>Gives the avatar an item, in place of the one in its hand.</summary>
     public bool GiveItem(FastInventar item)
     {
         if (Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is not { } record) return false;
@@ -63,7 +63,7 @@ partial class PlayerScript
     /// <summary>Whatever else another one hands over would take the place of what the player has.</summary>
     bool IsBomb(object[] weapons) => weapons is [_, BombController.BOMB_ID] && Zolt.BCS?.gameTypeController is BombController && !BombController.Carries(this);
 
-    /// <summary>Fills the magazines; who was reloading is done.</summary>
+    /// <summary>Fills the magazines; a reload is over with that.</summary>
     public void GetNewBullets()
     {
         foreach (var weapon in _weaponSlots)
@@ -93,10 +93,10 @@ partial class PlayerScript
         Zolt.GPS?.printMessage(Localize.T("ps_health_and_armor_restored"), Color.Green);
     }
 
-    /// <summary>Everybody has every key.</summary>
+    /// <summary>Whether the avatar has keys of these colours: everybody has every key.</summary>
     public static bool HaveKeys(bool red, bool green, bool blue, bool gold) => true;
 
-    /// <summary>A battle royale pays in what one finds; it lies in the slot for it.</summary>
+    /// <summary>Adds money that was found in a battle royale to the money slot.</summary>
     public void AddMoney(int count) => _inventory[MoneySlot] = new FastInventar(InventarType.money, count + Money);
 
     public int Money => _inventory[MoneySlot] is { Type: InventarType.money, Num: var count } ? count : 0;

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 // What changes seldom travels as properties of the avatar's player.
 partial class PlayerScript
 {
-    /// <summary>Tells the room what it has reached and how it looks; only what changed travels.</summary>
+    /// <summary>Tells the room what the avatar has reached and how it looks; only what has changed is sent.</summary>
     public void SynhronizePlayer()
     {
         if (!isLocal || !Net.Client.InRoom || owner is not { } player || Zolt.GPS is not { } profile) return;
@@ -28,7 +28,7 @@ partial class PlayerScript
         if (table.Count > 0) player.Write(table);
     }
 
-    /// <summary>Takes over what the room says of its player, or all that is known of him.</summary>
+    /// <summary>Takes over changed properties of the avatar's player, or all of them where none are given.</summary>
     public void _ReadSynhronizePlayer(PropertyTable? props)
     {
         if (isLocal || owner is not { } player) return;
@@ -48,7 +48,7 @@ partial class PlayerScript
     static int Number(IReadOnlyDictionary<string, object?> table, string key, int otherwise) =>
         table.GetValueOrDefault(key) is int number ? number : otherwise;
 
-    /// <summary>Clothes alone change nothing: they come with the looks.</summary>
+    /// <summary>Dresses the avatar anew when its skin or its clothes have changed. Clothes are only told together with the skin.</summary>
     void ReadLook(IReadOnlyDictionary<string, object?> news)
     {
         if (news.GetValueOrDefault(RoomKeys.Skin) is not int look) return;

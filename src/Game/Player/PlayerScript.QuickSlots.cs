@@ -62,14 +62,14 @@ partial class PlayerScript
         chosenFastInventar = -1;
     }
 
-    /// <summary>What another player published of his slots.</summary>
+    /// <summary>Fills the slots with what another player has published of his.</summary>
     public void ReadSynchFastInventory(FastInventarExt[] _fie)
     {
         SetFastInventar([.. _fie.Select(entry => entry.fi)]);
         ChoseFirstAvailWeapon();
     }
 
-    /// <summary>It is used up, or lost.</summary>
+    /// <summary>Takes a weapon out of its slot: it is used up, or lost.</summary>
     public void RemoveWeapon(int weapon)
     {
         var slot = invSlotOfWeapon(weapon);
@@ -136,7 +136,7 @@ partial class PlayerScript
         }
     }
 
-    /// <summary>A blade only if there is nothing else.</summary>
+    /// <summary>Takes the first weapon in hand that is there; a blade only if there is nothing else.</summary>
     public void ChoseFirstAvailWeapon()
     {
         for (var slot = 0; slot < Slots; slot++)
@@ -170,7 +170,7 @@ partial class PlayerScript
         _ChangeWeapon(number == WeaponScript.emptySetupCode ? -1 : number, WeaponScript.decodeS64(_numWeaponCode));
     }
 
-    /// <summary>Another client's avatar has taken it, perhaps a moment before it comes to life here.</summary>
+    /// <summary>The weapon that another client's avatar has taken in hand, perhaps a moment before it comes to life here.</summary>
     long heardWeapon = WeaponScript.emptySetupCode;
 
     /// <summary>The room's time of that word: what was streamed before it is old.</summary>
@@ -214,7 +214,7 @@ partial class PlayerScript
         weaponGOScript = null;
     }
 
-    /// <summary>The one that waits in its slot, or a new one in the hand.</summary>
+    /// <summary>Takes the weapon in hand that waits in its slot, or makes a new one.</summary>
     WeaponScript? Ready(int number, Template? model)
     {
         ref var waiting = ref _weaponSlots[SlotHolding(number)];

@@ -12,7 +12,7 @@ partial class PlayerScript
     const float BodyMiddle = 0.5f, BelowFeet = 0.5f;
     const float stepDeltaTime = 0.3f, LeastStep = 0.1f;
 
-    /// <summary>Nothing that this player can do costs any.</summary>
+    /// <summary>Always full: nothing that a player can do here costs stamina.</summary>
     public float stamina => maxStamina;
     public float maxStamina = 10;
 
@@ -34,7 +34,7 @@ partial class PlayerScript
         UseWeapon();
     }
 
-    /// <summary>Whatever the hands do, on foot or in a seat.</summary>
+    /// <summary>Does what the player asks of the hands, on foot or in a seat.</summary>
     void UseWeapon()
     {
         Steady();
@@ -49,10 +49,10 @@ partial class PlayerScript
 
     const float RestBeforeSteady = 0.2f, AfterEmpty = 1;
 
-    /// <summary>The key was pressed between two shots, when nobody can turn.</summary>
+    /// <summary>The player has pressed the key that turns him to a foe between two shots, when nobody can turn.</summary>
     bool wantsFoe;
 
-    /// <summary>By a key, or by a mere tap of the fire stick.</summary>
+    /// <summary>Turns to the nearest foe at a key, or at a mere tap of the fire stick.</summary>
     void TurnToFoe()
     {
         var stick = Zolt.BCS?.tc?.GetStick(1);
@@ -66,7 +66,7 @@ partial class PlayerScript
         if (isKey && rotationX != before) pointerAtTurn = Input.Pointer;
     }
 
-    /// <summary>Who pauses shoots straight again.</summary>
+    /// <summary>The spread that shots have caused wears off in a pause.</summary>
     void Steady()
     {
         if (_cw is { } record && accuracyOffset > 0 && Time.Now > nextShotTime + RestBeforeSteady)
@@ -91,7 +91,10 @@ partial class PlayerScript
 
     // ---- the way ----
 
-    /// <summary>By what the body is in: falling goes on below a walk, water and ladders have their own ways up and down.</summary>
+    /// <summary>
+    /// Works out where the body wants to go by what it is in: falling goes on below a walk, water and ladders have their own ways up and
+    /// down.
+    /// </summary>
     void WantToGo()
     {
         var way = paused || dead ? Vector2.Zero : analogMove * runSpeed;
@@ -106,7 +109,7 @@ partial class PlayerScript
         if (way.Length() > LeastStep) Step();
     }
 
-    /// <summary>Who walks against what the ladder leans on climbs it; who doesn't slides down.</summary>
+    /// <summary>Up while the player walks against what the ladder leans on, otherwise slowly down.</summary>
     float Climb(Vector2 way) => way != Vector2.Zero && controller is { HitSides: true } ? climbSpeed : grounded ? 0 : -climbSpeed * SlopeShare;
 
     void Step()

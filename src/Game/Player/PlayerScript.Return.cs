@@ -5,16 +5,16 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// The way back: who steers the avatar picks the place, and everybody brings it to life there after the same delay.
+// The way back: the client that steers the avatar picks the place, and all clients bring it to life there after the same delay.
 partial class PlayerScript
 {
-    /// <summary>From then on it may come back.</summary>
+    /// <summary>The time from which on it may come back.</summary>
     public float nextRespawnTime { get; private set; }
 
-    /// <summary>It is on its way back: the place is chosen, and its effect shows there.</summary>
+    /// <summary>The avatar is on its way back: the place is chosen, and the effect shows there.</summary>
     public bool delayRespawned { get; private set; }
 
-    /// <summary>Marks the place where it appears.</summary>
+    /// <summary>The effect at the place where the avatar is about to appear.</summary>
     public Template? doRespawnedFX;
 
     float returnsAt;
@@ -22,7 +22,7 @@ partial class PlayerScript
     /// <summary>The room's time of the last return: what was streamed before it is old.</summary>
     double _respawnTimeStamp;
 
-    /// <summary>For the words on the screen.</summary>
+    /// <summary>The seconds until the avatar returns, as the screen tells them.</summary>
     public float SecondsToReturn => Math.Max(delayRespawned ? returnsAt - Time.Now : nextRespawnTime + playerConfig.delayRespawn - Time.Now, 0);
 
     void AwaitReturn()
@@ -31,7 +31,7 @@ partial class PlayerScript
         if (battle.gameTypeController is null or { canRespawn: true }) Respawn();
     }
 
-    /// <summary>Brings it back, on the client that steers it; without a place to one that the mode chooses.</summary>
+    /// <summary>Brings the avatar back, on the client that steers it; without a place to one that the mode chooses.</summary>
     public void Respawn(Vector3? place = null)
     {
         if (delayRespawned || Zolt.BCS is not { } battle) return;
@@ -59,7 +59,7 @@ partial class PlayerScript
         while (Time.Now < returnsAt)
         {
             yield return null;
-            if (!delayRespawned) yield break;            // whom the others only took for dead has died meanwhile
+            if (!delayRespawned) yield break;            // it was alive all the time, and has really died now
         }
         delayRespawned = dead = gone = false;
         _respawnTimeStamp = Net.Client.ServerTime;
@@ -77,10 +77,10 @@ partial class PlayerScript
         if (doRespawnedFX is { } effect) CachedObject.Instantiate(effect, place, effect.Prototype.Transform.LocalRotation);
     }
 
-    /// <summary>Of where it fell: nobody helps it up elsewhere.</summary>
+    /// <summary>How far from where it fell others may help it up.</summary>
     const float Nearby = 3;
 
-    /// <summary>Lies where it fell in a survival battle.</summary>
+    /// <summary>The template that lies where an avatar fell in a survival battle.</summary>
     public Template? survivalRespawnPrefab;
 
     /// <summary>Brings a dead avatar back there: whoever helps it up in a cooperative battle, else the master as a round begins.</summary>

@@ -3,21 +3,21 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// In a vehicle: it carries the avatar, whose player gets out, uses what he carries, and shoots where his seat lets him.
+// An avatar in a vehicle, which carries it. Its player gets out, uses what he carries, and shoots where his seat lets him.
 partial class PlayerScript
 {
     /// <summary>The vehicle in which it sits.</summary>
     public TransportScript? transportToDriveScript { get; private set; }
 
-    /// <summary>Its seat there; the first is the driver's.</summary>
+    /// <summary>The avatar's seat in the vehicle; the first is the driver's.</summary>
     public int transportToDrivePlace { get; private set; }
 
     public bool isDriveTransport => transportToDriveScript is not null;
 
-    /// <summary>On foot always, in a vehicle where the seat allows it.</summary>
+    /// <summary>The avatar can shoot: always on foot, in a vehicle where its seat allows that.</summary>
     public bool canShoot => transportToDriveScript is not { } vehicle || vehicle.driverCanUseOwnWeapon.ElementAtOrDefault(transportToDrivePlace);
 
-    /// <summary>Its player points at somebody: with his own weapon, or with that of his seat.</summary>
+    /// <summary>The player can take aim: with his own weapon, or with the gun of his seat.</summary>
     public bool canAim => canShoot || transportToDriveScript is { } vehicle && vehicle.HasGun(transportToDrivePlace);
 
     /// <summary>Takes a seat, or another one. The seats' own word leads here, on every client.</summary>
@@ -48,7 +48,7 @@ partial class PlayerScript
     protected override IEnumerable<Collider> Body =>
         transportToDriveScript is { } vehicle ? [.. base.Body, .. vehicle.Object.AllBelow<Collider>()] : base.Body;
 
-    /// <summary>After everything has moved, or it would trail behind its seat.</summary>
+    /// <summary>Follows the seat after everything has moved, or the avatar would trail behind it.</summary>
     protected override void OnLateUpdate()
     {
         if (transportToDriveScript is not { } vehicle) return;
@@ -56,7 +56,7 @@ partial class PlayerScript
         else ExitTransport(Vector3.Zero);
     }
 
-    /// <summary>Who aims turns by himself.</summary>
+    /// <summary>Keeps the avatar in its seat. It looks ahead with the vehicle, unless its player aims.</summary>
     void Sit(TransportScript vehicle)
     {
         var seat = vehicle.GetDriveTransform(transportToDrivePlace);
@@ -66,7 +66,7 @@ partial class PlayerScript
         Steer(seat.Position, turn, vehicle.Velocity);
     }
 
-    /// <summary>A frame of the local avatar.</summary>
+    /// <summary>Runs a frame of the local avatar while it sits in a vehicle.</summary>
     void Ride(TransportScript vehicle, BattleControllerScript battle)
     {
         anim?.Set("speed", 0);

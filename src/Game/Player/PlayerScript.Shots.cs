@@ -70,7 +70,7 @@ partial class PlayerScript
         weapon.WeaponShot(isFriend ? weapon.bulletGoBluePrefab ?? weapon.bulletGoPrefab : weapon.bulletGoPrefab, aim, DamageOf(weapon));
     }
 
-    /// <summary>The first click hits what it means; only who fires on strays.</summary>
+    /// <summary>The degrees by which the next shot may stray. The first click hits what it means; only a player who fires on strays.</summary>
     float SpreadOf(WeaponParamsObj record)
     {
         var isCalm = isLocal && firstShot && accuracyOffset < Calm && record.typeBurst == InventoryScript.TypeBurst.Default;
@@ -147,7 +147,7 @@ partial class PlayerScript
 
     float nextMeleeTime, blowEnds;
 
-    /// <summary>The blade is out for one blow only.</summary>
+    /// <summary>The avatar strikes with its blade, which is out for one blow only.</summary>
     public bool isStriking => Time.Now < blowEnds && currentWeapon >= 0 && invSlotOfWeapon(currentWeapon) == MeleeSlot;
 
     public void Strike()

@@ -17,15 +17,15 @@ partial class PlayerScript : IStreamed
     /// <summary>The stream says that it lies dead; the message is still on its way, or was sent before this client came.</summary>
     bool gone;
 
-    /// <summary>It lay there when this client came, which never heard of its death but by the room's properties.</summary>
+    /// <summary>The avatar lay dead when this client came, which has heard of its death only by the room's properties.</summary>
     bool wasFoundDead => dead && diedAt == 0;
 
     /// <summary>The room's time of the last place that was heard.</summary>
     double toldAt;
 
     /// <summary>
-    /// Where it lies since its death, until shortly before it returns, which may be seen before it is heard: soon the same on all clients, each
-    /// of which saw it fall a little elsewhere.
+    /// Where a dead avatar lies. Each client saw it fall a little elsewhere; the stream soon names the same place to all. Shortly before it can
+    /// return there is no such place any more: the stream might already name the new one.
     /// </summary>
     public Vector3? FallenAt
     {
@@ -74,7 +74,7 @@ partial class PlayerScript : IStreamed
     {
         if (wasFoundDead && !isDead && !delayRespawned)
         {
-            (dead, gone) = (false, true);                // it was on its way back then, and that message went to others, too
+            (dead, gone) = (false, true);                // the message of its return was sent before this client came
             Object.Layer = Layers.Player;
         }
         var isOld = isDead && at < _respawnTimeStamp + NewLife;

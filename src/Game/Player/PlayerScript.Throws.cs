@@ -10,10 +10,10 @@ partial class PlayerScript
     const int PreviewParts = 12;
     const float AboveGround = 0.03f;
 
-    /// <summary>The throw is being aimed.</summary>
+    /// <summary>The player is aiming a throw.</summary>
     bool controlGranade1;
 
-    /// <summary>The last frame in which it was.</summary>
+    /// <summary>The last frame in which the player aimed a throw.</summary>
     long aimedIn;
 
     /// <summary>Where the player points: the ground there, or at least a place as high as his own.</summary>
@@ -41,7 +41,7 @@ partial class PlayerScript
 
     Vector3 Hand => weaponObjHand?.Transform.Position ?? Muzzle;
 
-    /// <summary>Who dies or opens a menu while he aims throws nothing afterwards.</summary>
+    /// <summary>Gives up a throw that was aimed when the player died or opened a menu.</summary>
     void LowerItem()
     {
         if (!controlGranade1 || aimedIn >= Time.Frame - 1) return;
@@ -73,7 +73,7 @@ partial class PlayerScript
         if (itemCnt(item) > 0) DoUseMagic(item.Num, ThrowForce);
     }
 
-    /// <summary>Out of the hand it goes; the weapon waits for a moment.</summary>
+    /// <summary>Throws a grenade; the weapon waits for a moment.</summary>
     public void _ThrowGrenade(MagicGrenade mgs, float speed, Vector3 direction)
     {
         nextShotTime = Time.Now + playerConfig.throwDeltaTime;
@@ -83,7 +83,7 @@ partial class PlayerScript
         mgs.Use(this, speed, direction);
     }
 
-    /// <summary>Above the water, if it is a pond's ground: there nobody would see the ring.</summary>
+    /// <summary>The height at which the ring is drawn: on the ground of a pond nobody would see it, so there it lies on the water.</summary>
     static float Surface(Vector3 ground)
     {
         var height = ground.Y;

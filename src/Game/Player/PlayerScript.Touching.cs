@@ -5,7 +5,7 @@ namespace Vantor.Game;
 // What the avatar walks over: some things are taken at once, others by a key, or by standing on them for a moment.
 partial class PlayerScript
 {
-    /// <summary>What it stands on; the newest that it can use is offered.</summary>
+    /// <summary>The things that the avatar stands on; the newest one that it can use is offered.</summary>
     readonly List<WorldPickup> touched = [];
 
     WorldPickup? _touchWeapon;

@@ -4,7 +4,7 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// A hit, as the room tells it: everybody shows it, and who steers the avatar takes it off its health.
+// A hit, as the room tells it: everybody shows it, and the client that steers the avatar takes it off its health.
 partial class PlayerScript
 {
     const float PainOfDamage = 0.02f, PainOfDeath = 0.05f;
@@ -17,7 +17,7 @@ partial class PlayerScript
     /// <summary>All damage since the last return, as this client has counted it.</summary>
     public int damageTaken;
 
-    /// <summary>This machine's player had a share in it.</summary>
+    /// <summary>The part of the damage that this machine's player has dealt.</summary>
     int _localDamage;
 
     readonly Allowance seen = new();
@@ -89,7 +89,7 @@ partial class PlayerScript
         else if (!bot && damageTaken > 2 * maxHealth) Vote(wound, damage);
     }
 
-    /// <summary>Who steers it should have said long ago that it is dead. All clients count alike, so all say so after the same hit.</summary>
+    /// <summary>Calls an avatar dead whose own client should have done so long ago. All clients count the same hits, so all say it after the same one.</summary>
     void Vote(in Wound wound, short damage)
     {
         damageTaken = 0;
@@ -126,7 +126,7 @@ partial class PlayerScript
         return outlives || wound.Killer is not PlayerScript { dead: true } || wound.Killer == this;
     }
 
-    /// <summary>Some characters bear falls, others long-range rifles.</summary>
+    /// <summary>What is left of a hit's damage: some characters bear long-range rifles better than others.</summary>
     short Softened(in Wound wound)
     {
         if (Zolt.IS?.chars.ElementAtOrDefault(_playerChar) is not { } character) return wound.Damage;

@@ -66,7 +66,7 @@ public partial class PlayerScript : Pawn
     public PlayerConfig playerConfig = new();
     public Camera? cameraComp;
 
-    /// <summary>Where its player hears; only the local avatar has one.</summary>
+    /// <summary>The ear of the avatar's player; only the local avatar has one.</summary>
     public Ear? listener;
 
     /// <summary>The drawn body.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>What lies before the local player's eyes: water, a flash, pain, frost. None of it may hide an enemy for long.</summary>
 public class PlayerSight : Component
 {
-    const int UnderPanels = -1;              // health must be read when it is lowest
+    const int UnderPanels = -1;              // below the panels: health must be read when it is lowest
     const float Eyes = 1.55f;
     const float LeastPain = 0.02f, Clearing = 2;             // seconds in which a flash fades
 
@@ -17,14 +17,14 @@ public class PlayerSight : Component
     public Color waterColor = new(0, 0.4f, 0.7f, 0.6f);
     public float waterDensity = 0.03f;
 
-    /// <summary>The air above the water, while the player is below it.</summary>
+    /// <summary>The fog above the water, kept while the player is below it.</summary>
     (bool On, Color Color, float Density)? air;
 
     float blindUntil, flashAlpha;
 
     public bool isUnderwater => air is not null;
 
-    /// <summary>He sees nothing but white.</summary>
+    /// <summary>A flash has blinded the player: he sees nothing but white.</summary>
     public bool isBlind => SinceFlash < 0;
 
     float SinceFlash => Time.Now - blindUntil;

@@ -10,7 +10,7 @@ public class PlayerStatusBar : Component
     public required WorldText playerName;
     public required GroundBar healthImage, weaponShootingCountImage;
 
-    /// <summary>Of the magazine: as usual, and while it is filled.</summary>
+    /// <summary>The colours of the magazine: as usual, and while it is filled.</summary>
     public Color[] color = [Color.Hex(0xF2F5F7), Color.Hex(0xFFB02E)];
 
     /// <summary>From behind a car one looks at others from close by: there they are drawn smaller, or a name would fill the screen.</summary>
@@ -28,7 +28,7 @@ public class PlayerStatusBar : Component
         playerName.Text = avatar.isLocal ? "" : avatar.playerName;               // nobody forgets his own
     }
 
-    /// <summary>For whoever is no avatar.</summary>
+    /// <summary>Shows a name and a health for somebody who is no avatar, such as a dummy.</summary>
     public void Show(string name, float health)
     {
         (playerName.Text, healthImage.Value) = (name, health);
@@ -38,7 +38,7 @@ public class PlayerStatusBar : Component
     /// <summary>Fills the magazine's strip within this time; 0 ends that.</summary>
     public void Reloading(float reloadTime) => (reloadeingDelay, reloadeingTime) = (Math.Max(reloadTime, 0.01f), Time.Now + reloadTime);
 
-    /// <summary>The colour of its side.</summary>
+    /// <summary>Sets the colour of the side on bar and ring.</summary>
     public void SetDetector(Color color) => healthImage.Color = side = color;
 
     protected override void OnCreate() => (nameSize, barWidth) = (playerName.Size, healthImage.Width);

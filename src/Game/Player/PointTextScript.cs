@@ -10,7 +10,7 @@ public class PointTextScript : Component
 
     public required WorldText textM;
 
-    /// <summary>What one suffers, what one deals, what helps.</summary>
+    /// <summary>The colours of the numbers: for what the player suffers, for what he deals, and for what helps him.</summary>
     public Color[] colors = [Color.Red, Color.White, Color.Green];
 
     /// <summary>The height of its letters, and how fast it gets there and away again, in shares a second.</summary>

@@ -29,7 +29,10 @@ static class Remains
         Scenes.Add(loose);
     }
 
-    /// <summary>Pose and looks, and with them whatever hangs on the bone and is no limb itself: hair, hats, boots. What was torn off is missing.</summary>
+    /// <summary>
+    /// Gives a limb the pose and the looks of a bone, and whatever hangs on the bone and is no limb itself: hair, hats, boots. What was
+    /// torn off is missing.
+    /// </summary>
     static void TakeOver(SceneObject bone, SceneObject limb, IReadOnlyList<Body> limbs)
     {
         limb.Transform.SetPose(bone.Transform.Position, bone.Transform.Rotation);

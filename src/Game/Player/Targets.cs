@@ -29,7 +29,7 @@ public static class Targets
         other != shooter && other is { IsAlive: true, dead: false }
         && (Zolt.BCS is not { gameMode: GameMode.teams or GameMode.cooperative } || other.getTeam() != shooter.team);
 
-    /// <summary>He fights on the same side, and is alive.</summary>
+    /// <summary>The other fights on the shooter's side, and is alive.</summary>
     public static bool IsFriend(PlayerScript shooter, [NotNullWhen(true)] Pawn? other) => other is { dead: false } && !IsFoe(shooter, other);
 
     /// <summary>The first foe on the line of a shot, seen from above: he may stand higher or lower.</summary>

@@ -10,7 +10,7 @@ public static class Expiry
 {
     public const int Never = 0, ForGood = 1;
 
-    const int Long = 10_000_000;         // seconds; what the game itself gives for good
+    const int Long = 10_000_000;         // seconds: the time for which the game itself gives things that are held for good
 
     public static bool IsHeld(long expiry) => expiry == ForGood || expiry > Time.Now;
 
@@ -25,6 +25,6 @@ public static class Expiry
     {
         <= Never => Never,
         ForGood => LongFromNow,
-        _ => (long)Time.Now + value - serverTime is var end and not ForGood ? end : Never,       // the clock's first second is no gift
+        _ => (long)Time.Now + value - serverTime is var end and not ForGood ? end : Never,       // a time that would end in the clock's first second is over
     };
 }

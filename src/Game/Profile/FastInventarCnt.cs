@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>So many of a catalogue entry: what every grant consists of.</summary>
+/// <summary>A catalogue entry with a count: what every grant consists of.</summary>
 public struct FastInventarCnt(InventarType type, int num, int count)
 {
     public FastInventar fi = new(type, num);

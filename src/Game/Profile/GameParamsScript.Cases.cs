@@ -10,7 +10,7 @@ partial class GameParamsScript
     /// <summary>The price in money of opening a case that the player holds.</summary>
     public int PriceToOpen(CaseDescObj opened) => (int)unboxPrice.ElementAtOrDefault((int)opened.caseType - 1);
 
-    /// <summary>He holds it, or has the keys for it.</summary>
+    /// <summary>The player holds the case, or has the keys for it.</summary>
     public bool CanOpen(CaseDescObj opened) => inventarItems[opened.id] > 0
         ? playerMoney >= PriceToOpen(opened)
         : opened.needKeyCount > 0 && keyCount >= opened.needKeyCount;

@@ -5,7 +5,7 @@ partial class GameParamsScript
 {
     int offersBefore;                    // that held in the last frame
 
-    /// <summary>Of a weapon or one piece of an item, as it is offered now. The server asks the same.</summary>
+    /// <summary>The present price of a weapon or of one piece of an item, with its offer. The server asks the same.</summary>
     public int PriceOf(FastInventar fi)
     {
         var price = fi.Type == InventarType.weapons ? weaponsPrice1.ElementAtOrDefault(fi.Num) : inventarItemPrice1.ElementAtOrDefault(fi.Num).price;

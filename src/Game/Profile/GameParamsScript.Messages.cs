@@ -33,7 +33,7 @@ partial class GameParamsScript
     public MouseSensParams mouseSensMob = new(8.5f, 0.5f, 10);
     public float mouseSens, mouseSensMin, mouseSensMax;
 
-    /// <summary>Skins up to this kind are offered to who does not own them.</summary>
+    /// <summary>Skins up to this kind are offered to players who don't own them.</summary>
     public int minCopyright = 7;
 
     /// <summary>Rated battles won less those lost.</summary>

@@ -17,13 +17,13 @@ partial class GameParamsScript
 
     int Beyond(int rank) => rank < 0 ? Ranks.Count : rank;
 
-    /// <summary>A league is a rank under its league's name.</summary>
+    /// <summary>The number of a rating's league, which is that of its rank.</summary>
     public int ligaIntForRating(int rating) => rankIntForRating(rating);
 
     public string rankTextForRating(int rating) => Localize.RankName.ElementAtOrDefault(rankIntForRating(rating)) ?? "";
     public string ligaTextForRating(int rating) => rankTextForRating(rating);
 
-    /// <summary>Counts from 1; who has no rating yet is in the first.</summary>
+    /// <summary>Counts from 1; a player without a rating is in the first.</summary>
     public int ligaGroupForRating(int rating) =>
         (int)MathF.Ceiling(Math.Clamp(Own(rating), 1, maxRatingTotal) / ((float)rankStep * Leagues.StepsInLeague));
 
@@ -38,7 +38,7 @@ partial class GameParamsScript
     public int ratingRankLimits(int rank) => Ranks[Math.Max(rank, 0)].ratingRankLimits;
     public int ratingRankMax => Ranks.Count - 1;
 
-    /// <summary>Career rewards can be taken up to here.</summary>
+    /// <summary>The rating up to which career rewards can be taken.</summary>
     public int ratingBonusAvail => Math.Max(Math.Clamp(playerRating, 0, HighestCareerRating), ratingMax);
 
     /// <summary>Limits for the last ranks, separated by ";".</summary>

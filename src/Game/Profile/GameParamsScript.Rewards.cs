@@ -113,7 +113,7 @@ partial class GameParamsScript
         });
     }
 
-    /// <summary>What the answer leaves out is the player's own.</summary>
+    /// <summary>Reads a player's card; what the answer leaves out is taken from the local player.</summary>
     UserStatistic Card(JsonObject data, string uid)
     {
         var card = GetLocalStatistic();

@@ -57,7 +57,7 @@ partial class GameParamsScript
             SetMoney(playerMoney - price);
             Tell(receiver, method);
         });
-        Tell(receiver, method);          // the screen shows that it waits
+        Tell(receiver, method);          // lets the screen show that it waits
     }
 
     public void BuyWeaponUpgrade(int weaponId, int group, int index, SceneObject receiver, string method) =>
@@ -87,7 +87,7 @@ partial class GameParamsScript
 
     // ---- raised to a higher level ----
 
-    /// <summary>Whoever clicks twice rises twice: each step has a price of its own.</summary>
+    /// <summary>Trains a character by one step. A second click pays for the next step: each has a price of its own.</summary>
     public void CharUpgradeSend(int character)
     {
         if (Zolt.IS is not { } catalogue || charLevel[character] + 1 >= catalogue.chars[character].health.Length) return;

@@ -51,7 +51,7 @@ public partial class GameParamsScript : Component
     public int playerLevel => playerLevelIndex + 1;
     public int clanId => clan?.id ?? 0;
 
-    /// <summary>Half of all players, to try something out on.</summary>
+    /// <summary>Parts all players into two halves, 0 and 1, to try something out on one of them.</summary>
     public int ABPlayer => playerId & 1;
 
     // ---- money and belongings ----
@@ -68,7 +68,7 @@ public partial class GameParamsScript : Component
 
     public int inventarItemsLength => inventarItems.Length;
 
-    /// <summary>How many of each game item, skin and piece of clothing.</summary>
+    /// <summary>How many the player has of each game item, and of each piece of clothing.</summary>
     public int[] inventarItems = [], playerIsClothes = [];
 
     public int[] playerSkins = new int[Skins];
@@ -98,7 +98,7 @@ public partial class GameParamsScript : Component
 
     // ---- what ends some day ----
 
-    /// <summary>On the game clock.</summary>
+    /// <summary>The time at which the player's VIP status ends, on the game clock.</summary>
     public double vipEnd;
 
     public bool isVIP => vipEnd > Time.Now;
@@ -106,7 +106,7 @@ public partial class GameParamsScript : Component
     /// <summary>The day of the calendar, and what was taken today: nothing, the gift (1), or the VIP's as well.</summary>
     public int bonusDay = -1, bonusCollected;
 
-    /// <summary>The part of the daily bonus that is next, then those that are there.</summary>
+    /// <summary>The number of the next part of the daily bonus, and behind it those that the player has.</summary>
     public int[] parts = [];
 
     public int maxBonusDay => seasonItems.Count == 0 ? 0 : seasonItems.Count * seasonItems[0].days.Count;

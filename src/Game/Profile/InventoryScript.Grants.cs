@@ -104,7 +104,7 @@ partial class InventoryScript
         profile.SaveFastInventory();                     // or a better weapon would take its place at the next start
     }
 
-    /// <summary>The same for any row, as far as the server keeps it.</summary>
+    /// <summary>Takes out of any row what the player no longer has, as far as the server keeps that row.</summary>
     public void ScanClearFI(FastInventar[] set)
     {
         if (Zolt.GPS is { } profile) Clear(profile, set, GameParamsScript.SharedSlots);
@@ -164,7 +164,7 @@ partial class InventoryScript
         foreach (var message in (string[])[Messages.ItemsChanged, Messages.WeaponsChanged, Messages.NewContent]) Zolt.SendMonoMessage(message);
     }
 
-    /// <summary>The server tells how many the player has; of some he may have more than before.</summary>
+    /// <summary>Takes over how many of each item the player has, as the server tells it.</summary>
     static void FillItems(GameParamsScript profile, IEnumerable<int> counts)
     {
         int[] before = [.. profile.inventarItems];
@@ -172,7 +172,7 @@ partial class InventoryScript
         profile.Stock(Enumerable.Range(0, before.Length).Where(item => profile.inventarItems[item] > before[item]));
     }
 
-    /// <summary>Writes as many values as there are places for.</summary>
+    /// <summary>Writes values into an array, as many as it has places for.</summary>
     static void Fill<T>(T[] places, IEnumerable<T> values)
     {
         foreach (var (number, value) in values.Take(places.Length).Index()) places[number] = value;

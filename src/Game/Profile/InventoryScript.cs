@@ -10,7 +10,7 @@ public partial class InventoryScript : Component
 
     public readonly record struct rareColors(RareType rareType, Color rareColor);
 
-    /// <summary>Of each level that a requirement is bought off.</summary>
+    /// <summary>The price of each level that the player lacks for something and buys off.</summary>
     public const int LevelPrice = 1000;
 
     public List<ItemDescObj> itemDesc = [], specItemDesc = [];
@@ -24,7 +24,7 @@ public partial class InventoryScript : Component
     /// <summary>The bones that wear clothes, in the order of the places on a body.</summary>
     public string[] clothesTransforms = [];
 
-    /// <summary>Purchases of skins are shown to who has this one: everybody.</summary>
+    /// <summary>The skin that one has to own to see purchases of skins; everybody does.</summary>
     public int chosenSkin;
 
     bool initialized;

@@ -10,7 +10,7 @@ public static class OfferBox
     /// <summary>What remains of a price, by number.</summary>
     public static readonly Dictionary<int, float> weapons = [], items = [];
 
-    /// <summary>"drop" is there while battles pay double.</summary>
+    /// <summary>"drop" is there if battles pay double for a time.</summary>
     public static readonly Dictionary<string, object> special = [];
 
     const DateTimeStyles utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
@@ -46,7 +46,7 @@ public static class OfferBox
 
     public static void init(JsonNode? offers) => _list = [.. Json.Elements(offers).OfType<JsonObject>().Select(Read).OfType<Offer>()];
 
-    /// <summary>None for an offer that this version of the game does not know, or cannot read.</summary>
+    /// <summary>Reads an offer; none for one that this version of the game does not know, or cannot read.</summary>
     static Offer? Read(JsonObject entry)
     {
         var type = Json.Int(entry["type"]);

@@ -32,6 +32,6 @@ public sealed class OfferDiscount : Offer
     public static IEnumerable<(string Code, float Factor)> Read(string parameters) => parameters.Split(',').Select(entry => entry.Split('='))
         .Select(parts => (parts[0], parts.Length > 1 ? float.Parse(parts[1], CultureInfo.InvariantCulture) : UsualFactor));
 
-    /// <summary>The price that game and server both ask.</summary>
+    /// <summary>The price after a discount, rounded alike by game and server.</summary>
     public static int Cut(int price, float factor) => (int)MathF.Round(price * factor);
 }

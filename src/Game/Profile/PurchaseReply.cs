@@ -11,7 +11,7 @@ public static class PurchaseReply
     /// <summary>The first field of an answer to what could not be bought.</summary>
     public const string Refused = "1";
 
-    /// <summary>No more pieces of an item are sold at once.</summary>
+    /// <summary>The most pieces of an item that are sold at once.</summary>
     public const int MostPieces = 1000;
 
     const int LeastFields = 6;

@@ -10,7 +10,7 @@ public static class WeaponRang
         !IsOwned(weaponId) && Zolt.GPS is { } profile && !profile.weaponUnlock[weaponId]
         && profile.playerLevel < Zolt.IS?.weaponParams[weaponId].needLevel;
 
-    /// <summary>An earlier one of its group has to come first.</summary>
+    /// <summary>An earlier weapon of the same group has to be unlocked first.</summary>
     public static bool needUnlock(int weaponId)
     {
         if (IsOwned(weaponId) || Zolt.IS is not { } catalogue) return false;

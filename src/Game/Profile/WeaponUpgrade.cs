@@ -77,7 +77,7 @@ public static class WeaponUpgrade
         }
     }
 
-    /// <summary>As the info panel shows them: steadiness in place of spread, shots a second in place of seconds a shot.</summary>
+    /// <summary>A weapon's values as the info panel shows them: steadiness in place of spread, shots a second in place of seconds a shot.</summary>
     public static float[] getUpgradeValue(int weaponId)
     {
         var values = getUpgradeDataRaw(weaponId).upgradeValue;

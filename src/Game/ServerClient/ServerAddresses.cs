@@ -6,10 +6,10 @@ namespace Vantor.Game;
 /// <param name="Relay">Host and port.</param>
 public sealed record ServerAddresses(string Game, string Assets, string Chat, string Relay)
 {
-    /// <summary>Those that this run plays on; empty where there is no server.</summary>
+    /// <summary>The servers that this run plays on; empty where there is none.</summary>
     public static ServerAddresses Current { get; set; } = new("", "", "", "");
 
-    /// <summary>Why there is no server, for the player to read.</summary>
+    /// <summary>Why there is no server, in words for the player.</summary>
     public string Fault { get; init; } = "";
 
     /// <summary>None where there is no relay.</summary>
@@ -19,8 +19,8 @@ public sealed record ServerAddresses(string Game, string Assets, string Chat, st
     /// <summary>The day of the copy that the own server had to go back to, because its file was damaged; the player is told once.</summary>
     public string? RestoredFrom { get; init; }
 
-    /// <summary>One program answers for all four, at one port.</summary>
-    /// <exception cref="FormatException">That is no such address.</exception>
+    /// <summary>The addresses of a program that answers for all four servers at one port.</summary>
+    /// <exception cref="FormatException">The text is no server's address.</exception>
     public static ServerAddresses At(string address)
     {
         var whole = address.Contains("://") ? address : $"http://{address}";

@@ -33,7 +33,7 @@ partial class ServerScript
 
     public DownloadInfo? findInfo(string name) => Array.Find(downloadInfo, info => info.name.StartsWith(name, StringComparison.Ordinal));
 
-    /// <summary>Puts them into the order of the numbers in their names.</summary>
+    /// <summary>Sorts the bundles by the numbers in their names.</summary>
     public void SortAssets() => downloadInfo = [.. downloadInfo.OrderBy(info => DataUtils.IntParseFast(info.name))];
 
     // ---- asking for bundles ----
@@ -100,7 +100,7 @@ partial class ServerScript
 
     IEnumerator DownloadAsset(DownloadInfo info)
     {
-        if (_pending.Contains(info)) yield break;        // its end is told to all who wait
+        if (_pending.Contains(info)) yield break;        // whoever loads it already tells all who wait
         if (!info.isPackage && IsInWorld(info))
         {
             Log.Info($"skip {info.name}");
@@ -133,7 +133,7 @@ partial class ServerScript
         Zolt.SendMonoMessage(Messages.BundleLoaded, 0);
     }
 
-    /// <summary>Makes the download of the present version; older ones leave the machine.</summary>
+    /// <summary>Makes the download of a bundle's present version; older ones leave the machine.</summary>
     Download Prepare(DownloadInfo info)
     {
         var version = Hash128.Parse(info.hash);
@@ -175,7 +175,7 @@ partial class ServerScript
         info.www = null;
     }
 
-    /// <summary>After a restart the objects of the bundles are still there.</summary>
+    /// <summary>After a restart the objects of the bundles are still there, and with them what is loaded by its path.</summary>
     void FindSurvivors()
     {
         foreach (var info in downloadInfo)
@@ -188,7 +188,7 @@ partial class ServerScript
 
     // ---- progress ----
 
-    /// <summary>Of the map while one is loaded, else of all bundles under way.</summary>
+    /// <summary>How far the map has come while one is loaded, otherwise all bundles that are under way.</summary>
     public LoadingProgressInfo LoadingProgress()
     {
         if (loadingMap)

@@ -66,7 +66,7 @@ partial class ServerScript
         FinishMap(callback);
     }
 
-    /// <summary>No world can be built from the last data: the next time they are fetched anew.</summary>
+    /// <summary>Drops the last map's data, from which no world could be built: the next time they are fetched anew.</summary>
     public void ForgetMapBytes() => DownloadCache.Drop(mapBytesName);
 
     void FinishMap(Action<string>? callback)
@@ -85,7 +85,7 @@ partial class ServerScript
         return download;
     }
 
-    /// <summary>False for a failure, and for a map that another one has overtaken meanwhile.</summary>
+    /// <summary>False for a download that failed, and for a map that another one has overtaken meanwhile.</summary>
     bool Arrived(Download download, string? fault)
     {
         if (_mapWWW != download) return false;

@@ -37,7 +37,7 @@ partial class ServerScript
         }
         _pending.RemoveAll(missing.Contains);
         foreach (var info in downloadInfo)
-            if (info.cb is not null) Run(DownloadAsset(info));         // required while all this went on
+            if (info.cb is not null) Run(DownloadAsset(info));         // somebody has asked for it meanwhile
         callback?.Invoke();
         ZoltAnalytics.SendStat("PrecacheEnd", new Dictionary<string, object> { ["url"] = assetPath, ["t"] = (int)(Time.Real - began) });
         CancelCall(nameof(DownloadFailedWatchdog));

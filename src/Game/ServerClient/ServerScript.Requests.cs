@@ -9,7 +9,7 @@ namespace Vantor.Game;
 // Signed requests: queued ones run one after the other, asynchronous ones at once.
 partial class ServerScript
 {
-    const int ControlLength = 16;        // an answer below it that begins with "error" is for us, not for who asked
+    const int ControlLength = 16;        // a shorter answer that begins with "error" is handled here, and not by the caller
     const float IdlePoll = 0.1f;
 
     /// <summary>
@@ -55,7 +55,7 @@ partial class ServerScript
     /// <summary>An asynchronous request that a routine can wait for.</summary>
     public CoRequestPrecess CoRequest(int q, Dictionary<string, string>? parameters) => new(this, q, parameters);
 
-    /// <summary>One whose failure disturbs nobody: it is sent once, and whoever wants the answer asks again.</summary>
+    /// <summary>A request whose failure disturbs nobody: it is sent once, and whoever wants the answer asks again.</summary>
     /// <param name="key">The same for a change that is sent again, so that it counts once.</param>
     public CoRequestPrecess QuietRequest(int q, Dictionary<string, string>? parameters, string? key = null) => new(this, q, parameters, key ?? NewKey());
 

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 partial class ServerScript
 {
     const float SpinnerSide = 52, BelowButtons = 56, PicturesPerSecond = 10;
-    const float Unnoticed = 0.4f;        // seconds: a sign that only flashes would disturb
+    const float Unnoticed = 0.4f;        // seconds before the sign appears: one that only flashes would disturb
 
     float waitingSince;
 

@@ -58,7 +58,7 @@ partial class GUIConsole
 
     void ConsoleWindow(Rect area)
     {
-        Gui.Box(new Rect(area.X - Margin, area.Y, area.Width + 2 * Margin, area.Height));          // without its corners
+        Gui.Box(new Rect(area.X - Margin, area.Y, area.Width + 2 * Margin, area.Height));          // wider than the area, so that the box's corners aren't seen
         var width = area.Width - 3 * Margin;
         var shown = entries.Where((entry, i) => !collapse || i == 0 || entry.message != entries[i - 1].message)
             .Select(entry => (entry.type, Text: TextOf(entry), Height: Gui.SizeOf(TextOf(entry), width).Y + LineGap)).ToArray();

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>Helpers for trees of scene objects, and what walls leave of an explosion.</summary>
 public static class GameUtils
 {
-    /// <summary>One ray is asked after the other.</summary>
+    /// <summary>Shared by all rays, which are asked one after the other.</summary>
     static readonly Hit[] hits = new Hit[64];
 
     const float GrazingAngle = 80, ObliqueAngle = 50, CloseToBlast = 1;
@@ -66,7 +66,7 @@ public static class GameUtils
         return false;
     }
 
-    /// <summary>From a line with a direction of length 1.</summary>
+    /// <summary>The distance of a place from a line whose direction has the length 1.</summary>
     public static float DistanceToLine(Vector3 origin, Vector3 direction, Vector3 point) => Vector3.Cross(direction, point - origin).Length();
 
     /// <summary>

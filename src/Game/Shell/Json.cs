@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>Values from servers: a number may come as a text and the other way round.</summary>
 public static class Json
 {
-    /// <summary>None if the text is no JSON.</summary>
+    /// <summary>Reads a JSON text; none if it is no JSON.</summary>
     public static JsonNode? Parse(string text)
     {
         try { return JsonNode.Parse(text); }

@@ -17,13 +17,13 @@ public class LoadingMenu : Component
     public required Label loadingLabel;
     public Label? advice;
 
-    /// <summary>Shown when it takes much too long, with the reason and a way out for who waits for a download.</summary>
+    /// <summary>Shown when it takes much too long, with the reason, and with a way out of a download.</summary>
     public required SceneObject warning;
 
     public required Label reason;
     public required SceneObject restart;
 
-    float moved;                         // when the bar last did
+    float moved;                         // the time at which the bar last moved
 
     protected override void OnCreate() => loadingLabel.Text = TeskUI.LoadingState;
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// The messages that objects send each other by name. Who wants to hear one has a method of that name; what comes with it is the
+/// The messages that objects send each other by name. An object that wants to hear one has a method of that name; what comes with it is the
 /// method's parameter.
 /// </summary>
 public static class Messages
@@ -64,7 +64,7 @@ public static class Messages
     /// <summary>To whatever was struck, from shots, blows, falls and explosions. Comes with the <see cref="DamageMessage"/>.</summary>
     public const string Damage = "ApplyDamage";
 
-    /// <summary>To whatever flies or bursts, from who makes it: whose it is and what it does. Comes with the <see cref="DamageMessage"/>.</summary>
+    /// <summary>To whatever flies or bursts, from its maker: whose it is and what it does. Comes with the <see cref="DamageMessage"/>.</summary>
     public const string Charge = "SetDamageParam";
 
     /// <summary>To a projectile, from its weapon: how it is to fly. Comes with the <see cref="BulletMessage"/>.</summary>

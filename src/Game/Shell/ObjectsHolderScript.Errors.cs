@@ -10,14 +10,16 @@ partial class ObjectsHolderScript
 
     bool isError;
 
-    /// <summary>A server was not reached, or a download failed.</summary>
+    /// <summary>Shows that a server was not reached, or that a download failed.</summary>
     public virtual void LinkError(string error, string url)
     {
         Log.Error($"Link Error: {error} {url.Split('?')[0]}");           // what follows holds the session
         if (!isError) ShowOnce(TextFor(error));
     }
 
-    /// <summary>A server that answers with a fault of its own was reached: the player's connection is not to blame.</summary>
+    /// <summary>
+    /// The words for an error. A server that answers with a fault of its own was reached, so the player's connection is not to blame.
+    /// </summary>
     static string TextFor(string error)
     {
         if (!error.StartsWith(WebRequest.StatusFault)) return Localize.Format("link_error", error);
@@ -25,7 +27,7 @@ partial class ObjectsHolderScript
         return Settings.Current.Server == "" ? Localize.Format("disk_full", Prefs.Folder) : Localize.T("server_disk_full");
     }
 
-    /// <summary>A server, or a file of one, makes no sense.</summary>
+    /// <summary>Shows that the answer of a server, or a file of one, makes no sense.</summary>
     public virtual void ServerError(string error, string url)
     {
         Log.Error($"Server Error: {error} {url}");

@@ -13,7 +13,7 @@ partial class ObjectsHolderScript
 
     public readonly List<FriendRecord> friends = [];
 
-    /// <summary>Who stood in the last list of the game server.</summary>
+    /// <summary>The ids in the game server's last list of friends.</summary>
     HashSet<int> listed = [];
 
     float _nextUpdateFriendList;
@@ -34,7 +34,7 @@ partial class ObjectsHolderScript
         AskForFriends();
     }
 
-    /// <summary>At once: something has changed.</summary>
+    /// <summary>Asks for the list at once, because something has changed.</summary>
     public void AskForFriends()
     {
         _nextUpdateFriendList = Time.Now + TimeBetweenUpdates;
@@ -49,7 +49,7 @@ partial class ObjectsHolderScript
         if (request?.ans is { } reply) onWholeList(reply);
     }
 
-    /// <summary>Whoever was in the last one and is missing now has ended the friendship, or taken back his question.</summary>
+    /// <summary>Takes a whole list. A player of the last one who is missing now has ended the friendship, or taken back his question.</summary>
     void onWholeList(string reply)
     {
         if (!Apply(reply, out var now)) return;
@@ -113,7 +113,7 @@ partial class ObjectsHolderScript
         TellChanges();
     }
 
-    /// <summary>Who waits for an answer is marked on the way to him.</summary>
+    /// <summary>Tells the screens that the friends have changed, and marks the way to their page if somebody waits for an answer.</summary>
     void TellChanges()
     {
         HotMarker.ToggleMark(FriendsMenu.PageName, friends.Exists(static friend => friend is { friendType: FriendRecord.Asks, name.Length: > 0 }));

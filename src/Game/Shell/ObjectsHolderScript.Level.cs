@@ -101,7 +101,7 @@ partial class ObjectsHolderScript
     {
         if (Net.Client.OfflineMode)
         {
-            // Who made the room has prepared the battle; only the next round brings another map.
+            // The player who made the room has prepared the battle; only the next round brings another map.
             if (findMapInfo(map) is { } next) battle.mapName = next.sceneName;
             return battle.mapName is not null;
         }
@@ -127,7 +127,7 @@ partial class ObjectsHolderScript
         Scenes.Load(SceneNames.Menu);
     }
 
-    /// <summary>Another map, the menu or an error takes the place of the one under way.</summary>
+    /// <summary>Gives up the level that is being loaded: another map, the menu or an error takes its place.</summary>
     void StopLoadingLevel()
     {
         _loader?.Stop();

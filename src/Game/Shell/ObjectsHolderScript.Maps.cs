@@ -93,14 +93,14 @@ partial class ObjectsHolderScript
     {
         if (tempMap is not { } battle || Zolt.BCS is not { } controller) yield break;
         var pause = Zolt.GPS?.SecondsToStartNewRound ?? 0;
-        // Whoever still plays goes on to his own end, however early another has done with it.
+        // A player who still plays goes on to his own end, however early another has done with it.
         while (controller is { IsAlive: true, gameProcess: BattleControllerScript.GameProcess.game or BattleControllerScript.GameProcess.restart }
             && Time.Real < controller.gameEndTime + LongestOvertime) yield return null;
         var left = controller.gameEndTime + pause - Time.Real;
         if (left > 0) yield return new WaitSeconds(MathF.Min(pause, left));
         if (!controller.IsAlive) yield break;
         battle.Missed = controller.gameProcess == BattleControllerScript.GameProcess.start ? battle.Missed + 1 : 0;
-        if (battle.Missed > MostMissed && !Net.Client.IsMaster)          // who names the maps himself stays
+        if (battle.Missed > MostMissed && !Net.Client.IsMaster)          // the master stays, since he names the maps himself
         {
             LeaveRestlessRoom();
             yield break;
@@ -118,7 +118,7 @@ partial class ObjectsHolderScript
         if (Net.Client.Room is { } room) StartGameLevel(battle, room, battle.Id);
     }
 
-    /// <summary>Its master names one map after the other: all would see nothing but loading screens.</summary>
+    /// <summary>Leads out of a room whose master names one map after the other: all would see nothing but loading screens.</summary>
     void LeaveRestlessRoom()
     {
         OnlineManager.AvoidRoom();

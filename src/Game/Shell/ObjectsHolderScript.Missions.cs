@@ -20,7 +20,7 @@ partial class ObjectsHolderScript
         /// <summary>How many come in each wave.</summary>
         public int[] waveCount = [];
 
-        /// <summary>Under which rooms make it.</summary>
+        /// <summary>The name under which rooms make it.</summary>
         public string name => go.name;
     }
 

@@ -23,7 +23,7 @@ partial class ObjectsHolderScript
         public MissionType missionType;
         public int[]? missionConfig;
 
-        /// <summary>So many battles in a row the room has left before the player was in them.</summary>
+        /// <summary>How many battles in a row the room has left before the player had entered them.</summary>
         public int Missed;
 
         /// <summary>How the battle ended.</summary>

@@ -17,7 +17,7 @@ public partial class ObjectsHolderScript : Component
     public float pointsToMoney = 1;
     public int pointsFroMission = 100;
 
-    /// <summary>The window's, as it was chosen in the options.</summary>
+    /// <summary>The size of the window as it was chosen in the options.</summary>
     public (int Width, int Height) screenResolution;
 
     /// <summary>What began to sound in this frame: no clip begins twice.</summary>
@@ -45,7 +45,7 @@ public partial class ObjectsHolderScript : Component
         Net.Client.StreamRate = StreamsPerSecond;
         Net.AddTarget(Object);
         Scenes.Loaded += TakeNote;
-        foreach (var holder in Scenes.All<AssetBase>()) holder.Announce();       // those that survived a restart
+        foreach (var holder in Scenes.All<AssetBase>()) holder.Announce();       // the bundles' objects survive a restart
         Run(ReportPlayTime());
     }
 

@@ -9,10 +9,10 @@ namespace Vantor.Game;
 /// </summary>
 static class Rehearsal
 {
-    /// <summary>Seconds until they have met and one has pulled the other.</summary>
+    /// <summary>Seconds until the crates have met and one has pulled the other.</summary>
     public const float Takes = 0.1f;
 
-    /// <summary>The next scene clears them away.</summary>
+    /// <summary>Drops the crates; the next scene clears them away.</summary>
     public static void Begin()
     {
         var place = new Vector3(0, -1000, 0);

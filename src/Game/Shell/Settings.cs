@@ -6,7 +6,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// What a player's machine is set up with, in "settings.json" of his profile's folder. The two secrets are made at the first
-/// start; who plays on somebody else's server takes over that server's.
+/// start; whoever plays on somebody else's server takes over that server's.
 /// </summary>
 public sealed record Settings
 {
@@ -19,7 +19,7 @@ public sealed record Settings
         RespectNullableAnnotations = true,
     };
 
-    /// <summary>Those of this run; the client reads its secrets here.</summary>
+    /// <summary>The settings of this run; the client reads its secrets here.</summary>
     public static Settings Current { get; set; } = new();
 
     /// <summary>Signs everything between the game and its server.</summary>

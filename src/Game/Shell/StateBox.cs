@@ -15,7 +15,7 @@ public sealed class StateBox(StateBox.MethodCallback method) : IEnumerator, IEqu
     readonly MethodCallback _method = method;
     IEnumerator? _iterator;
 
-    /// <summary>The routine goes on.</summary>
+    /// <summary>The routine has not ended.</summary>
     public bool Alive { get; private set; }
 
     /// <summary>Game time of its last step.</summary>

@@ -10,6 +10,6 @@ public sealed record WebPages
     public string Publisher { get; init; } = "";
     public string Partner { get; init; } = "";
 
-    /// <summary>Of the six buttons of the communities, separated by blanks.</summary>
+    /// <summary>The addresses behind the six buttons of the communities, separated by blanks.</summary>
     public string Links { get; init; } = "";
 }

@@ -38,7 +38,7 @@ public static class Zolt
 
     // ---- sounds, from the pool; the volume is that of their template ----
 
-    /// <summary>Once a frame for each clip: ten bullets in one wall are one sound.</summary>
+    /// <summary>Plays a sound at a place, once a frame for each clip: ten bullets in one wall are one sound.</summary>
     public static void PlayClipAtPoint(SoundClip clip, Vector3 position, float vol, float pitch)
     {
         if (OH is not { } application || application.ambientClips.Contains(clip)) return;

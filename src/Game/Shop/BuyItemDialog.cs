@@ -37,7 +37,7 @@ public sealed class BuyItemDialog : Component
         SetCount(1);
     }
 
-    /// <summary>An offer may have ended.</summary>
+    /// <summary>Shows the price again: an offer may have ended.</summary>
     void ItemsCubesUpdate() => SetCount(itemCount, isTyped: true);
 
     void SetCount(int count, bool isTyped = false)
@@ -53,7 +53,10 @@ public sealed class BuyItemDialog : Component
 
     void onSlider() => SetCount((int)MathF.Round(slider.Value * (MostOnSlider - 1)) + 1);
 
-    /// <summary>What is typed stays as it is, since he may not be done; only a number beyond the most is corrected at once.</summary>
+    /// <summary>
+    /// Takes a number that is being typed. It stays as it is, since the player may not be done; only one beyond the most is corrected at
+    /// once.
+    /// </summary>
     void onEditCount()
     {
         var typed = TryConvert.ToLong(cnt.Value);

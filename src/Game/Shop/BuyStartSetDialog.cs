@@ -11,11 +11,11 @@ public sealed class BuyStartSetDialog : Component
     public required KeyButton keyButton;
     public required SetItem[] setItems;
 
-    /// <summary>Play without a set; lit, and Return's, for who cannot pay for one.</summary>
+    /// <summary>Plays without a set. It is lit, and Return presses it, if the player can't pay for one.</summary>
     public required ToggleButton playButton;
     public required Shortcut playKey;
 
-    /// <summary>It is offered once in each visit to the menu.</summary>
+    /// <summary>Notes that the set was offered: that happens once in each visit to the menu.</summary>
     protected override void OnEnable()
     {
         if (Zolt.GPS is not { } profile) return;

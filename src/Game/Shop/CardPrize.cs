@@ -22,7 +22,7 @@ public class CardPrize : Component
     public required Label namePrize, infoPrize, countPrize;
     public InventarType itemType = InventarType.none;
 
-    /// <summary>Its frame takes the colour of how rare the prize is.</summary>
+    /// <summary>The card's frame takes the colour of the prize's rarity.</summary>
     public bool colorize = true;
 
     public bool active => itemType != InventarType.none;
@@ -44,7 +44,7 @@ public class CardPrize : Component
         }
     }
 
-    /// <summary>Written after the prize. Of a weapon that is lent, the seconds.</summary>
+    /// <summary>The count that is written after the prize; for a weapon that is lent, its seconds.</summary>
     public int cnt
     {
         set => countPrize.Text = itemType switch
@@ -65,7 +65,7 @@ public class CardPrize : Component
         _ => null,
     };
 
-    /// <summary>Face down again.</summary>
+    /// <summary>Turns the card face down again.</summary>
     public void Reset()
     {
         turning?.Stop();

@@ -27,7 +27,7 @@ public sealed class CasesDialog : OpeningDialog
         strip.Stopped.Add(this, nameof(onStopped));
     }
 
-    /// <summary>Also of who has too few keys.</summary>
+    /// <summary>Counts every press of the button for the statistics, even if the player has too few keys.</summary>
     void CountPress() => ZoltAnalytics.SendStat("buycase_key", opened?.id ?? 0);
 
     /// <summary>Few things stand there several times, each as often as the others, so that the strip is long enough to go round.</summary>

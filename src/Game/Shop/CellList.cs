@@ -11,17 +11,17 @@ public sealed class CellList : Component
 
     public required RowList rows;
 
-    /// <summary>With a <see cref="UIInventoryItem"/>.</summary>
+    /// <summary>The template of a cell, with a <see cref="UIInventoryItem"/>.</summary>
     public required Template cell;
 
-    /// <summary>The player has chosen another one.</summary>
+    /// <summary>Runs when the player has chosen another entry.</summary>
     public readonly Handlers Changed = [];
 
     public UIInventoryItem? selected { get; private set; }
 
     public FastInventar Chosen => selected?.fi ?? FastInventar.NONE;
 
-    /// <param name="choose">Or else the first of them.</param>
+    /// <param name="choose">The entry to choose; the first one if the list doesn't have it.</param>
     public void Fill(IEnumerable<FastInventar> entries, FastInventar choose)
     {
         cells.Clear();
@@ -46,7 +46,7 @@ public sealed class CellList : Component
         Changed.Run();
     }
 
-    /// <summary>As if the player had clicked it, if it is in the list.</summary>
+    /// <summary>Chooses an entry as if the player had clicked it, if it is in the list.</summary>
     public void Choose(FastInventar entry)
     {
         if (cells.Find(one => one.fi == entry) is not { } cell) return;
@@ -54,7 +54,7 @@ public sealed class CellList : Component
         ShowSelected();
     }
 
-    /// <summary>Scrolls to it, so that one row is seen above.</summary>
+    /// <summary>Scrolls to the chosen entry, so that one row is seen above it.</summary>
     void ShowSelected()
     {
         if (selected is null || rows.Rows.Get<Grid>() is not { } grid) return;
@@ -71,7 +71,7 @@ public sealed class CellList : Component
         item?.value = true;
     }
 
-    /// <summary>Marks those that are in use.</summary>
+    /// <summary>Marks the entries that are in use.</summary>
     public void Mark(Predicate<FastInventar> isInUse)
     {
         foreach (var item in cells) item.current = isInUse(item.fi);

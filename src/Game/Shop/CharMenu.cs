@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The characters: who they are, how far they are trained, and who of them is played.</summary>
+/// <summary>The page of characters: what each is like, how far it is trained, and which one is played.</summary>
 public sealed class CharMenu : CharRoomMenu
 {
     public const string PageName = "char_menu";
@@ -17,7 +17,7 @@ public sealed class CharMenu : CharRoomMenu
     public required PriceButton buyButton, upgradeBtn;
     public required Grid buttons;
 
-    /// <summary>The one on the stage.</summary>
+    /// <summary>The number of the character on the stage.</summary>
     int currentChar => shown.ElementAtOrDefault(Array.FindIndex(shown, one => SkinOf(one).Num == list.Chosen.Num))?.id ?? 0;
 
     static FastInventar SkinOf(CharDescObj character) => new(InventarType.skin, Zolt.GPS?.GetCurrentCharSkin(character.id) ?? -1);
@@ -72,7 +72,9 @@ public sealed class CharMenu : CharRoomMenu
         buttons.Reposition();
     }
 
-    /// <summary>More health with each level; only who is there is trained.</summary>
+    /// <summary>
+    /// Shows how far the character is trained, which gives more health with each level. Only one that the player has can be trained.
+    /// </summary>
     void ShowTraining(GameParamsScript profile, CharDescObj character)
     {
         var level = Math.Min(profile.charLevel[character.id], character.health.Length - 1);

@@ -10,7 +10,7 @@ public abstract class CharRoomMenu : Component
     protected override void OnEnable()
     {
         Zolt.SS?.require("Assets5", ShowFigure);
-        stage.Shown?.Send(Messages.WeaponsChanged);      // it heard nothing while the page was closed
+        stage.Shown?.Send(Messages.WeaponsChanged);      // the figure heard nothing while the page was closed
         ApplyDress();
     }
 

@@ -78,7 +78,7 @@ public sealed class CustomCharMenu : CharRoomMenu
         }
     }
 
-    /// <summary>Whoever comes back finds it as at first.</summary>
+    /// <summary>Turns figure and camera back, so that the page opens as it did at first.</summary>
     protected override void OnDisable()
     {
         stage.LookAtWhole(atOnce: true);
@@ -95,7 +95,7 @@ public sealed class CustomCharMenu : CharRoomMenu
         Show(profile, catalogue);
     }
 
-    /// <summary>Some resemble somebody, and are offered only in some countries.</summary>
+    /// <summary>The character's skins that are offered here: some resemble somebody, and are offered only in some countries.</summary>
     IEnumerable<FastInventar> SkinsToShow(GameParamsScript profile, InventoryScript catalogue) => catalogue.chars[currentChar].skins
         .Where(skin => profile.playerSkins[skin.id] > 0 || !skin.hidden && (int)skin.copy <= profile.minCopyright)
         .Select(skin => new FastInventar(InventarType.skin, skin.id));
@@ -106,7 +106,7 @@ public sealed class CustomCharMenu : CharRoomMenu
         .Select(piece => new FastInventar(InventarType.dress, piece.id))
         .Prepend(new FastInventar(InventarType.dress, Nothing));
 
-    /// <summary>What the character really wears in this place.</summary>
+    /// <summary>What the character really wears in the place whose list is shown.</summary>
     FastInventar Worn(GameParamsScript profile) => clothesTypeNum == Skins
         ? new(InventarType.skin, profile.GetCurrentCharSkin(currentChar))
         : new(InventarType.dress, Math.Max(Nothing, profile.playerCharConfig[currentChar].clothes[clothesTypeNum - 1]));

@@ -1,5 +1,3 @@
-using Vantor.Engine;
-
 namespace Vantor.Game;
 
 /// <summary>What the player takes into battle: his quick slots around his figure. A click on one leads to what fits into it.</summary>

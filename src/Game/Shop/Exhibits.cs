@@ -41,7 +41,7 @@ public static class Exhibits
     public static SceneObject? Item(FastInventar item) =>
         Still(item.Type == InventarType.spec ? Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item.Num) : Zolt.IS?.gameItemsGO[item.Num]);
 
-    /// <summary>Without what it does in a battle.</summary>
+    /// <summary>A model without what it does in a battle.</summary>
     static SceneObject? Still(Template? template)
     {
         if (template?.Asleep() is not { } model) return null;

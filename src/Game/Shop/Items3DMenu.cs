@@ -101,7 +101,7 @@ public sealed class Items3DMenu : Component
         return things.Where(thing => ItemState.Of(profile, catalogue, thing) is { IsHeld: true } or { CanBuy: true } or { IsLocked: true });
     }
 
-    /// <summary>Without a slot of its own, something goes where there is room for it.</summary>
+    /// <summary>The slot for an item: the one that is being filled, or else one where there is room.</summary>
     int SlotFor(GameParamsScript profile, FastInventar item)
     {
         if (_fastInvSlot != SlotOfItsKind) return _fastInvSlot;

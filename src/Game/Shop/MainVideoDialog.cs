@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>"dialog_video_items": one of a few things for a piece of advice.</summary>
+/// <summary>"dialog_video_items": the player chooses one of a few things, and gets it for reading a piece of advice.</summary>
 public sealed class MainVideoDialog : Component
 {
     public const string ObjectName = "dialog_video_items";
@@ -11,7 +11,7 @@ public sealed class MainVideoDialog : Component
     /// <summary>A button for each thing.</summary>
     public required BonusItem[] items;
 
-    /// <summary>Numbers of items, and how many of each.</summary>
+    /// <summary>The numbers of the items that are offered, and how many of each.</summary>
     public required int[] giveItemIds, giveItemCnt;
 
     protected override void OnEnable()

@@ -15,7 +15,7 @@ public sealed class OpenBoxesDialog : Component
     public required Grid row;
     public required SceneObject done;
 
-    /// <summary>More prizes than cards are the player's all the same.</summary>
+    /// <summary>Deals the prizes onto the cards. Prizes for which there is no card are the player's all the same.</summary>
     public void Open(FastInventarCnt[] fic)
     {
         foreach (var (card, prize) in cards.Zip(fic)) (card.fi, card.cnt) = (prize.fi, prize.cnt);

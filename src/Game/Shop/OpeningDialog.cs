@@ -17,7 +17,7 @@ public abstract class OpeningDialog : Component
 
     protected CaseDescObj? opened { get; private set; }
 
-    /// <summary>What it can still give.</summary>
+    /// <summary>What the case can still give to the player.</summary>
     protected BoxRecord[] contents { get; private set; } = [];
 
     protected FastInventarCnt[] gifts => won;
@@ -99,13 +99,13 @@ public abstract class OpeningDialog : Component
         else Reveal();
     }
 
-    /// <summary>The server has been asked.</summary>
+    /// <summary>Called when the server has been asked to open the case.</summary>
     protected virtual void Begin() { }
 
     /// <summary>The prize is known: ends in <see cref="Reveal"/>.</summary>
     protected virtual void Unveil() => Reveal();
 
-    /// <summary>Who closes the dialog too early sees his prize all the same.</summary>
+    /// <summary>Shows the prize even if the player closes the dialog too early.</summary>
     protected override void OnDisable()
     {
         if (!Scenes.Unloading) Reveal();

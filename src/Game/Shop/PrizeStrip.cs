@@ -9,17 +9,17 @@ public sealed class PrizeStrip : Component, ITakesDrags
 {
     const float Speed = 1500, LeastWay = 1500;           // units, and units a second
 
-    float offset;                        // what lies in the middle now
+    float offset;                        // the place on the strip that lies in the middle now
     float from, way, time;               // of the last turn, since it is known where it ends
     bool stops;
 
-    /// <summary>Of a cell, with the space to the next, and of the part that is seen.</summary>
+    /// <summary>The width of a cell with the space to the next one, and that of the visible part.</summary>
     public required float cellWidth, width;
 
     /// <summary>Holds the cells.</summary>
     public required SceneObject spinner;
 
-    /// <summary>It has come to rest.</summary>
+    /// <summary>Runs when the strip has come to rest.</summary>
     public readonly Handlers Stopped = [];
 
     public bool IsTurning { get; private set; }
@@ -46,7 +46,7 @@ public sealed class PrizeStrip : Component, ITakesDrags
         way = LeastWay + Around(cell * cellWidth - offset - LeastWay, repeats * cellWidth);
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Ends the turn at once.</summary>
     public void Finish()
     {
         if (!IsTurning || !stops) return;
@@ -63,7 +63,7 @@ public sealed class PrizeStrip : Component, ITakesDrags
         Place();
     }
 
-    /// <summary>Evenly, whatever the time between two frames is.</summary>
+    /// <summary>Slows the strip down evenly, whatever the time between two frames is.</summary>
     void Slow()
     {
         time += Time.Delta;

@@ -12,7 +12,7 @@ public sealed class RentVIPDialog : TariffDialog
 
     protected override void OnEnable() => Show();
 
-    /// <summary>It stays open, and tells how long he is one now.</summary>
+    /// <summary>Tells how long the player is a VIP now; the dialog stays open.</summary>
     void EventBuyVIPDone() => Show();
 
     void Show()
@@ -24,7 +24,7 @@ public sealed class RentVIPDialog : TariffDialog
         ShowPrices(profile);
     }
 
-    /// <summary>Other things are as good as owned from a month on; here somebody wants to know what he paid for.</summary>
+    /// <summary>The time that is left, in words. It is exact even beyond a month, since the player wants to know what he paid for.</summary>
     static string TimeLeft(double end)
     {
         const int longest = 100 * 365;

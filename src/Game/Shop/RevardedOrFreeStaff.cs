@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>A gift for each day in the shop, and more for who reads a piece of advice.</summary>
+/// <summary>A gift for each day in the shop, and more for reading a card of advice.</summary>
 public sealed class RevardedOrFreeStaff : Component
 {
     const string STEPKEY = AccountPrefs.FreeGifts + "step", DAYKEY = AccountPrefs.FreeGifts + "day", Mark = "epicshop_menu/free";
@@ -60,7 +60,7 @@ public sealed class RevardedOrFreeStaff : Component
             Note(_step + 1, gift);
         }, () =>
         {
-            NoteDay();                   // another machine of his has had it
+            NoteDay();                   // the player has had it on another machine
             profile.printMessage(Localize.T("ui_gift_gone"), Color.White);
             if (this.IsAlive) Show();
         });
@@ -71,7 +71,10 @@ public sealed class RevardedOrFreeStaff : Component
         if (result == XADS.ShowResult.Finished) TakeNext(_step, Zolt.GPS?.rewardConfig.free.Count ?? 0);
     }, "Money or key");
 
-    /// <summary>The server goes on where he was on another machine: that place is found within one round.</summary>
+    /// <summary>
+    /// Asks for the gift of a step, and then of the next ones: the server goes on where the player was on another machine, and that place
+    /// is found within one round.
+    /// </summary>
     void TakeNext(int step, int tries)
     {
         if (tries > 0 && Zolt.GPS is { } profile && Gift(step) is { } gift)
@@ -80,7 +83,7 @@ public sealed class RevardedOrFreeStaff : Component
 
     static void NoteDay() => Prefs.Set(DAYKEY, $"{Zolt.SS?.GetUTC()}");
 
-    /// <summary>The next one is offered when the server has given this one.</summary>
+    /// <summary>Notes the next gift once the server has given this one.</summary>
     void Note(int next, FastInventarCnt gift)
     {
         Prefs.Set(STEPKEY, next);

@@ -20,7 +20,7 @@ public sealed class RevarderVideoDialog : Component
     /// <summary>How many he has had today.</summary>
     static int Step => Prefs.Text(DAYKEY) == Today ? Prefs.Int(STEPKEY) : 0;
 
-    /// <summary>There is something left for today.</summary>
+    /// <summary>A gift is left for today.</summary>
     public static bool IsDue => Step < VideoLadder.Steps && XADS.IsReady(XADS.Rewarded);
 
     protected override void OnEnable()

@@ -8,7 +8,9 @@ public class UIInventoryItem : Component
 {
     bool _value, _current;
 
-    /// <summary>Of an entry: whether it is a case, whether the player has it, may buy it by his level, and could for a price.</summary>
+    /// <summary>How an entry stands in the shop.</summary>
+    /// <param name="CanBuy">the player's level is high enough</param>
+    /// <param name="IsForSale">it has a price, and isn't owned already where once is enough</param>
     protected readonly record struct Offer(bool IsCase, bool IsOwned, bool CanBuy, int Price, bool IsForSale);
 
     public required EntryPicture tx;
@@ -35,7 +37,7 @@ public class UIInventoryItem : Component
     /// <summary>Opens a case that the player has.</summary>
     public Button? openBtn;
 
-    /// <summary>Counts from the next <see cref="Invalidate"/>.</summary>
+    /// <summary>The entry that the cell shows from the next <see cref="Invalidate"/> on.</summary>
     public FastInventar fi { get; set; } = FastInventar.NONE;
 
     public int itemId { get => fi.Num; set => fi = new FastInventar(InventarType.items, value); }
@@ -114,7 +116,7 @@ public class UIInventoryItem : Component
         }
     }
 
-    /// <summary>How many there are, or the price of what the player has once or not at all.</summary>
+    /// <summary>Writes how many of the entry the player has, or the price of something that he has once or not at all.</summary>
     void ShowNumbers(GameParamsScript profile, InventoryScript catalogue, Offer offer)
     {
         var isItem = fi.Type == InventarType.items;
@@ -142,7 +144,7 @@ public class UIInventoryItem : Component
         btn.Object.Get<Button>()?.Clicked.Replace(new Callback(this, nameof(OnBuyClick)));
     }
 
-    /// <summary>What a kind of cells shows besides.</summary>
+    /// <summary>Shows what one kind of cells has besides.</summary>
     protected virtual void SpecificInvalidate() { }
 
     public virtual void OnBuyClick() { }

@@ -9,7 +9,7 @@ public sealed class UIOfferItem : Component
 
     public required Countdown timer;
 
-    /// <summary>Hidden where there is none.</summary>
+    /// <summary>Shows an offer; without one the badge is hidden.</summary>
     public void Show(Offer? shown)
     {
         offer = shown;

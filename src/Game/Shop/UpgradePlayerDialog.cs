@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>"dialog_upgrade": what the next step of an ability costs. Who hasn't the level for it yet pays double.</summary>
+/// <summary>"dialog_upgrade": what the next step of an ability costs. Below the level that it needs it costs double.</summary>
 public sealed class UpgradePlayerDialog : Component
 {
     public const string ObjectName = "dialog_upgrade";

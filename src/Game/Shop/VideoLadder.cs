@@ -1,13 +1,13 @@
 namespace Vantor.Game;
 
-/// <summary>The gifts that a screen gives for one piece of advice after the other, some in a day.</summary>
+/// <summary>The gifts that a player gets for reading cards of advice: one for each card, and a few in a day.</summary>
 static class VideoLadder
 {
     public const int Steps = 5;
 
     const int FirstReason = 2;
 
-    /// <summary>Asks for the gift of a step, or for the next one that the server has not given already, to another machine for example.</summary>
+    /// <summary>Asks for the gift of a step. If the server has given it already, for example on another machine, the next one is asked for.</summary>
     /// <param name="answered">Gets the step that follows, and what was given; none if nothing is left for today.</param>
     public static void Take(int step, Action<int, FastInventarCnt?> answered)
     {

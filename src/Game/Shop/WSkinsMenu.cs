@@ -80,7 +80,7 @@ public sealed class WSkinsMenu : Component
 
     void WeaponsUpdate() => onSelectWeapon();
 
-    /// <summary>The purchase is on its way, or done.</summary>
+    /// <summary>Tells all pages that the purchase is on its way, or done.</summary>
     void cbBuySkin() => Zolt.SendMonoMessage(Messages.WeaponsChanged);
 
     // ---- the chosen one ----

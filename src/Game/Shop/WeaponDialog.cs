@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>"dialog_weapon": a weapon and its price by the time for which it is wanted. It sells nothing: it tells friends of the weapon.</summary>
+/// <summary>"dialog_weapon": a weapon with its price for each time of rental. Its button sells nothing, but tells friends of the weapon.</summary>
 public sealed class WeaponDialog : TariffDialog
 {
     public const string ObjectName = "dialog_weapon";

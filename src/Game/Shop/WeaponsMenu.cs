@@ -39,7 +39,7 @@ public sealed class WeaponsMenu : Component
         returns = false;
     }
 
-    /// <summary>Who only looks after the chosen weapon's modules comes back to the same slot.</summary>
+    /// <summary>Forgets what is shown, unless the player only looks at the chosen weapon's modules and comes back.</summary>
     protected override void OnDisable()
     {
         returns = TeskMenu.instance?.head.currentTab?.Name == WSkinsMenu.PageName;

@@ -15,7 +15,7 @@ public sealed class WeaponsRoom : Component
     /// <summary>-1 while no weapon stands there.</summary>
     public int weaponId => fi.Type == InventarType.weapons ? fi.Num : -1;
 
-    /// <summary>As the player has fitted it out.</summary>
+    /// <summary>Shows a weapon with what the player has put on it.</summary>
     public void onSelectWeapon(int weapon) => Select(new(InventarType.weapons, weapon), Zolt.GPS is { } profile ? WeaponLook.SetupOf(profile, weapon) : []);
 
     public void onSelectItem(FastInventar item) => Select(item, []);
@@ -42,7 +42,7 @@ public sealed class WeaponsRoom : Component
         Fit();
     }
 
-    /// <summary>Takes off what the player does not have.</summary>
+    /// <summary>Takes off the skin and the modules that the player does not have.</summary>
     public void FilterSetup()
     {
         if (Zolt.GPS is not { } profile || weaponId < 0) return;

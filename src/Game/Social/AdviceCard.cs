@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Tells something about the game for ten seconds; only who has waited so long gets what was promised for it.</summary>
+/// <summary>Tells something about the game for ten seconds. Only a player who has waited so long gets what was promised for it.</summary>
 public sealed class AdviceCard : Component
 {
     public const string ObjectName = "dialog_advice";

@@ -23,6 +23,6 @@ public class FriendRecord
 
     public bool online;
 
-    /// <summary>In a room now.</summary>
+    /// <summary>The player is in a room now.</summary>
     public bool play;
 }

@@ -22,7 +22,9 @@ public sealed record GamesService(string Id, string Secret)
         var name => name,
     };
 
-    /// <summary>None if the account can be neither read nor kept: somebody else's progress must not be begun in its place.</summary>
+    /// <summary>
+    /// Reads the account, or makes one; none if that can be neither read nor kept: somebody else's progress must not be begun in its place.
+    /// </summary>
     public static GamesService? Authenticate()
     {
         if (Prefs.Folder.Length == 0) return Create();

@@ -25,7 +25,7 @@ public partial class PlatformMobile : PlatformBase, IPlatform
 
     protected override SocialNetBase? Network => _po;
 
-    /// <summary>Where there are no missions there is no bonus to take either.</summary>
+    /// <summary>True as well where there are no missions: then there is no bonus to take either.</summary>
     public override bool isQuestDone() => _q |= getMissions().Length == 0;
 
     public bool isMobile => true;
@@ -93,7 +93,7 @@ public partial class PlatformMobile : PlatformBase, IPlatform
     public void InitAsGamesServices(SceneObject receiver, string method) => InitAs(snType.gpg, receiver, method);
     public void InitAsGuest(SceneObject receiver, string method) => InitAs(snType.mobile, receiver, method);
 
-    /// <summary>There is no such account here: he becomes a guest.</summary>
+    /// <summary>Makes the player a guest, since accounts of this kind don't exist here.</summary>
     public void InitAsApple(SceneObject receiver, string method) => InitAs(snType.ios, receiver, method);
 
     void InitAs(snType kind, SceneObject receiver, string method)

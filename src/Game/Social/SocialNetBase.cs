@@ -17,7 +17,7 @@ public abstract class SocialNetBase
         for (var i = 0; i < missions.Length; i++) _missionNames[i] = new(i + 1, Localize.T(missions[i]));
     }
 
-    /// <summary>Who the player is there.</summary>
+    /// <summary>The player's id in the network.</summary>
     public string playerUID = "";
 
     public int sex, age;

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The buttons that lead to the game's communities.</summary>
 public class SocialUrl : Component
 {
-    /// <summary>As many as are set.</summary>
+    /// <summary>The addresses behind the buttons, as many as are set.</summary>
     public static string[] Links => Settings.Current.Pages.Links.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public void onLink1Click() => Open(0);

@@ -62,7 +62,7 @@ public sealed class ViralDialog : Component
         Zolt.SS?.Request((int)ServerRequestCode.TakeBonus, new() { ["id"] = $"{Zolt.GPS?.playerId}" }, new ServerCallback(OnTakeBonus));
     }
 
-    /// <summary>The server has given the same.</summary>
+    /// <summary>Adds the bonus here as well: the server has given the same.</summary>
     static void OnTakeBonus(string answer)
     {
         if (answer != "ok" || Zolt.SN is not { } platform || Zolt.GPS is not { } profile) return;

@@ -20,7 +20,9 @@ public static class XADS
 
     public static void PlaySkip(float deltaVideoTime) => Play(Video, deltaVideoTime);
 
-    /// <summary>Not more often than so many seconds, and never for who has paid with real money.</summary>
+    /// <summary>
+    /// Shows something between battles, unless the last time was less than so many seconds ago, or the player has paid with real money.
+    /// </summary>
     public static void Play(string name, float deltaVideoTime)
     {
         if (IsTime() && Zolt.GPS is { playerVoices: < 1 }) Show(name, deltaVideoTime, null, "");

@@ -5,10 +5,10 @@ namespace Vantor.Game;
 /// <summary>Passes what the pointer does to an object on to those above it that want to know.</summary>
 public class BubleUp : Component
 {
-    /// <summary>The one that passes something on now.</summary>
+    /// <summary>The component that passes something on now.</summary>
     public static BubleUp? current { get; private set; }
 
-    /// <summary>Passes nothing on.</summary>
+    /// <summary>Keeps everything for its own object.</summary>
     public bool eat;
 
     void OnHover(bool over) => BubbleEvent("OnHover", over);

@@ -8,10 +8,10 @@ public sealed class CardStrip : Component
 {
     public required ScrollView scroll;
 
-    /// <summary>Each shows what it leads to.</summary>
+    /// <summary>The buttons over both ends; each shows the card that it leads to.</summary>
     public required UiClickToMove targetBtnL, targetBtnR;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The cards that the buttons may lead to, from left to right.</summary>
     public readonly List<IStripTarget> targets = [];
 
     protected override void OnUpdate()

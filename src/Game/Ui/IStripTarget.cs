@@ -11,6 +11,6 @@ public interface IStripTarget
     /// <summary>What it brings.</summary>
     Picture? Face { get; }
 
-    /// <summary>It is still to be had.</summary>
+    /// <summary>The card's reward is still to be had.</summary>
     bool IsOpen { get; }
 }

@@ -57,7 +57,7 @@ public class LRButton : Component
         right.Clicked.Add(this, nameof(onRight));
     }
 
-    /// <summary>Sets both without looking at either.</summary>
+    /// <summary>Sets the texts together with the chosen one.</summary>
     public void PreSet(int index, string[] states)
     {
         (_index, _states) = (index, states);
@@ -85,7 +85,7 @@ public class LRButton : Component
         onChange.Run();
     }
 
-    /// <summary>Tells a change twice: some screens write into it in their first answer and read in the second.</summary>
+    /// <summary>Tells a change twice: some screens write into the control at the first call, and read from it at the second.</summary>
     void Change()
     {
         Invalidate();

@@ -29,7 +29,7 @@ public static class ModalPanel
         while (currentDialog is { } top)
         {
             top.Object.ActiveSelf = false;
-            dialogs.Remove(top);           // also one that will not go
+            dialogs.Remove(top);           // even if the dialog refuses to close
         }
     }
 

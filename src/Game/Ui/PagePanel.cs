@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>Lays its entries out in pages that lie side by side.</summary>
 public class PagePanel : PageScrollList
 {
-    /// <summary>By name.</summary>
+    /// <summary>Sorts the entries by their names.</summary>
     public bool sorting;
 
     public Vector2 padding;

@@ -12,9 +12,9 @@ public sealed class StageRoom : Component
     /// <summary>Degrees by which things are turned at first: a figure looks at the player, a weapon is seen from its side.</summary>
     public const float Facing = 200, Sideways = 105;
 
-    float framedFor;                     // the stage's proportion
-    Vector2 half;                        // of what stands there, however it turns: its width and its height
-    float middle;                        // how high its middle lies; a figure stands where its body is, so the camera goes there
+    float framedFor;                     // the proportion of the stage for which the camera stands there
+    Vector2 half;                        // half the width and half the height of what stands there, however it turns
+    float middle;                        // the height of the middle of what stands there; for a figure that of its body, so that the camera goes there
 
     (float Middle, float Share) seen = whole, wanted = whole;        // of its height, counted from below
 
@@ -42,7 +42,7 @@ public sealed class StageRoom : Component
         table.Set(yaw);
     }
 
-    /// <summary>Looks at the middle of what is there.</summary>
+    /// <summary>Points the camera at the middle of a thing.</summary>
     void Frame(SceneObject thing)
     {
         var bounds = BoundsOf(thing);
@@ -52,7 +52,7 @@ public sealed class StageRoom : Component
         FitHeight();
     }
 
-    /// <summary>It has put on a hat, or taken it off.</summary>
+    /// <summary>Fits the view again after a figure has put on a hat, or taken it off.</summary>
     public void FitHeight()
     {
         if (Shown is null || BoundsOf(Shown) is not { Empty: false } bounds) return;
@@ -89,7 +89,7 @@ public sealed class StageRoom : Component
         PlaceCamera();
     }
 
-    /// <summary>As close as all can be seen that is looked at.</summary>
+    /// <summary>Puts the camera as close as it can still see all that it looks at.</summary>
     void PlaceCamera()
     {
         framedFor = Proportion;

@@ -12,7 +12,7 @@ public class ToggleTextButton : ToggleButton
 
     public readonly Handlers onChange = [];
 
-    /// <summary>The one that tells its change.</summary>
+    /// <summary>The button whose change is being told.</summary>
     public static ToggleTextButton? current { get; private set; }
 
     void OnClick()

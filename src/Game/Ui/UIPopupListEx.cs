@@ -41,7 +41,7 @@ public partial class UIPopupListEx : Component
         if (string.IsNullOrEmpty(mSelectedItem) && items.Count > 0) value = items[0];
     }
 
-    /// <summary>The language may have changed while it was out of sight.</summary>
+    /// <summary>Shows the chosen text again: the language may have changed while the control was out of sight.</summary>
     protected override void OnEnable()
     {
         if (isLocalized && mSelectedItem is { } chosen) label?.Text = Shown(chosen);
@@ -56,7 +56,7 @@ public partial class UIPopupListEx : Component
 
     string Shown(string item) => isLocalized ? Localize.T(item) : item;
 
-    /// <summary>A handler may choose again; that is not told a second time.</summary>
+    /// <summary>Tells a change. If a handler chooses another text, that is not told a second time.</summary>
     void TriggerCallbacks()
     {
         label?.Text = Shown(mSelectedItem ?? "");

@@ -14,10 +14,10 @@ public class ZoltAnchor : Component
     /// <summary>Placed once and after each change of the window, so that the object can move in between. Enabling it places it again.</summary>
     public bool runOnlyOnce = true;
 
-    /// <summary>A share of the screen.</summary>
+    /// <summary>The distance from that side or corner, as a share of the screen.</summary>
     public Vector2 relativeOffset;
 
-    /// <summary>Units.</summary>
+    /// <summary>The same in units of the screen.</summary>
     public Vector2 pixelOffset;
 
     protected override void OnCreate() => Screen.Resized += ScreenSizeChanged;

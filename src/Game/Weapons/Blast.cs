@@ -36,12 +36,12 @@ public static class Blast
         }
     }
 
-    /// <summary>Of somebody's many colliders the one counts that takes most.</summary>
+    /// <summary>Notes whom the blast strikes through a collider. Of a victim's many colliders the one that takes most counts.</summary>
     static void Consider(Collider collider, Vector3 centre, float radius, BlastRules rules)
     {
         var victim = collider.Object.GetAbove<Pawn>() switch
         {
-            PlayerScript { transportToDriveScript: { } vehicle } => vehicle.Object,          // which passes on what is left
+            PlayerScript { transportToDriveScript: { } vehicle } => vehicle.Object,          // the vehicle passes on what is left
             { } pawn => pawn.Object,
             null => collider.Object.GetAbove<TransportScript>()?.Object ?? collider.Object.Root,
         };

@@ -1,9 +1,9 @@
 namespace Vantor.Game;
 
 /// <summary>How an explosive spreads its damage.</summary>
-/// <param name="Core">The share of its radius within which it does all of it.</param>
+/// <param name="Core">The share of the radius within which it does all of its damage.</param>
 /// <param name="Gentle">Beyond the core the damage falls from the whole; otherwise from what the distance leaves.</param>
-/// <param name="Walls">They shield from it.</param>
+/// <param name="Walls">Walls shield from it.</param>
 public sealed record BlastRules(float Core, bool Gentle, bool Walls)
 {
     const float BodyOfCharge = 0.7f, BodyOfBullet = 0.2f, BodyOfTnt = 0.8f;

@@ -31,7 +31,7 @@ public class MeleeWeapon : WeaponScript
         Hits.Strike(struck, blow, from, dm);
     }
 
-    /// <summary>Somebody rather than something.</summary>
+    /// <summary>What a blow strikes: somebody, if anybody is there, rather than a thing.</summary>
     static Collider? FindStruck(Vector3 blow, PlayerScript striker)
     {
         Collider? thing = null;

@@ -7,9 +7,9 @@ namespace Vantor.Game;
 public class WeaponBomb : WeaponScript
 {
     const float Ahead = 1, BesideWall = 0.3f, Deepest = 2;
-    const float Steepest = 0.1f;                 // of the ground: the square of how far its normal leans
+    const float Steepest = 0.1f;                 // the steepest ground for a bomb, as the square of how far its normal leans
     const float FarthestAway = 2.2f;
-    const float LetsGo = 1;                      // seconds in which he takes his finger off, before the next weapon hears it
+    const float LetsGo = 1;                      // seconds in which the player takes his finger off the trigger, before the next weapon hears it
 
     static readonly Vector3 above = new(0, 0.5f, 0);
 
@@ -19,7 +19,7 @@ public class WeaponBomb : WeaponScript
     /// <summary>The template that rooms know the planted one by.</summary>
     public string prefabName = "BombDrop";
 
-    /// <summary>He is at it.</summary>
+    /// <summary>The player is setting the bomb down.</summary>
     bool _init;
 
     float rechargingWeaponStart;
@@ -27,7 +27,7 @@ public class WeaponBomb : WeaponScript
 
     static bool canPlant(Vector3 place) => Zolt.BCS?.gameTypeController is { } rules && rules.canPlant(place);
 
-    /// <summary>It shoots nothing: the trigger only begins.</summary>
+    /// <summary>Begins to set the bomb down: its trigger shoots nothing.</summary>
     public override void WeaponShot(Template? bullet, Vector3 hitPoint, DamageMessage dm)
     {
         if (_init || owner is not { viewType: Pawn.Local } carrier || !canPlant(carrier.Transform.Position) || GroundBefore(carrier) is not { } ground) return;
@@ -69,7 +69,7 @@ public class WeaponBomb : WeaponScript
         hud.ActivityProgress();
     }
 
-    /// <summary>Out of the hand, and nothing goes on.</summary>
+    /// <summary>Gives up setting the bomb down when it leaves the hand.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();

@@ -8,7 +8,7 @@ public class WeaponRPGScript : WeaponScript
 {
     const float NextRocket = 0.6f;
 
-    /// <summary>The loaded one.</summary>
+    /// <summary>The rocket that is seen in the loaded launcher.</summary>
     public SceneObject? rocket;
 
     public override void WeaponShot(Template? bullet, Vector3 hitPoint, DamageMessage dm)

@@ -10,7 +10,7 @@ partial class WeaponScript
 {
     const float PointBlank = 0.5f;
 
-    /// <summary>What it shoots: as foes see it, and as friends do.</summary>
+    /// <summary>The templates of its bullets: as foes see them, and as friends do.</summary>
     public Template? bulletGoPrefab, bulletGoBluePrefab;
 
     /// <summary>False as long as the last shot keeps the weapon busy.</summary>
@@ -67,7 +67,7 @@ partial class WeaponScript
         }
     }
 
-    /// <summary>All pellets at once. Who stands before the muzzle takes every one.</summary>
+    /// <summary>All pellets at once. Whoever stands right before the muzzle takes every one.</summary>
     void BurstStartShootgun(Template bullet, BulletMessage flight, DamageMessage dm)
     {
         if (StrikesAtOnce(dm, flight.rounds)) return;

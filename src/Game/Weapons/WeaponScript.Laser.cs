@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// The red dot of a laser: only who carries it sees where it points.
+// The red dot of a laser. Only the player who carries the weapon sees where it points.
 partial class WeaponScript
 {
     const float BeforeSurface = 0.02f;

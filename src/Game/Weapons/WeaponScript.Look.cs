@@ -11,7 +11,7 @@ partial class WeaponScript
 
     public SoundClip? shot, shotstil, reload, empty;
 
-    /// <summary>Of its shots.</summary>
+    /// <summary>The pitch of its shots.</summary>
     public float pitch = 1;
 
     /// <summary>Fire and light at the muzzle, and the cases that fly out beside it.</summary>
@@ -63,7 +63,7 @@ partial class WeaponScript
         _lightTime = LightSeconds;
     }
 
-    /// <summary>Never twice quite the same, or a burst would rattle like one machine.</summary>
+    /// <summary>Plays the sound of a shot, never twice quite the same: a burst would rattle like a machine.</summary>
     protected void PlayShot()
     {
         _audio?.Pitch = pitch * (0.96f + Random.Shared.NextSingle() * 0.08f);
@@ -73,7 +73,7 @@ partial class WeaponScript
     /// <summary>The click of an empty magazine.</summary>
     public void WeaponEmptyClip() => Play(empty);
 
-    /// <summary>Only who reloads hears it.</summary>
+    /// <summary>Plays the sound of a reload, which only the player who reloads hears.</summary>
     public void WeaponReloadSound()
     {
         if (reload is { } clip && owner is { type: Pawn.Local }) Zolt.PlayClipAtObject(clip, owner.Transform, 1, 1);

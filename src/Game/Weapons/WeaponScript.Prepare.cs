@@ -1,5 +1,3 @@
-using Vantor.Engine;
-
 namespace Vantor.Game;
 
 // What the weapon is worth in this hand: the catalogue's numbers, changed by modules and by the talent of whoever holds it.
@@ -19,18 +17,18 @@ partial class WeaponScript
     /// <summary>Aiming looks through a scope.</summary>
     public bool sniper;
 
-    /// <summary>How much higher the eye rises with its modules.</summary>
+    /// <summary>The height by which the weapon's modules raise the camera.</summary>
     public float distanceCamOffsetSniper;
 
-    /// <summary>No flash shows whoever shoots, and no map does.</summary>
+    /// <summary>The silencer hides the player who shoots: his weapon shows no flash, and no map shows him.</summary>
     public bool isSilencer;
 
-    /// <summary>Its shots are hardly heard.</summary>
+    /// <summary>The weapon's shots are hardly heard.</summary>
     public bool isQuiet;
 
     public bool isLaser;
 
-    /// <summary>Gives it to an avatar. Whose weapon was put away and taken again finds the magazine as he left it.</summary>
+    /// <summary>Gives the weapon to an avatar. One that was put away and is taken again has the magazine that was left in it.</summary>
     /// <param name="renew">fills the magazine</param>
     public void Prepare(PlayerScript holder, int id, bool renew)
     {
@@ -50,7 +48,7 @@ partial class WeaponScript
 
     void TakeNumbers(WeaponParamsObj weapon, PlayerScript holder)
     {
-        var level = holder.type == Pawn.Local ? weapon.currentLevelIndex : 0;            // the player's, not that of his bots
+        var level = holder.type == Pawn.Local ? weapon.currentLevelIndex : 0;            // the weapon's level is the player's, and not that of his bots
         Damage = (short)weapon.Damage.ElementAtOrDefault(level);
         clipSize = weapon.clipSize.ElementAtOrDefault(weapon.currentClipSizeIndex);
         burstHitPoint = [.. weapon.burstAccuracyAngleFactor];
@@ -97,7 +95,7 @@ partial class WeaponScript
                 clipSize += (int)MathF.Round(2 * value);
                 break;
             case WeaponUpgradeType.reloadPerSec:
-                reloadPerSec += reloadPerSec * share;        // whole seconds would leave every quick weapon as it is
+                reloadPerSec += reloadPerSec * share;        // not rounded: whole seconds would leave every quick weapon as it is
                 break;
             case WeaponUpgradeType.distance:
                 distance += value;

@@ -54,7 +54,7 @@ public partial class WeaponScript : Component
 
     public int RoundsOfShot => parameters?.UsingBullets ?? 0;
 
-    /// <summary>There is enough for one more shot; a blade needs nothing.</summary>
+    /// <summary>The magazine holds enough for one more shot; a blade needs nothing.</summary>
     public bool Loaded => clips >= RoundsOfShot;
 
     public void SubtractBullets() => clips -= RoundsOfShot;

@@ -87,7 +87,7 @@ partial class BlockScript
 
     static Face FaceAt(Vector3 middle, Vector3 normal)
     {
-        const int steps = 16;            // so that both triangles of a face agree on it
+        const int steps = 16;            // rounded, so that both triangles of a face agree on it
         var before = middle + normal * JustInFront;
         var (x, y, z) = (Round(before.X), Round(before.Y), Round(before.Z));
         if (!IsStraight(normal)) return new Face(x, y, z, normal, 0);

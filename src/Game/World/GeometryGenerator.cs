@@ -87,7 +87,7 @@ public sealed class GeometryGenerator
         return shown;
     }
 
-    /// <summary>One cannot look through a solid block, nor see where two blocks of one type touch.</summary>
+    /// <summary>The neighbour hides a side: one can't look through a solid block, nor see where two blocks of one type touch.</summary>
     static bool Hides(WorldCubes world, int x, int y, int z, int type, out byte shape)
     {
         var neighbor = world._cubegrid.get(x, y, z, out shape);

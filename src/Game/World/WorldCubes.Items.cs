@@ -81,7 +81,7 @@ partial class WorldCubes
         _Instantiate(wireItemNum, Vector3.Zero, Quaternion.Identity)
             ?.Get<WireScript>()?.SetParameters(triggerId_1, triggerId_2, delay, targetType, xt, yt, zt, id);
 
-    /// <summary>Ways are looked for around it where that isn't too far.</summary>
+    /// <summary>Notes a gate, so that ways lead around it where that isn't too far.</summary>
     public void Bar(MapBox gate) => gates.UnionWith(gate.Cells);
 
     void List(SceneObject item, int numItem, int id)

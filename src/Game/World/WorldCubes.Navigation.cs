@@ -9,7 +9,7 @@ partial class WorldCubes : IWalkableWorld
     /// <summary>How much longer a way through water counts: one wades only where there is hardly another way.</summary>
     const float WadingCost = 5;
 
-    /// <summary>The same through a gate, which those who follow ways can't open.</summary>
+    /// <summary>How much longer a way through a gate counts: those who follow ways can't open it.</summary>
     const float GateCost = 200;
 
     int IWalkableWorld.SizeX => nBlocksX * blockSize;
@@ -22,7 +22,7 @@ partial class WorldCubes : IWalkableWorld
         for (var y = sizeY - 1; y >= 0; y--)
         {
             var kind = cubePhys[_cubegrid.get(x, y, z, out var shape)];
-            if (kind == CubePhys.lava) free = -1;                    // neither it nor what lies under it
+            if (kind == CubePhys.lava) free = -1;                    // nobody stands on lava, nor right below it
             else if (kind != CubePhys.solid) free++;
             else
             {

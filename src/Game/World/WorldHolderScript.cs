@@ -34,7 +34,7 @@ public sealed partial class WorldHolderScript : Component
     /// <summary>A battle begins with all its vehicles, but for points that never have one.</summary>
     public const float LongAgo = -1e7f;
 
-    /// <summary>The world stands; a battle begins only then.</summary>
+    /// <summary>The world has been built; a battle begins only then.</summary>
     public bool Ready { get; private set; }
 
     protected override void OnCreate() => Zolt.WHS = this;
@@ -84,7 +84,7 @@ public sealed partial class WorldHolderScript : Component
         else Log.Error($"The map can't be played: {reason}");
     }
 
-    /// <summary>Those of the scene and those that came with the map, in order of creation on every machine.</summary>
+    /// <summary>Lists the spawn points of the scene and of the map in the order of their creation, which is the same on every machine.</summary>
     void FindSpawnPoints()
     {
         monsterRespawnS = [.. Scenes.All<MonsterRespawnScript>()];

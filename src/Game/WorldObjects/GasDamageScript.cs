@@ -10,17 +10,17 @@ public sealed class GasDamageScript : GameMapItem
 
     readonly Dictionary<Pawn, float> nextDamage = [];
 
-    /// <summary>Of one hit, and the seconds between two on the same victim.</summary>
+    /// <summary>The damage of one hit, and the seconds between two hits on the same victim.</summary>
     public int damage = 10;
     public float delay = 0.5f;
 
     /// <summary>Seconds that it lasts; -1 for ever.</summary>
     public float timeAction = -1;
 
-    /// <summary>Spared; -1 spares nobody.</summary>
+    /// <summary>The side that is spared; -1 spares nobody.</summary>
     public int team = -1;
 
-    /// <summary>Gets the credit, and is spared himself.</summary>
+    /// <summary>The online id of the avatar that gets the credit and is spared itself.</summary>
     public short killer_ID = DamageMessage.Environment;
 
     public WeaponType weaponType = WeaponType.Grenade;

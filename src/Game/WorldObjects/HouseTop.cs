@@ -5,11 +5,11 @@ namespace Vantor.Game;
 
 /// <summary>
 /// The roof of a house that one can enter, with the walls just below it: blocks of the map that are drawn apart from the others, so that
-/// they can give way to who is inside.
+/// they can vanish while the player is inside.
 /// </summary>
 public sealed class HouseTop : GameMapItem
 {
-    /// <summary>Who walks along the outer walls isn't inside.</summary>
+    /// <summary>How far inside the outer walls the room begins: walking along them from outside doesn't open the house.</summary>
     const float WithinWalls = 0.45f;
 
     public required HidePartHouse view;

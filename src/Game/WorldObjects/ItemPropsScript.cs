@@ -11,16 +11,16 @@ public class ItemPropsScript : Component
     /// <summary>The item number of its template.</summary>
     public int type;
 
-    /// <summary>How it stands; doors keep 0 while closed.</summary>
+    /// <summary>The state of the item; doors keep 0 while closed.</summary>
     public int state;
 
     /// <summary>What it is to move through the cell in which the item stands.</summary>
     public CubePhys phys;
 
-    /// <summary>Whoever stands before it can use it.</summary>
+    /// <summary>A player who stands before the item can use it.</summary>
     public bool canActivate;
 
-    /// <summary>What that does: the key of a text.</summary>
+    /// <summary>The key of the text that says what using it does.</summary>
     public string offer = "ui_use";
 
     /// <summary>The light it gives off; none while black.</summary>

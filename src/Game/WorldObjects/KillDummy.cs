@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -18,7 +17,7 @@ public sealed class KillDummy : Pawn
     /// <summary>What falls and gets up, and where its head is hit.</summary>
     public required SceneObject figure, head;
 
-    /// <summary>It came with its drawing.</summary>
+    /// <summary>The dummy's head, a part of its drawing.</summary>
     SceneObject? drawnHead => figure.Find("head");
 
     /// <summary>Plays "kicked", "fall" and "up".</summary>

@@ -14,7 +14,7 @@ public class Player(string name) : PropertyOwner
     public string UserId { get; internal set; } = "";
     public bool IsLocal => Client is not null && Client.LocalPlayer == this;
 
-    /// <summary>His link is lost, but his seat waits for him.</summary>
+    /// <summary>The player's link is lost, but his seat waits for him.</summary>
     public bool IsInactive { get; internal set; }
 
     /// <summary>Anything the game wants to find again by the player, such as his avatar. It is never sent.</summary>

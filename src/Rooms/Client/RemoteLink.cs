@@ -9,7 +9,7 @@ namespace Vantor.Rooms;
 /// <summary>The link to a relay. It is kept alive on threads of its own, also while the game loads a map for seconds.</summary>
 sealed class RemoteLink : Link, ILiteNetEventListener
 {
-    internal const int Linger = 500;             // ms in which the last word is repeated until it is confirmed
+    internal const int Linger = 500;             // ms for which the farewell is repeated until it is confirmed
     const double FirstQuestions = 100, LaterQuestions = 2000;
     const int FewAnswers = 5;
     const int Knocks = 10;                       // until the relay counts as not there

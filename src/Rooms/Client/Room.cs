@@ -13,7 +13,7 @@ public sealed class Room : PropertyOwner
     public required int MaxPlayers { get; init; }
     public required int PlayerTimeToLive { get; init; }
 
-    /// <summary>Shown in the lobby's list. The master decides this and the two below; who else writes them gets the valid value back.</summary>
+    /// <summary>Shown in the lobby's list. The master decides this and the two below; others who write them get the valid value back.</summary>
     public bool Visible
     {
         get => visible;
@@ -32,7 +32,7 @@ public sealed class Room : PropertyOwner
         }
     }
 
-    /// <summary>User ids that a seat is still kept for, as long as who reserved them is in the room.</summary>
+    /// <summary>User ids that a seat is still kept for, as long as the player who reserved them is in the room.</summary>
     public string[] Reserved
     {
         get => reserved;

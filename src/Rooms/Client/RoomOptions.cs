@@ -1,6 +1,6 @@
 namespace Vantor.Rooms;
 
-/// <summary>What a new room is like; who joins one that exists has no say in it.</summary>
+/// <summary>What a new room is like; whoever joins one that exists has no say in it.</summary>
 public sealed record RoomOptions
 {
     /// <summary>Seats, reserved ones included; 0 for any number.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor.Rooms;
 
 /// <summary>
-/// Who connects. The relay has id and token checked; <c>Id</c> is the user id by which friends, seats and kicks are matched.
+/// What a client says of itself as it connects. The relay has id and token checked; <c>Id</c> is the user id by which friends, seats and kicks are matched.
 /// </summary>
 public sealed record SignIn(string Id, string Uid, string Token, string V)
 {

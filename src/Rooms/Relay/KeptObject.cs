@@ -3,7 +3,7 @@ namespace Vantor.Rooms;
 /// <summary>An object of the room as late joiners are told of it.</summary>
 sealed class KeptObject(int maker, int creator, byte[] description, long order)
 {
-    /// <summary>Who made it, also when it belongs to the room.</summary>
+    /// <summary>The player who made it, even if it belongs to the room.</summary>
     public int Maker => maker;
 
     /// <summary>Late joiners make the objects in the order in which they came about.</summary>

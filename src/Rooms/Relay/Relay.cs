@@ -14,8 +14,8 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     internal const int PingsInTimeout = 5;
 
     const int Turn = 10, IdleTurn = 30;          // ms between two looks at the socket
-    const int MostFragments = 1000;              // of one message: about 1 MB
-    const int MostLinks = 4;                     // of one user
+    const int MostFragments = 1000;              // parts of one message: about 1 MB
+    const int MostLinks = 4;                     // for one user
     const int SilentPings = 2;                   // after which a link may be a dead one that nobody has noticed yet
 
     readonly RelaySettings settings;

@@ -22,7 +22,7 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version, Talk
     /// <summary>Counts what the client says: nobody may say just as much as he likes.</summary>
     public void Count(ReadOnlySpan<byte> frame, long now) => talk.Count(frame, now);
 
-    /// <summary>Whatever is still heard from him does not count.</summary>
+    /// <summary>The link has ended: whatever is still heard from this client does not count.</summary>
     public bool Ended { get; private set; }
 
     /// <summary>Milliseconds since the last sign of life.</summary>

@@ -53,7 +53,7 @@ sealed partial class RoomHost
         seat.Session?.Send(frame.Written);
     }
 
-    /// <summary>Nobody may use up what others need: neither the numbers of objects nor the memory.</summary>
+    /// <summary>Refuses what would use up what others need: the numbers of objects, or the memory.</summary>
     void CheckShare(Seat sender, int more)
     {
         var share = more + KeptOverhead;

@@ -47,7 +47,7 @@ sealed partial class RoomHost
         ToAll();
     }
 
-    // ---- what the master alone decides; who else tries hears how it is ----
+    // ---- what the master alone decides; others who try are told the valid value ----
 
     void SetVisible(Seat writer, bool visible)
     {

@@ -6,7 +6,7 @@ namespace Vantor.Rooms;
 /// </summary>
 sealed partial class RoomHost(string name, RoomOptions options, long started)
 {
-    const int FirstActor = 1;                    // who makes the room
+    const int FirstActor = 1;                    // the player who makes the room
     const int LongestListing = 2000;             // bytes of properties in the lobby's list, which goes to many
 
     /// <summary>Frames are built here before they are passed on; a room's work is never interrupted by another's.</summary>

@@ -89,7 +89,7 @@ sealed class RoomServer
         if (waiting.Count > MostAbandoned) GiveUpAbandoned();
     }
 
-    /// <summary>Those that were left last stay.</summary>
+    /// <summary>Ends rooms that only wait for lost players, where there are too many; those that were left last stay.</summary>
     void GiveUpAbandoned()
     {
         var abandoned = waiting.Values.Select(static lost => lost.Room).Distinct().Where(static room => room.AbandonedSince is not null);
@@ -155,7 +155,7 @@ sealed class RoomServer
         var lobby = LobbyOf(session);
         if (lobby.Find(name) is { } room)
         {
-            request.RawTable();                  // who joins has no say in what the room is like
+            request.RawTable();                  // a player who joins has no say in what the room is like
             Join(session, room, ref request);
             return;
         }

@@ -5,10 +5,10 @@ namespace Vantor.Rooms;
 /// <param name="share">Bytes of those that one user wrote, so that nobody uses up the others' room.</param>
 sealed class StoredTable(int largest, int share)
 {
-    const int Overhead = 32;                     // of each value
+    const int Overhead = 32;                     // bytes that count for each value beside its own
 
     readonly Dictionary<string, (byte[] Value, string Writer)> values = [];
-    readonly Dictionary<string, int> sizes = [];             // by writer
+    readonly Dictionary<string, int> sizes = [];             // bytes, by the user id of the writer
 
     /// <summary>
     /// Takes the changes out of a frame; returns them as they stand there. A table that is broken anywhere changes nothing. Where several

@@ -10,7 +10,7 @@ namespace Vantor.Rooms;
 /// </summary>
 ref struct PacketReader(ReadOnlySpan<byte> bytes)
 {
-    /// <summary>Of a place from the middle, or of a way; far beyond any world.</summary>
+    /// <summary>The largest coordinate that is believed, far beyond any world.</summary>
     const float Farthest = 1e6f;
 
     readonly ReadOnlySpan<byte> bytes = bytes;

@@ -13,7 +13,7 @@ public sealed record Catalogue
     public PartGoods[] WeaponParts { get; init; } = [];
     public CharacterGoods[] Characters { get; init; } = [];
 
-    /// <summary>By the item's number.</summary>
+    /// <summary>Cases and boxes by their numbers as items.</summary>
     public IReadOnlyDictionary<int, CaseGoods> Cases { get; init; } = new Dictionary<int, CaseGoods>();
 
     /// <summary>The item that opens boxes, or -1.</summary>
@@ -22,7 +22,7 @@ public sealed record Catalogue
     /// <summary>Keys for the starting set of a battle royale.</summary>
     public int TicketKeys { get; init; } = 10;
 
-    /// <summary>For a day, a week and a month.</summary>
+    /// <summary>The prices of VIP time for a day, a week and a month.</summary>
     public int[] VipPrices { get; init; } = [0, 0, 0];
 
     /// <summary>Percent that VIP players earn on top.</summary>
@@ -39,7 +39,7 @@ public sealed record Catalogue
     public int ClanPrice { get; init; } = 1;
     public int ClanLevel { get; init; }
 
-    /// <summary>Money for each new level.</summary>
+    /// <summary>The money that a player gets for each new level.</summary>
     public int NewLevelBonus { get; init; }
 
     public WeeklyOffer[] Offers { get; init; } = [];
@@ -58,19 +58,19 @@ public sealed record Catalogue
 
     public TaskGoods[] Tasks { get; init; } = [];
 
-    /// <summary>What the free gifts of the shop go through, one after the other.</summary>
+    /// <summary>The free gifts of the shop: each player gets one after the other, again and again.</summary>
     public FastInventarCnt[] FreeGifts { get; init; } = [];
 
-    /// <summary>Items, for who has done all that can be done for the game among friends.</summary>
+    /// <summary>The reward of a player who has done all that can be done for the game among friends.</summary>
     public FastInventarCnt[] SocialBonus { get; init; } = [];
 
-    /// <summary>One of these for each battle that was played to its end.</summary>
+    /// <summary>The gifts for battles that were played to their end, one for each.</summary>
     public FastInventarCnt[] BattleGifts { get; init; } = [];
 
     /// <summary>The rewards of a day's first, second ... video.</summary>
     public FastInventarCnt[] VideoLadder { get; init; } = [];
 
-    /// <summary>One of these for a video.</summary>
+    /// <summary>The items of which a video brings one.</summary>
     public FastInventarCnt[] VideoItems { get; init; } = [];
 
     /// <summary>What a new player begins with.</summary>
@@ -79,7 +79,7 @@ public sealed record Catalogue
     /// <summary>What his first quick slots hold.</summary>
     public FastInventar[] FirstSlots { get; init; } = [];
 
-    /// <summary>What something costs now. Who opened the page during an offer may still buy a little later.</summary>
+    /// <summary>What something costs now. An offer goes on for a few minutes after its end, for players who have opened the page before.</summary>
     /// <param name="code">Such as "w12".</param>
     public int PriceOf(string code, int price, long now)
     {

@@ -14,7 +14,7 @@ public sealed record WeeklyOffer(int Type, DayOfWeek Day, int Days, string[] Tur
     /// <param name="grace">Seconds for which it still holds after its end.</param>
     public (string Gives, long End)? At(long now, int grace = 0)
     {
-        var first = ((int)Day - DayOfEpoch + 7) % 7 * (long)DataUtils.SecondsOfDay;          // its first day ever
+        var first = ((int)Day - DayOfEpoch + 7) % 7 * (long)DataUtils.SecondsOfDay;          // the offer's first day since 1970
         var turn = (now - first) / Week;
         var end = first + turn * Week + (long)Days * DataUtils.SecondsOfDay;
         return now < first || now >= end + grace ? null : (Turns[turn % Turns.Length], end);

@@ -13,7 +13,7 @@ sealed class ChatMember(string uid)
 
     CancellationTokenSource waiting = new();
 
-    /// <summary>He waits for lines once: whoever asks again has given up the last answer.</summary>
+    /// <summary>Begins to wait for lines. A member waits once: whoever asks again has given up the last answer.</summary>
     /// <returns>Cancelled when he asks again, or when the other is.</returns>
     public CancellationTokenSource BeginToWait(CancellationToken ends)
     {

@@ -7,7 +7,7 @@ sealed class ChatPace
 {
     static readonly TimeSpan line = TimeSpan.FromSeconds(1), most = 5 * line;
 
-    /// <summary>Until when he has spoken for, by the player's number.</summary>
+    /// <summary>By the player's number, the time up to which his lines have used up his share.</summary>
     readonly ConcurrentDictionary<int, DateTimeOffset> spoken = [];
 
     public bool Allows(int player, DateTimeOffset now)

@@ -29,7 +29,7 @@ sealed class ChatRooms(PlayerStore store, TimeProvider clock)
         return true;
     }
 
-    /// <summary>One line, not too long; some signs take two places and are not cut apart.</summary>
+    /// <summary>A text as one line, not too long; some signs take two places and are not cut apart.</summary>
     static string Clean(string text)
     {
         var line = new StringBuilder(text);

@@ -9,7 +9,7 @@ using Vantor.Game;
 
 namespace Vantor.Server;
 
-/// <summary>The lobby's chat: who plays on the game server may talk, in the room of his language and in that of his clan.</summary>
+/// <summary>The lobby's chat: everybody who plays on the game server may talk, in the room of his language and in that of his clan.</summary>
 sealed class ChatServer(PlayerStore store, ChatRooms rooms)
 {
     const int MostLines = 100;
@@ -82,7 +82,7 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
         return new() { ["status"] = Server2.Welcome, ["content"] = token };
     }
 
-    /// <summary>Of the language's room and of the own clan's.</summary>
+    /// <summary>The new lines of the language's room and of the player's clan.</summary>
     async Task<JsonObject> Lines(ChatMember member, int language, int after, int most, TimeSpan patience, CancellationToken ends)
     {
         var (lines, last) = await rooms.Since(after, ledger => [language, ClanRoom(ledger, member)], most, patience, ends);

@@ -21,7 +21,7 @@ sealed class LoginReply(Player player, Catalogue catalogue, long now)
     /// <summary>Several players use the server: they are to meet, whoever they are. Otherwise nobody is waited for.</summary>
     public bool IsShared { get; init; }
 
-    /// <summary>The one that he is in.</summary>
+    /// <summary>The clan that the player is in.</summary>
     public Clan? Clan { get; init; }
 
     /// <summary>The length of the text, the text, and its signature.</summary>

@@ -7,7 +7,7 @@ sealed record Clan(int Id, string Name, string Tag, string Home, int Type, int O
 {
     public const int FirstRating = 1000;
 
-    /// <summary>As the game reads it.</summary>
+    /// <summary>The clan's record as the game reads it.</summary>
     public JsonObject Write() => new()
     {
         ["id"] = Id,

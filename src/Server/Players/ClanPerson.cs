@@ -1,4 +1,4 @@
 namespace Vantor.Server;
 
-/// <summary>Somebody in a clan, or who would like to be.</summary>
+/// <summary>A member of a clan, or a player who would like to be one.</summary>
 readonly record struct ClanPerson(int Id, string Uid, string Name, int Rating, int Frags, int Deaths);

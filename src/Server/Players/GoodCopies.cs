@@ -8,6 +8,9 @@ sealed class GoodCopies(string file, TimeProvider clock)
     const int Kept = 3;
     const string Ending = ".good", DayFormat = "yyyy-MM-dd";
 
+    /// <summary>
+    /// The copies from the newest to the oldest. Those of days yet to come are from a time when the clock was wrong, and come last.
+    /// </summary>
     string[] NewestFirst =>
         [.. Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file)) ?? ".", $"{Path.GetFileName(file)}.*{Ending}")
             .OrderBy(copy => string.CompareOrdinal(DayOf(copy), clock.GetLocalNow().ToString(DayFormat)) > 0).ThenByDescending(static copy => copy)];

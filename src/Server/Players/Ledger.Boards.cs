@@ -8,7 +8,7 @@ partial class Ledger
 {
     const string Shown = "SELECT id, uid, name";
 
-    /// <summary>Those with the highest rating in a range; its lower end is not part of it.</summary>
+    /// <summary>The players with the highest rating in a range; its lower end is not part of it.</summary>
     public List<Listed> Best(int count, int above, int upTo) => Rows(
         $"{Shown}, rating FROM player WHERE name <> '' AND rating > $above AND rating <= $upTo ORDER BY rating DESC, id LIMIT $count",
         Scored, ("$above", above), ("$upTo", upTo), ("$count", count));
@@ -24,7 +24,7 @@ partial class Ledger
         """,
         Scored, ("$season", season.Number), ("$count", count));
 
-    /// <summary>Whoever of them plays here.</summary>
+    /// <summary>The players with these ids, as far as they play here.</summary>
     public List<Listed> WithIds(IEnumerable<int> ids) => Known("id", ids);
     public List<Listed> WithUids(IEnumerable<string> uids) => Known("uid", uids);
 

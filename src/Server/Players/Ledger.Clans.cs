@@ -3,7 +3,7 @@ using Vantor.Game;
 
 namespace Vantor.Server;
 
-// Clans, who is in them and who would like to be. Nobody is in two.
+// Clans, their members, and those who would like to be members. Nobody is in two clans.
 partial class Ledger
 {
     const int MostApplicants = 50;
@@ -16,7 +16,7 @@ partial class Ledger
 
     public Clan? ClanWithId(int id) => FindClan("clan.id = $value", id);
 
-    /// <summary>The one that he is in.</summary>
+    /// <summary>The clan that the player is in.</summary>
     public Clan? ClanOf(int player) => FindClan("clan.id = (SELECT clan FROM member WHERE player = $value)", player);
 
     /// <summary>The number of the clan that he is in, or 0.</summary>
@@ -29,9 +29,9 @@ partial class Ledger
 
     Clan? FindClan(string condition, int value) => Rows($"{Clans} WHERE {condition} GROUP BY clan.id", ReadClan, ("$value", value)).FirstOrDefault();
 
-    /// <summary>The best first.</summary>
-    /// <param name="type">None for both.</param>
-    /// <param name="withRoom">Only those that can take somebody in.</param>
+    /// <summary>The clans whose name or tag contains a text, the best first.</summary>
+    /// <param name="type">The type to look for; none for both.</param>
+    /// <param name="withRoom">Only clans that can take somebody in.</param>
     public List<Clan> ClansNamed(string part, int? type, bool withRoom, int count) => Rows(
         $"""
         {Clans} WHERE (instr(clan.nameKey, $part) > 0 OR instr(tagKey, $part) > 0) AND type = coalesce($type, type)
@@ -69,10 +69,10 @@ partial class Ledger
 
     // ---- its people ----
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The members of a clan, the oldest first.</summary>
     public List<ClanPerson> MembersOf(int clan) => People("member", clan);
 
-    /// <summary>Those who have asked to be let in.</summary>
+    /// <summary>The players who have asked to be let into a clan.</summary>
     public List<ClanPerson> ApplicantsOf(int clan) => People("applicant", clan);
 
     List<ClanPerson> People(string table, int clan) => Rows(
@@ -83,7 +83,7 @@ partial class Ledger
         row => new ClanPerson(row.GetInt32(0), row.GetString(1), row.GetString(2), row.GetInt32(3), row.GetInt32(4), row.GetInt32(5)),
         ("$clan", clan), ("$most", MostApplicants));
 
-    /// <summary>The clans that he has asked.</summary>
+    /// <summary>The numbers of the clans that the player has asked to let him in.</summary>
     public List<int> AskedBy(int player) => Rows("SELECT clan FROM applicant WHERE player = $player", static row => row.GetInt32(0), ("$player", player));
 
     public void Apply(int clan, int player, long now) =>
@@ -91,7 +91,7 @@ partial class Ledger
 
     public bool Reject(int clan, int player) => Run("DELETE FROM applicant WHERE clan = $clan AND player = $player", ("$clan", clan), ("$player", player));
 
-    /// <summary>Whatever else he has asked for is done with.</summary>
+    /// <summary>Takes the player into a clan; whatever else he has asked for is done with.</summary>
     public void AddMember(int clan, int player, long now)
     {
         Run("DELETE FROM applicant WHERE player = $player", ("$player", player));

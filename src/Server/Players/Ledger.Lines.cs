@@ -6,14 +6,14 @@ namespace Vantor.Server;
 // clients ask for what is newer than the last one that they have.
 partial class Ledger
 {
-    /// <summary>A room forgets its older lines.</summary>
+    /// <summary>The most lines that a room keeps; older ones are forgotten.</summary>
     const int MostLines = 100;
 
-    /// <summary>What was sent again, because the answer was lost, has been said already.</summary>
+    /// <summary>True for a line that was said already, and is sent again because the answer was lost.</summary>
     public bool HasSaid(Player player, string key) =>
         Number("SELECT count(*) FROM line WHERE player = $player AND key = $key", ("$player", player.Id), ("$key", key)) > 0;
 
-    /// <param name="key">Tells a line that is sent again from the same words said twice; none for who sends nothing again.</param>
+    /// <param name="key">Tells a line that is sent again from the same words said twice; none for a sender that repeats nothing.</param>
     public void Say(Player player, int room, string text, string key, DateTime time)
     {
         Run("INSERT INTO line (room, player, name, text, time, key) VALUES ($room, $player, $name, $text, $time, $key)",
@@ -28,7 +28,7 @@ partial class Ledger
     public (ChatLine[] Lines, int Last) Said(int after, IEnumerable<int> rooms, int most)
     {
         var last = Number("SELECT seq FROM sqlite_sequence WHERE name = 'line'");
-        if (after > last) after = 0;         // who remembers more than there is met another server
+        if (after > last) after = 0;         // a client that remembers more than there is comes from another server
         return ([.. rooms.SelectMany(room => SaidIn(room, after, most)).OrderBy(static line => line.Id)], last);
     }
 

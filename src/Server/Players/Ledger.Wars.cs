@@ -3,14 +3,14 @@ using Vantor.Game;
 
 namespace Vantor.Server;
 
-// Wars of clans, and who came to them.
+// Wars of clans, and which clans came to them.
 partial class Ledger
 {
     const string Wars = "SELECT id, room, first, second, firstRating, secondRating, began, isOver FROM war";
 
     public War? WarWithId(int id) => FirstWar($"{Wars} WHERE id = $id", ("$id", id));
 
-    /// <summary>The last one in a room between two clans.</summary>
+    /// <summary>The last war between two clans in a room.</summary>
     public War? LastWar(string room, int first, int second) => FirstWar(
         $"{Wars} WHERE room = $room AND first = $first AND second = $second ORDER BY id DESC LIMIT 1",
         ("$room", room), ("$first", first), ("$second", second));
@@ -25,7 +25,7 @@ partial class Ledger
         "SELECT count(*) FROM war WHERE began > $after AND began < $before AND isOver NOT IN ($running, $void) AND $one IN (first, second) AND $other IN (first, second)",
         ("$after", after), ("$before", before), ("$running", (int)WarState.Running), ("$void", (int)WarState.Void), ("$one", one), ("$other", other)) > 0;
 
-    /// <summary>Nobody reports a war of yesterday any more.</summary>
+    /// <summary>Notes that a war has begun, and forgets old ones: nobody reports a war of yesterday any more.</summary>
     public void BeginWar(string room, Clan first, Clan second, long now)
     {
         Run("DELETE FROM war WHERE began < $yesterday", ("$yesterday", now - DataUtils.SecondsOfDay));
@@ -33,7 +33,7 @@ partial class Ledger
             ("$room", room), ("$first", first.Id), ("$second", second.Id), ("$firstRating", first.Rating), ("$secondRating", second.Rating), ("$now", now));
     }
 
-    /// <summary>Who came to it must come again for the next one.</summary>
+    /// <summary>Ends a war. Its room forgets who came, since everybody must come again for the next one.</summary>
     public void EndWar(War war, WarState end)
     {
         SettleWar(war, end);
@@ -46,7 +46,7 @@ partial class Ledger
         "UPDATE clan SET rating = max(0, rating + $rating), wins = wins + $wins, loses = loses + $loses WHERE id = $clan",
         ("$clan", clan), ("$rating", rating), ("$wins", wins), ("$loses", loses));
 
-    /// <summary>Somebody of this clan has begun a battle in this room.</summary>
+    /// <summary>Notes that a member of this clan has begun a battle in this room.</summary>
     public void Muster(string room, int clan, long now)
     {
         Run("DELETE FROM muster WHERE time < $yesterday", ("$yesterday", now - DataUtils.SecondsOfDay));

@@ -51,7 +51,7 @@ sealed partial class Ledger : IDisposable
         return command.ExecuteScalar() is string bound && bound == Digest(secret);
     }
 
-    /// <summary>A token of his own for all that he asks from now on. The one before it is worth nothing.</summary>
+    /// <summary>Gives the player a new token for all that he asks from now on. The one before it is worth nothing.</summary>
     public string BeginSession(Player player)
     {
         var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
@@ -59,7 +59,7 @@ sealed partial class Ledger : IDisposable
         return token;
     }
 
-    /// <summary>Names differ by more than upper and lower case. False if somebody else has it.</summary>
+    /// <summary>Gives the player another name; false if somebody else has it, in whatever case.</summary>
     public bool Rename(Player player, string name)
     {
         if (Number("SELECT count(*) FROM player WHERE nameKey = $key AND id <> $id", ("$key", name.ToUpperInvariant()), ("$id", player.Id)) > 0) return false;
@@ -67,10 +67,10 @@ sealed partial class Ledger : IDisposable
         return true;
     }
 
-    /// <summary>Something would be different after a commit.</summary>
+    /// <summary>A commit would change something.</summary>
     public bool HasChanged => hasWritten || read.Values.Any(one => Write(one.Player) != one.Before);
 
-    /// <summary>Writes whoever changed, and makes it last.</summary>
+    /// <summary>Writes all players that have changed, and ends the transaction.</summary>
     public void Commit()
     {
         foreach (var (player, before) in read.Values)
@@ -82,7 +82,7 @@ sealed partial class Ledger : IDisposable
         if (hasSpoken) spoken();
     }
 
-    /// <summary>Whatever the disk says to it, the next one has his turn.</summary>
+    /// <summary>Undoes what wasn't committed, and gives the next one his turn, whatever the disk says to it.</summary>
     public void Dispose()
     {
         try

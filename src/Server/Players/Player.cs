@@ -14,7 +14,7 @@ sealed class Player
     public string Uid { get; init; } = "";
     public string Name { get; set; } = "";
 
-    /// <summary>Until he asks for anything: the answer to his first login may have been lost.</summary>
+    /// <summary>True until he asks for anything: the answer to his first login may have been lost.</summary>
     public bool IsNew { get; set; }
 
     public int Rating { get; set; }
@@ -44,7 +44,7 @@ sealed class Player
     public Dictionary<int, int> Skins { get; init; } = [];
     public Dictionary<int, int> Clothes { get; init; } = [];
 
-    /// <summary>Until when he has them.</summary>
+    /// <summary>By number, the time until which he has each.</summary>
     public Dictionary<int, long> Weapons { get; init; } = [];
     public Dictionary<int, long> SpecialItems { get; init; } = [];
 
@@ -69,7 +69,7 @@ sealed class Player
     public long BonusDate { get; set; }
     public int BonusCollected { get; set; }
 
-    /// <summary>When the battle began that he has not yet reported.</summary>
+    /// <summary>When the player's battle began; none once he has reported its end.</summary>
     public long? BattleSince { get; set; }
 
     /// <summary>The game type of the battle begun last.</summary>
@@ -90,7 +90,7 @@ sealed class Player
     /// <summary>The best score of each mission that he has won.</summary>
     public Dictionary<int, int> Missions { get; init; } = [];
 
-    /// <summary>The mission that his last battle won and that was not paid yet, or 0.</summary>
+    /// <summary>The mission that the player's last battle won and that was not paid yet, or 0.</summary>
     public int MissionWon { get; set; }
 
     public Dictionary<int, TaskState> Tasks { get; init; } = [];
@@ -99,7 +99,7 @@ sealed class Player
     public int DailyTasks { get; set; }
     public long DailyTaskDate { get; set; }
 
-    /// <summary>What each is to him, by id; see <see cref="FriendRecord.friendType"/>.</summary>
+    /// <summary>The kind of friendship with each other player, by his id; see <see cref="FriendRecord.friendType"/>.</summary>
     public Dictionary<int, int> Friends { get; init; } = [];
 
     /// <summary>The number of his next free gift, and the day of the last.</summary>
@@ -108,7 +108,7 @@ sealed class Player
 
     public long LastVideo { get; set; }
 
-    /// <summary>One bit each for what he has done for the game among his friends.</summary>
+    /// <summary>What the player has done for the game among his friends, one bit for each mission.</summary>
     public int SocialMissions { get; set; }
     public bool HasSocialBonus { get; set; }
 
@@ -124,7 +124,7 @@ sealed class Player
 
     public string? AnswerTo(string key) => Answers.Find(answer => answer.Key == key).Value;
 
-    /// <summary>Whose line broke asks once more: he gets the same answer, and pays once.</summary>
+    /// <summary>Keeps the answer to a request. A player whose line broke asks once more: he gets the same answer, and pays once.</summary>
     public void Remember(string key, string answer)
     {
         if (key.Length is 0 or > LongestKey) return;

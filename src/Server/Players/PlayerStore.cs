@@ -64,8 +64,8 @@ sealed class PlayerStore
     DateOnly copied;
 
     /// <summary>
-    /// SQLite lets one write at a time, and who finds it busy sleeps before he tries again: without a queue, some wait for a
-    /// second.
+    /// The queue of transactions. SQLite lets one write at a time, and whoever finds it busy sleeps before he tries again: without a queue,
+    /// some would wait for a second.
     /// </summary>
     readonly SemaphoreSlim turn = new(1);
 
@@ -107,7 +107,9 @@ sealed class PlayerStore
         }
     }
 
-    /// <summary>Somebody may have taken it away to begin anew, or by mistake.</summary>
+    /// <summary>
+    /// Logs that the players' file is missing, and where its last copy is: somebody may have taken it away to begin anew, or by mistake.
+    /// </summary>
     void TellOfLoss(string file)
     {
         if (copies.KeepNewest(clock.GetLocalNow()) is var (day, aside))
@@ -122,7 +124,7 @@ sealed class PlayerStore
         return day;
     }
 
-    /// <summary>Whatever hinders a copy, such as a full disk, hinders nobody's game.</summary>
+    /// <summary>Copies the players' file once a day. Whatever hinders that, such as a full disk, hinders nobody's game.</summary>
     void KeepCopy()
     {
         var now = clock.GetLocalNow();

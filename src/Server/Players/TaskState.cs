@@ -6,12 +6,12 @@ sealed class TaskState
     /// <summary>Above 0 it was paid; of a daily task a bit for each part.</summary>
     public int Score { get; set; }
 
-    /// <summary>As his game reported it, for each part.</summary>
+    /// <summary>How far the player has come with each part, as his game reported it.</summary>
     public int[] Progress { get; set; } = [0, 0, 0];
 
-    /// <summary>When he was last at it.</summary>
+    /// <summary>When the player last worked on the task.</summary>
     public long Date { get; set; }
 
-    /// <summary>When it last paid.</summary>
+    /// <summary>When the task last paid.</summary>
     public long Paid { get; set; }
 }

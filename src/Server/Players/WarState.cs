@@ -8,7 +8,7 @@ enum WarState
     /// <summary>Both ratings have changed by it.</summary>
     Credited = 1,
 
-    /// <summary>It ended and counts nothing.</summary>
+    /// <summary>The war has ended and counts nothing.</summary>
     Void = 2,
 
     /// <summary>The same as <see cref="Credited"/>, but only by the winner's own word: the other clan hasn't reported yet.</summary>

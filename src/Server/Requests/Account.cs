@@ -36,11 +36,11 @@ static partial class Account
         return $"[\"{code}\"]";
     }
 
-    /// <summary>Nothing for what he may play anyway.</summary>
+    /// <summary>The price of playing a mission early; nothing if the player may play it anyway.</summary>
     static int PriceOfMission(Visit visit, int id) =>
         visit.Catalogue.Missions.Any(mission => mission.Id == id) && !Missions.IsOpen(visit.Player, visit.Catalogue, id) ? MissionPrice : 0;
 
-    /// <summary>Nothing for what is not for sale, or what his level allows anyway.</summary>
+    /// <summary>The price of buying something below its level; nothing if it is not for sale, or the player's level allows it anyway.</summary>
     static int LevelPrice(Visit visit, char kind, int number)
     {
         var catalogue = visit.Catalogue;

@@ -9,7 +9,7 @@ static class Armoury
     const int SetupSlots = 8, Sets = 3, SavedSlots = GameParamsScript.SharedSlots;
     const int NoPart = -1;
 
-    /// <summary>The client reads the level of every weapon anew, whether this one rose or not.</summary>
+    /// <summary>Raises a weapon by one level. The answer has the levels of all weapons, whether this one rose or not.</summary>
     public static string RaiseLevel(Visit visit)
     {
         var player = visit.Player;
@@ -43,7 +43,7 @@ static class Armoury
         return visit.Player.Pay(catalogue.PriceOfPart(weapon, part)) && visit.Player.WeaponParts.Add($"{part}:{weapon}");
     }
 
-    /// <summary>One number is the skin, a list the parts of all slots.</summary>
+    /// <summary>Puts skin and modules on a weapon: one number is the skin, a list the parts of all slots.</summary>
     public static string SetParts(Visit visit)
     {
         if (!visit.TryNumber("weaponId", visit.Catalogue.Weapons.Length, out var weapon)) return Visit.Refused;

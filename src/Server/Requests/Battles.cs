@@ -42,7 +42,7 @@ static class Battles
 
     static bool IsMission(Player player) => player.BattleType == (int)GameType.mission;
 
-    /// <summary>Who played to the end gets something small, another thing each time; a battle of seconds was none, and missions pay in their own way.</summary>
+    /// <summary>A small gift, another one each time, for playing a battle to its end. One of a few seconds doesn't count, and missions pay in their own way.</summary>
     static string GiftFor(Visit visit, int seconds)
     {
         var gifts = visit.Catalogue.BattleGifts;
@@ -92,7 +92,7 @@ static class Battles
 
     static int Sum(int total, int gained) => (int)Math.Min((long)total + gained, int.MaxValue);
 
-    /// <summary>A list of gifts may follow: the client grants whatever it says.</summary>
+    /// <summary>The player's totals after a battle. A list of gifts may follow: the client grants whatever it says.</summary>
     static string Totals(Player player) =>
         $"0^^{player.Experience}^{player.Frags}^{player.Money}^{player.Level}^{player.Rating}^";
 }

@@ -22,7 +22,7 @@ static class ClanWars
             visit.Ledger.Muster(visit.Player.Room, clan, visit.Now);
     }
 
-    /// <summary>A second master may tell of the same war once more.</summary>
+    /// <summary>Notes that a war has begun. A second master may tell of the same war once more.</summary>
     public static string Begin(Visit visit)
     {
         var (ledger, room) = (visit.Ledger, visit.Player.Room);
@@ -33,7 +33,10 @@ static class ClanWars
         return new JsonObject { [$"r{first.Id}"] = war.FirstRating, [$"r{second.Id}"] = war.SecondRating, ["warid"] = war.Id }.ToJsonString();
     }
 
-    /// <summary>Whoever knows a room could else begin a war there with clans that fight each other, and win it.</summary>
+    /// <summary>
+    /// The room is called after both clans. Otherwise anybody who knows a room could begin a war there for clans that fight each other
+    /// elsewhere, and win it.
+    /// </summary>
     static bool IsCalledAfter(string room, Clan one, Clan other) =>
         RoomName.Read(room).Rest is var title && (title == TitleOf(one, other) || title == TitleOf(other, one));
 

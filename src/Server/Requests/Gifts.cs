@@ -12,7 +12,7 @@ static class Gifts
     /// <summary>Two screens offer the same steps, and two of the box's times of 24 hours can touch one day.</summary>
     const int SameStepADay = 3;
 
-    /// <summary>Seconds that no video is shorter than.</summary>
+    /// <summary>Seconds that the shortest video takes.</summary>
     const int ShortestVideo = 10;
 
     const int NormalTaken = 1, VipTaken = 3;

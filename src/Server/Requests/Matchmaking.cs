@@ -3,7 +3,7 @@ using Vantor.Game;
 namespace Vantor.Server;
 
 /// <summary>
-/// Clients find rooms by themselves. Only who asks right after another has to ask again: by then that one's room can be seen, and
+/// Clients find rooms by themselves. Only a player who asks right after another has to ask again: by then that one's room can be seen, and
 /// friends who press PLAY together meet.
 /// </summary>
 sealed class Matchmaking(TimeProvider clock)
@@ -16,7 +16,7 @@ sealed class Matchmaking(TimeProvider clock)
     /// <summary>When somebody was last sent to look for a room, by what he wanted to play.</summary>
     readonly Dictionary<int, DateTimeOffset> sent = [];
 
-    /// <summary>Who was asked to wait, and when; he isn't twice. A client keeps its key while it searches.</summary>
+    /// <summary>By the key that a client keeps while it searches: when it was asked to wait. None is asked twice.</summary>
     readonly Dictionary<string, DateTimeOffset> waiting = [];
 
     public string Answer(SignedForm form)

@@ -109,7 +109,7 @@ static class People
         return $"{FriendRecord.WasAsked}";
     }
 
-    /// <summary>Who only asks him takes no place in his list: else strangers could fill it.</summary>
+    /// <summary>The player's list of friends has room. Players who only ask him don't count, or strangers could fill it.</summary>
     static bool CanChoose(Player player) => player.Friends.Values.Count(static kind => kind != FriendRecord.Asks) < MostFriends;
 
     /// <summary>Makes room for one more question. Those of the newest accounts give way: whoever makes accounts to ask has only such.</summary>

@@ -8,7 +8,7 @@ static class Shop
     /// <summary>A day, a week, a month.</summary>
     static readonly int[] tariffDays = [1, 7, 30];
 
-    /// <summary>For special items and weapons the last tariff has no end. Weapons have no other.</summary>
+    /// <summary>The last tariff of special items and weapons, which has no end. It is the only one for weapons.</summary>
     const int Unlimited = 2;
 
     public static string BuyItem(Visit visit) =>
@@ -58,7 +58,7 @@ static class Shop
         return true;
     }
 
-    /// <summary>Without a number nothing is bought: the client asks how long it still has.</summary>
+    /// <summary>Sells VIP time. Without a number nothing is bought: the client asks how long the player's still lasts.</summary>
     public static string BuyVip(Visit visit)
     {
         var done = !visit.Form.Has("vipnum") || BoughtVip(visit);

@@ -89,7 +89,7 @@ static class Tasks
         if (!task.IsDaily) return "{}";
         var claimed = Math.Max(0, visit.Form.Int("score")) & AllParts;
         var rested = visit.Now - state.Paid;
-        if (rested > DataUtils.SecondsOfDay || rested >= Rest && (state.Score & ~claimed) != 0) state.Score = 0;          // another day
+        if (rested > DataUtils.SecondsOfDay || rested >= Rest && (state.Score & ~claimed) != 0) state.Score = 0;          // another day has begun
         var due = Enumerable.Range(0, Parts).Where(part => (claimed & ~state.Score & 1 << part) != 0 && IsReached(task, state, part)).ToArray();
         return due.Length > 0 && (state.Score > 0 || MayBegin(visit)) ? Pay(visit, task, state, due) : "{}";
     }

@@ -5,7 +5,7 @@ static class Wardrobe
 {
     const int Nothing = -1;
 
-    /// <summary>Who has a skin of a character has the character.</summary>
+    /// <summary>Chooses a character. The player has it if he has one of its skins.</summary>
     public static string SetCharacter(Visit visit)
     {
         if (!visit.TryNumber("c", visit.Catalogue.Characters.Length, out var character)) return Visit.Refused;

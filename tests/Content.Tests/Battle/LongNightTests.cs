@@ -3,7 +3,9 @@ using Vantor.Game;
 
 namespace Vantor.Content.Tests;
 
-/// <summary>The last mission, on its own map: who fights falls once or twice in the night, who only stands there again and again.</summary>
+/// <summary>
+/// The last mission, on its own map: a player who fights falls once or twice in the night, one who only stands there again and again.
+/// </summary>
 public sealed class LongNightTests : AmongBots
 {
     /// <summary>Whoever lives as the night ends has held it: that is also luck, his falls are not.</summary>

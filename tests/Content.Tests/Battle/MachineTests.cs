@@ -155,7 +155,7 @@ public sealed class MachineTests : IDisposable
         Assert.Equal(new Vector2(5, 25), Vector2.Round(new(own.Transform.Position.X, own.Transform.Position.Z)));
     }
 
-    /// <summary>Who shuts himself in is safe until the door gives way; one of strength 1 never does.</summary>
+    /// <summary>A player who shuts himself in is safe until the door gives way; one of strength 1 never does.</summary>
     [Theory]
     [InlineData(1, 1), InlineData(2, 1)]
     [InlineData(1, 2), InlineData(2, 2)]

@@ -4,7 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Content.Tests;
 
-/// <summary>Somebody who never played it holds the first wave more often than not.</summary>
+/// <summary>Somebody who has never played the game holds the first wave more often than not.</summary>
 public sealed class FirstWaveTests : IDisposable
 {
     const float Frame = 0.02f;

@@ -129,7 +129,7 @@ public sealed class VehicleTests : IDisposable
         Assert.True(foe.health < 1000);
     }
 
-    /// <summary>The first digits are seats; the other keys mean what they mean on foot, and nothing to who is frozen.</summary>
+    /// <summary>The first digits are seats; the other keys do what they do on foot, and nothing while the player is frozen.</summary>
     [Fact]
     public void Who_sits_in_a_car_heals_himself_and_takes_aim()
     {
@@ -216,7 +216,7 @@ public sealed class VehicleTests : IDisposable
         Assert.Equal(0, car.ruleRotate);
     }
 
-    /// <summary>Who cuts a corner loses some speed there, and goes on without a turn of his own.</summary>
+    /// <summary>A driver who cuts a corner loses some speed there, and goes on without a turn of his own.</summary>
     [Theory]
     [InlineData(-1.1f), InlineData(1)]
     public void A_pillar_that_a_car_clips_doesnt_hold_it(float beside)

@@ -158,7 +158,7 @@ public class AnimatorTests
         }
     }
 
-    /// <summary>Who is dead falls once, however long he stays dead.</summary>
+    /// <summary>A dead figure falls once, however long it stays dead.</summary>
     [Fact]
     public void A_state_that_every_other_leads_to_does_not_begin_again_and_again()
     {

@@ -81,7 +81,7 @@ public class TriggerTests
         protected override void OnTriggerExit(Collider other) => other.Enabled = false;
     }
 
-    /// <summary>The zone becomes solid, and who was in it hears that he has left.</summary>
+    /// <summary>The zone becomes solid, and somebody who was in it hears that he has left.</summary>
     [Fact]
     public void A_collider_may_be_switched_off_by_those_who_hear_of_its_change()
     {

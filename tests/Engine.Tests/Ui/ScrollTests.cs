@@ -164,7 +164,7 @@ public class ScrollTests
         Assert.Equal(scroll.Panel.ClipArea.Right, scroll.ContentBounds.Max.X, 0.1f);
     }
 
-    /// <summary>A strip of five pages in a long list: who drags up or down means the list, wherever he takes hold.</summary>
+    /// <summary>A strip of five pages in a long list: a player who drags up or down means the list, wherever he takes hold.</summary>
     [Theory]
     [InlineData(4, 30, 0, 30)]
     [InlineData(-30, 4, -30, 0)]

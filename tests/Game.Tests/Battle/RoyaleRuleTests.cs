@@ -28,7 +28,7 @@ public sealed class RoyaleRuleTests : IDisposable
         Assert.Equal((1, 2), (survivors.PlaceOf(1), survivors.PlaceOf(20)));
     }
 
-    /// <summary>Who is away for a moment, as after a broken link, hasn't left.</summary>
+    /// <summary>A player who is away for a moment, as after a broken link, hasn't left.</summary>
     [Fact]
     public void Who_is_missing_once_still_lives()
     {

@@ -37,7 +37,7 @@ public sealed class CalendarTests : IDisposable
     [InlineData(0, false, true)]
     [InlineData(0, true, true)]
     [InlineData(1, false, false)]
-    [InlineData(1, true, true)]            // the second gift of who became VIP after the first
+    [InlineData(1, true, true)]            // the second gift of a player who became VIP after the first
     [InlineData(3, false, false)]
     [InlineData(3, true, false)]
     public void The_gift_is_asked_for_once_whether_it_is_taken_or_forgotten(int taken, bool isVip, bool isOffered)

@@ -124,7 +124,7 @@ public sealed class FriendsRoomsTests : IDisposable
         }
     }
 
-    /// <summary>Who was invited needs no password; nobody has told him one.</summary>
+    /// <summary>An invited player needs no password; nobody has told him one.</summary>
     [Theory]
     [InlineData("word", false, 1000, false)]
     [InlineData("word", true, 1000, true)]

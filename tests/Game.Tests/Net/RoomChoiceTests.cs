@@ -1,4 +1,3 @@
-using Vantor.Engine;
 using static Vantor.Game.OnlineManager;
 
 namespace Vantor.Game.Tests;

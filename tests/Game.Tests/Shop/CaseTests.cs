@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
-using Vantor.Content;
 using Vantor.Engine;
-using Vantor.Engine.Ui;
 
 namespace Vantor.Game.Tests;
 

@@ -34,7 +34,7 @@ sealed class OpenMenu : IDisposable
         for (var i = 0; i < count; i++) Runtime.Frame(0.02f);
     }
 
-    /// <summary>Where the pointer finds it.</summary>
+    /// <summary>The pixel at which the pointer finds a widget.</summary>
     public static Vector2 PlaceOf(SceneObject widget) => UiSpace.ToPixel(new Vector2(widget.Transform.Position.X, widget.Transform.Position.Y));
 
     /// <summary>The names of the buttons that are shown at the foot of the open page.</summary>

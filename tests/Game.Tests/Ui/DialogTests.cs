@@ -156,7 +156,7 @@ public sealed class DialogTests : ScreenTests
 
         foreach (var name in new[] { "a_menu", "b_menu", "a_menu", "b_menu" }) TeskMenu.OpenTab(name);
         head.CloseAndPop();
-        Assert.Same(tabs[0], head.currentTab);           // who goes to and fro goes back once
+        Assert.Same(tabs[0], head.currentTab);           // a player who goes to and fro goes back once
         head.CloseAndPop();
         Assert.Null(head.currentTab);
 

@@ -66,7 +66,7 @@ public static partial class GalleryScene
         return box;
     }
 
-    /// <summary>The first one is chosen; the further to the right, the longer until it can be used again.</summary>
+    /// <summary>A quick slot. The first one is chosen; the further to the right, the longer until it can be used again.</summary>
     static SceneObject QuickSlot(int place)
     {
         const int side = 48;

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>What Escape shows, and where a side is chosen.</summary>
 static class BattleMenus
 {
-    /// <summary>Of their panels.</summary>
+    /// <summary>The depth at which the panels of these menus are drawn.</summary>
     public const int Depth = 50;
 
     const int ButtonWidth = 260, ButtonHeight = 52;
@@ -58,7 +58,7 @@ static class BattleMenus
         }
     }
 
-    /// <summary>Over the battle, which it darkens.</summary>
+    /// <summary>A menu over the battle, which it darkens.</summary>
     public static SceneObject Screen(string name, Component menu, params ReadOnlySpan<SceneObject> parts) =>
         new SceneObject(name) { ActiveSelf = false }
             .With(menu, new Panel { Depth = Depth })

@@ -5,7 +5,10 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>Left, above the health: what is said, and who comes and goes. It makes room for the line that one types.</summary>
+/// <summary>
+/// The lines of the chat at the left, above the health: what is said, and who comes and goes. They make room for the line that the player
+/// types.
+/// </summary>
 static class ChatLog
 {
     const int Width = 300, Lines = 5, LetterHeight = 14, LineGap = 5, Height = Lines * (LetterHeight + LineGap), InputHeight = 32;

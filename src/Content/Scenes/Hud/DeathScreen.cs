@@ -4,7 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>Who did it, with what, and how much he had left; above it the seconds until the player is back.</summary>
+/// <summary>What a dead player sees: who killed him, with what, and how much health that one had left; above it the seconds until he is back.</summary>
 static class DeathScreen
 {
     const int Width = 432, Height = 132, ModuleSide = 28;

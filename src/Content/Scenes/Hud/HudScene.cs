@@ -11,7 +11,7 @@ public static class HudScene
     /// <summary>From the window's edge to the panels.</summary>
     public const int Edge = 14;
 
-    /// <summary>What marks keep from the panels.</summary>
+    /// <summary>The distance that marks at the screen's edge keep from the panels.</summary>
     public const int Clear = 14;
 
     public static SceneObject Build()
@@ -100,7 +100,7 @@ public static class HudScene
     static T In<T>(SceneObject tree, string name) where T : class =>
         tree.Find(name)?.Part<T>() ?? throw new InvalidOperationException($"'{tree.Name}' has no '{name}'.");
 
-    /// <summary>Nobody sees them, but keys and mouse move them.</summary>
+    /// <summary>The sticks of the screen. Nobody sees them, but keys and mouse move them.</summary>
     static SceneObject Sticks()
     {
         var sticks = new[] { new TouchStick(), new TouchStick() };

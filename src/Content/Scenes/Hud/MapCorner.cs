@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
@@ -54,7 +53,7 @@ static class MapCorner
     static SceneObject View(int side, int depth) =>
         Kit.At("view", 0, 0).With(new Panel { Depth = depth, Clips = true, Clip = new Rect(-side / 2, -side / 2, side, side) });
 
-    /// <summary>Reaches over the whole map, wherever the zone is.</summary>
+    /// <summary>What lies outside the zone; it reaches over the whole map, wherever the zone is.</summary>
     static SceneObject Edge()
     {
         const int wide = 4000;
@@ -70,7 +69,7 @@ static class MapCorner
 
     static MarkPool Marks(Atlas shapes) => new(new Template(Mark(shapes, DotSide, 3)));
 
-    /// <summary>Towards those whom the screen doesn't show.</summary>
+    /// <summary>The arrows at the screen's edge towards those whom the screen doesn't show.</summary>
     public static SceneObject Edges(Atlas shapes, SceneObject corner, params SceneObject[] others) => Kit.At("edges", 0, 0).With(new EdgeMarks
     {
         marks = new MarkPool(new Template(Mark(shapes, ArrowSide, 0))),
@@ -81,7 +80,7 @@ static class MapCorner
         feedWidth = HudScene.Edge + RowWidth + HudScene.Clear,
     });
 
-    /// <summary>Whom a game type wants to be found.</summary>
+    /// <summary>The marks on the screen for places that a game type wants to be found.</summary>
     public static SceneObject Points(Atlas shapes) =>
         Kit.At("points", 0, 0).With(new HUDPoints { marks = new MarkPool(new Template(Mark(shapes, ArrowSide, 0))) });
 

@@ -76,7 +76,7 @@ static class ModePanels
         return strip;
     }
 
-    /// <summary>What is to be done, in one line that stays.</summary>
+    /// <summary>The aim of a mission, in one line that stays.</summary>
     static SceneObject Mission()
     {
         var text = Kit.Text("aim", "", 0, 1, width: Line - 24);

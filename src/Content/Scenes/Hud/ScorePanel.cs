@@ -52,7 +52,7 @@ static class ScorePanel
         return tree.Holding(list).With(WithTitles(tree, tab));
     }
 
-    /// <summary>More players than there is room for.</summary>
+    /// <summary>A scrolling list for more players than there is room for.</summary>
     static SceneObject LongList(SceneObject rows, int depth)
     {
         const int top = Top - 66, foot = 10 - Top;

@@ -47,7 +47,7 @@ static class FriendsLobbyMenu
 
     static string PictureOf(string name) => $"Icons/{name}.png";
 
-    /// <summary>By the numbers of the game types.</summary>
+    /// <summary>The pictures of the game types, by their numbers.</summary>
     static string[] Pictures()
     {
         var pictures = new string[OnlineMenu.Modes.Max(static mode => (int)mode.Mode) + 1];

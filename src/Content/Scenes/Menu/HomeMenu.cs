@@ -10,10 +10,10 @@ static class HomeMenu
     const int ColumnWidth = 300, CardHeight = 56, CardStep = 62, FirstCard = 100, BadgeSide = 46, NameY = 220;
     const int FigureX = 165, FigureWidth = 300, FigureHeight = 460;
 
-    /// <summary>Those that most players like; the others stand on their own page.</summary>
+    /// <summary>How many ways to play stand here; the others stand on their own page.</summary>
     const int MostModes = 4;
 
-    /// <summary>At the right, as far as they are there.</summary>
+    /// <summary>The pages that the buttons at the right lead to, as far as they are there.</summary>
     static readonly (string Page, string Text)[] others =
     [
         (Game.EquipMenu.PageName, "ui_equipment"), ("daily_menu", "ui_daily"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), (Game.FindClanMenu.PageName, "ui_tab_clan"), ("tasks_menu", "ui_tasks"),

@@ -106,7 +106,7 @@ static class SmallDialogs
         return dialog.With(card).Holding(text, bar, left, close);
     }
 
-    /// <summary>"dialog_connect": others are being looked for; who closes it gives up.</summary>
+    /// <summary>"dialog_connect": others are being looked for; closing it gives up.</summary>
     public static SceneObject Connecting()
     {
         const int width = 400;

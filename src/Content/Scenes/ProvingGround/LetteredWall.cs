@@ -18,7 +18,7 @@ static class LetteredWall
         "..#...#...#.#...#...#....###..#...#",
     ];
 
-    /// <summary>It faces -z.</summary>
+    /// <summary>The front of the wall, which faces -z.</summary>
     public static MeshRenderer Front(float width, float height)
     {
         var (x, y) = (width / 2, height / 2);

@@ -77,7 +77,7 @@ public static class AvatarTemplate
         return body;
     }
 
-    /// <summary>As large as what is seen of the bone.</summary>
+    /// <summary>Adds the box that shots hit, as large as what is seen of the bone.</summary>
     static void AddHitZone(MeshRenderer bone)
     {
         if (bone.Mesh is not { } mesh) return;

@@ -34,7 +34,7 @@ public static class PopupList
         return control;
     }
 
-    /// <summary>Its upper left corner is at (0, 0).</summary>
+    /// <summary>The unfolded list; its upper left corner is at (0, 0).</summary>
     static SceneObject Unfolded(int width, int height)
     {
         var bar = Kit.ScrollBar("bar", width - Margin - BarWidth / 2f, -height / 2f, BarWidth, height - 2 * Margin, 2);

@@ -28,14 +28,14 @@ static class TutorialHints
             .Holding(black, Kit.At("top", Pivot.Top, 0, -FromTop, box), hand);
     }
 
-    /// <summary>Around a panel; it takes its size from that.</summary>
+    /// <summary>A frame of light around a panel; it takes its size from that.</summary>
     public static SceneObject Glow() => Kit.Box("glow", 0, 0, 14, 14, Theme.Accent, depth: 6, sprite: "frame")
         .With(new TweenAlpha { From = 1, To = 0.25f, Duration = 0.45f, PingPong = true });
 
     static SceneObject KeyCap(string letter, int x, int y) =>
         Kit.Box("key " + letter, x, y, KeySide, KeySide, Theme.Accent, depth: 2).Holding(Kit.Text("letter", letter, 0, 1, Theme.TitleText, Theme.DarkText, depth: 3));
 
-    /// <summary>Its left button is the one that is meant.</summary>
+    /// <summary>A drawn mouse whose left button is lit.</summary>
     static SceneObject Mouse() => Kit.Box("mouse", 0, 30, 78, 116, Theme.Text, depth: 2).Holding(
         Kit.Box("left", -19, 30, 34, 48, Theme.Accent, depth: 3), Kit.Box("right", 19, 30, 34, 48, Theme.QuietText, depth: 3),
         Kit.Box("wheel", 0, 32, 8, 22, Theme.DarkText, depth: 4, sprite: "pill"));

@@ -24,7 +24,7 @@ static class Charges
         _ => null,
     }).OfType<Template>()];
 
-    /// <summary>By which a room knows it.</summary>
+    /// <summary>The name by which a room knows what an item throws.</summary>
     public static string NameOf(TableRow item) => item["name"];
 
     static readonly Template plantedBomb = new(Bomb());

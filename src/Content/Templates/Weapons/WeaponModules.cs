@@ -30,7 +30,7 @@ static class WeaponModules
         }
     }
 
-    /// <summary>By its ring.</summary>
+    /// <summary>Hangs a charm by its ring.</summary>
     static void Hang(SceneObject charm, Vector3 ring)
     {
         charm.Transform.LocalPosition -= ring * charm.Transform.LocalScale;

@@ -12,7 +12,7 @@ static class WeaponTemplates
     static readonly Color fire = Color.Hex(0xFFD27A), embers = Color.Hex(0xFF8A3C), brass = Color.Hex(0xD9A441), bladeLight = Color.Hex(0x38B6FF);
     static readonly Material glowing = new(MaterialKind.Additive) { Name = "muzzle" }, solid = new(MaterialKind.Transparent) { Name = "cases" };
 
-    /// <summary>By their paths, and by their mere names, under which references look for them.</summary>
+    /// <summary>Registers the weapons by their paths, and by their mere names, under which references look for them.</summary>
     public static void Register()
     {
         foreach (var row in Table.Read("weapons").Rows)

@@ -118,7 +118,7 @@ sealed partial class Brush
 
         void Halos(Halo halo, float down, float strength)
         {
-            var fade = new Color32(255, 255, 255, (byte)MathF.Round(strength * top.A));        // they are painted black
+            var fade = new Color32(255, 255, 255, (byte)MathF.Round(strength * top.A));        // soft letters are painted black
             for (var i = line.First; i < line.End; i++) Glyph(text, text.Items[i], start, em, halo, down, fade, fade);
         }
     }

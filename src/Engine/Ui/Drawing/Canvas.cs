@@ -7,7 +7,7 @@ namespace Vantor.Engine.Ui;
 sealed partial class Canvas
 {
     const int PageQuads = 16384;               // an index has 16 bits
-    const int ManyVertices = 4096;             // a widget of so many is searched for what can be seen
+    const int ManyVertices = 4096;             // from this number on, only the visible ones of a widget's vertices are copied
 
     /// <summary>The visible part in pixels, and the width of its fading edge.</summary>
     internal readonly record struct ClipArea(Vector2 Min, Vector2 Max, Vector2 Soft)
@@ -23,7 +23,7 @@ sealed partial class Canvas
             return min.X >= inner.X && min.Y >= inner.Y && max.X <= outer.X && max.Y <= outer.Y;
         }
 
-        /// <summary>What of it lies inside a rectangle, with that one's fading edge.</summary>
+        /// <summary>The part of the area that lies inside a rectangle, with the rectangle's fading edge.</summary>
         public ClipArea Within(Vector2 min, Vector2 max, Vector2 soft) => new(Vector2.Max(Min, min), Vector2.Min(Max, max), soft);
     }
 

@@ -13,7 +13,7 @@ sealed class Layer(Panel? panel)
     float alpha;
     Canvas.ClipArea clip;
     Matrix3x2 place;
-    Vector2 worldScale = Vector2.One;          // for which the widgets are painted
+    Vector2 worldScale = Vector2.One;          // the scale for which the widgets are painted
     Vector2 lastScale;
     int changedAt;
 

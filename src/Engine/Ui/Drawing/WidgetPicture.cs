@@ -39,7 +39,7 @@ sealed class WidgetPicture
         return quads;
     }
 
-    /// <summary>Of the widget and all that it hangs on below the panel.</summary>
+    /// <summary>When the widget was last moved, or anything between it and its panel.</summary>
     static long LastMove(SceneObject? panel, Transform transform)
     {
         var last = 0L;

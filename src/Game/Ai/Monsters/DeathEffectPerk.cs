@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -11,11 +10,14 @@ public class DeathEffectPerk : MonsterPerk
 
     public DeadEffect effect;
 
-    /// <summary>Of the explosion.</summary>
+    /// <summary>The damage and the radius of the explosion.</summary>
     public int damage;
     public float radius = 2.5f;
 
-    /// <summary>What it leaves. One that rooms know is made once, by who ran the monster; any other by each client for itself.</summary>
+    /// <summary>
+    /// What the dead monster leaves. A template that rooms know is made once, by the client that ran the monster; any other one by each
+    /// client for itself.
+    /// </summary>
     public Template? prefab;
 
     public void DiePerk()

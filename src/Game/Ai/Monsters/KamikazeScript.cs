@@ -12,7 +12,7 @@ public class KamikazeScript : MonsterScript
     public float distToExplode = 4, explosionRadius = 3;
     public int damageExplode = 300;
 
-    /// <summary>None for the usual one.</summary>
+    /// <summary>The effect of the blast; none for the usual one.</summary>
     public Template? explosion;
 
     protected override void Think()

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>What a monster can do besides. It hears of its death as "DiePerk", on every client.</summary>
+/// <summary>Something more that a monster can do. It is told of the monster's death by the message "DiePerk", on every client.</summary>
 public abstract class MonsterPerk : Component
 {
     protected MonsterScript? owner { get; private set; }

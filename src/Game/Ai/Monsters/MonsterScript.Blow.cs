@@ -4,7 +4,7 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// Its blows, and its voice. Everybody sees it strike; the blow lands when the arm comes down, if somebody is still there.
+// A monster's blows, and its voice. Everybody sees it strike; the blow lands when the arm comes down, if its victim is still there.
 partial class MonsterScript
 {
     const float Breast = 1.3f;
@@ -43,7 +43,7 @@ partial class MonsterScript
         nextMoveTime = Time.Now + hitDeltaTime;
     }
 
-    /// <summary>The clip's arm is down.</summary>
+    /// <summary>Lands the blow: the clip calls this when the monster's arm is down.</summary>
     public void AE_Attack()
     {
         if (isOwn) RealHit();

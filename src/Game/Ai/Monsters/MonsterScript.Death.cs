@@ -3,10 +3,10 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// Its death, and what it leaves.
+// A monster's death, and what it leaves.
 partial class MonsterScript
 {
-    const int TornApart = -10;           // that much more than its health took a heavy weapon
+    const int TornApart = -10;           // the health that is left, at most, when a heavy weapon tears a monster apart
     const float BeforeItGoes = 2;
     const string PerkOfDeath = "DiePerk";
 

@@ -7,10 +7,10 @@ namespace Vantor.Game;
 // Doors that somebody has closed before it: it knows its way through them, and strikes them until they give way.
 partial class MonsterScript
 {
-    /// <summary>So far before a door it stops.</summary>
+    /// <summary>The distance at which it stops before a door.</summary>
     const float BeforeDoor = 0.9f;
 
-    /// <summary>None where its way is free.</summary>
+    /// <summary>The closed door that bars the monster's way; none where the way is free.</summary>
     DoorScript? ClosedDoorAhead()
     {
         var way = (mover.NextCorner ?? Transform.Position) - Transform.Position;

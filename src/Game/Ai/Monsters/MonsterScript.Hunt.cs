@@ -3,22 +3,22 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// Whom it is after. Only the client that runs it decides.
+// Whom a monster is after. Only the client that runs it decides.
 partial class MonsterScript
 {
     const float TurnSpeed = 5, LeastMove = 0.1f;
 
     protected MonsterBhv monsterBhv;
 
-    /// <summary>Blocks a second; the second one after a hit that it took or dealt.</summary>
+    /// <summary>Blocks a second: as a rule, and for a moment after a hit that the monster took or dealt.</summary>
     public float runSpeed = 5, slowSpeed = 2;
 
-    /// <summary>It notices whoever is this near and no more degrees off its way.</summary>
+    /// <summary>The monster notices a foe who is at most this far away and this many degrees off its way.</summary>
     public float angryDist = 50, viewAngle = 60;
 
     public float searchTargetDeltaTime = 0.5f;
 
-    /// <summary>It notices everybody whom it can reach.</summary>
+    /// <summary>The monster notices everybody whom it can reach.</summary>
     bool isAngry;
 
     protected Pawn? targetPlayer;
@@ -30,10 +30,10 @@ partial class MonsterScript
 
     protected float nextThink;
 
-    /// <summary>Until then it walks slowly.</summary>
+    /// <summary>The time until which it walks slowly: a hit, or its own blow, holds it up.</summary>
     protected float nextMoveTime;
 
-    /// <summary>What its kind does now and then besides.</summary>
+    /// <summary>What a kind of monster does now and then besides hunting.</summary>
     protected virtual void Think() { }
 
     protected virtual void UpdateMonsterAttack()
@@ -90,7 +90,7 @@ partial class MonsterScript
         else if (Reaches(targetPlayer)) monsterBhv = MonsterBhv.attackHit;
     }
 
-    /// <summary>Turns to whom it is after; who stands at its feet doesn't turn it.</summary>
+    /// <summary>Turns towards its target, unless that stands at its very feet.</summary>
     void Face()
     {
         const float atItsFeet = 0.5f;

@@ -4,10 +4,10 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// What travels some times a second from who runs it to all others, and how they follow.
+// The state that travels some times a second from the client that runs the monster to all others, and how they follow it.
 partial class MonsterScript : IStreamed
 {
-    /// <summary>Where the stream has it.</summary>
+    /// <summary>The place that the stream has last named for the monster.</summary>
     protected Vector3 correctPlayerPos;
     Quaternion correctPlayerRot = Quaternion.Identity;
 

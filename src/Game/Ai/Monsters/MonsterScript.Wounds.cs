@@ -15,13 +15,13 @@ partial class MonsterScript
     /// <summary>What a hit on the head, and on any other part, is worth.</summary>
     public float headshotMul = 4, bodyMul = 0.2f;
 
-    /// <summary>So many seconds a hit slows it.</summary>
+    /// <summary>Seconds for which a hit slows it.</summary>
     public float hitStopTimeDelta = 0.5f;
 
     /// <summary>Parts that a last hit may tear off; any may be missing.</summary>
     public SceneObject? head, leftHand, rightHand;
 
-    /// <summary>On the client that judged the hit.</summary>
+    /// <summary>Takes a hit, on the client that judged it, and tells the others.</summary>
     public void ApplyDamage(DamageMessage hit)
     {
         if (bloodType != 0) Zolt.WHS?.PlayWorldSparks(hit.damagePos, hit.damageDir, SoundHitType.bullet);
@@ -62,7 +62,7 @@ partial class MonsterScript
         if (dealt > 0) damagePopupVisualization($"{dealt}", PlayerScript.Dealt);
     }
 
-    /// <summary>The last hit may cost it more than its life.</summary>
+    /// <summary>Tears off the head or the hand that the last hit has struck; half of all monsters keep their hands.</summary>
     void Lose(HitZone zone)
     {
         var losesHand = (onlineId & 1) == 0;     // chance, but the same for all

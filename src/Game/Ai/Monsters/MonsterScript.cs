@@ -15,7 +15,7 @@ public partial class MonsterScript : Pawn
 
     static readonly List<MonsterScript> all = [];
 
-    /// <summary>Those of the loaded scenes; the dead too, for a moment.</summary>
+    /// <summary>All monsters of the loaded scenes; the dead are among them for a moment.</summary>
     public static ReadOnlySpan<MonsterScript> All => CollectionsMarshal.AsSpan(all);
 
     public static int CountLiving()
@@ -28,13 +28,13 @@ public partial class MonsterScript : Pawn
 
     const int Demon = 4;                         // it has a bonus of its own
 
-    /// <summary>Its kind's place in the list of monsters.</summary>
+    /// <summary>The monster's kind, as its place in the list of monsters.</summary>
     public int monsterNum;
 
     /// <summary>The spawn point that it came from, or -1.</summary>
     public int createdFromRespawnNum { get; private set; } = NoRespawn;
 
-    /// <summary>Whom its hits are said to come from: never a player's number.</summary>
+    /// <summary>The number that a monster's hits carry as their dealer's: below 0, so never a player's.</summary>
     public int id => -onlineId;
 
     /// <summary>This client runs it.</summary>
@@ -101,10 +101,10 @@ public partial class MonsterScript : Pawn
 
     bool isBlocked;
 
-    /// <summary>To whoever is struck by frost: everybody sees it stand still.</summary>
+    /// <summary>Takes the message of frost that has struck the monster: everybody sees it stand still.</summary>
     public void Freeze(FreezeStruct frost) => Freezing((short)MathF.Ceiling(frost.freezeTime));
 
-    /// <summary>It stands still for good, on this client.</summary>
+    /// <summary>Lets the monster stand still for good, on this client.</summary>
     public void Block() => isBlocked = true;
 
     protected static float Between(float least, float most) => least + Random.Shared.NextSingle() * (most - least);

@@ -3,12 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>A monster that throws at whom it sees, from afar.</summary>
+/// <summary>A monster that throws something, from afar, at whomever it sees.</summary>
 public class ShootMonsterScript : MonsterScript
 {
     const float SlowedBy = 1, NextDecision = 2, RoomToThrow = 2;
 
-    /// <summary>Seconds between two throws, how far, and how hard they strike.</summary>
+    /// <summary>Seconds between two throws, their range in blocks, and the damage of each.</summary>
     public float shootDeltaTime = 0.5f, shootDist = 9, shootDamage = 12;
 
     public float flySpeed = 11;

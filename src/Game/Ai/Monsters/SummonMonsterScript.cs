@@ -2,10 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Whatever carries it brings a monster along.</summary>
+/// <summary>Makes a monster appear beside its object.</summary>
 public class SummonMonsterScript : Component
 {
-    /// <summary>One of these, as rooms know them.</summary>
+    /// <summary>The names by which rooms know the monsters; one of them comes.</summary>
     public string[] monstersName = [];
 
     public float radiusToSummon = 2;

@@ -15,7 +15,7 @@ public sealed class GTClanWar : TeamShooterController
     const float Look = 0.1f, BetweenQuestions = 5, MessageTime = 2;
     const float LongestWait = 180, GoodbyeTime = 5;
     const int ClockError = 2;            // s
-    const float MostGain = 30, Tenfold = 400;                // of a rating: by one war, and for ten times the chance
+    const float MostGain = 30, Tenfold = 400;                // the most that one war changes a rating; the lead in rating that makes a victory ten times as likely
 
     readonly int[] _clanids = new int[2];
 
@@ -97,7 +97,7 @@ public sealed class GTClanWar : TeamShooterController
     {
         if (SecondsLeft(battle) < battle._gameMaxTime - ClockError)
         {
-            _started = true;             // he has come late, and the master has told him how it stands
+            _started = true;             // a player who comes late learns the clock from the master
             return;
         }
         battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
@@ -117,7 +117,7 @@ public sealed class GTClanWar : TeamShooterController
         battle.NO.SendMeGameParams();    // it may have begun while he was still loading
     }
 
-    /// <summary>Nobody has come from the other clan: that is no defeat.</summary>
+    /// <summary>Leads the player out when nobody of the other clan has come: that is no defeat.</summary>
     IEnumerator GiveUp(BattleControllerScript battle)
     {
         isLeaving = true;

@@ -3,10 +3,10 @@ namespace Vantor.Game;
 /// <summary>What a game type is: everything that holds for it before, during and after a battle. What changes in play is its controller's.</summary>
 public sealed record GameRules
 {
-    /// <summary>What it is about, in one line: on its tile, and as a battle begins.</summary>
+    /// <summary>The aim of the game type in one line, for its tile and the beginning of a battle.</summary>
     public string Aim { get; init; } = "";
 
-    /// <summary>The same for friends among themselves, where it speaks of bots.</summary>
+    /// <summary>The same line for friends among themselves, where the usual one speaks of bots.</summary>
     public string AimWithoutBots { get; init; } = "";
 
     public GameMode Mode { get; init; } = GameMode.shooter;
@@ -14,7 +14,7 @@ public sealed record GameRules
     /// <summary>Makes what leads its battles; without one nobody can play it, and the menu doesn't offer it.</summary>
     public Func<GameTypeControllerBase>? Controller { get; init; }
 
-    /// <summary>Nobody hurts his own side.</summary>
+    /// <summary>Players can't hurt their own side.</summary>
     public bool SparesOwnSide { get; init; }
 
     /// <summary>Bots play where people are missing.</summary>
@@ -23,10 +23,10 @@ public sealed record GameRules
     /// <summary>Players meet others of about their strength; where too few play, everybody meets everybody.</summary>
     public bool PartsByRating { get; init; } = true;
 
-    /// <summary>It begins when every seat of its numbers is taken, by bots in the end.</summary>
+    /// <summary>The battle begins only when every seat is taken, by bots in the end.</summary>
     public bool NeedsFullHouse { get; init; }
 
-    /// <summary>Not even friends meet in it when their ratings lie far apart.</summary>
+    /// <summary>Even friends can't play it together when their ratings lie far apart.</summary>
     public bool PartsFriendsToo { get; init; }
 
     /// <summary>Whoever falls is out and watches the others; the last one wins.</summary>
@@ -51,10 +51,10 @@ public sealed record GameRules
     /// <summary>How long a lobby waits for others; none for the usual time.</summary>
     public Func<GameParamsScript, LobbyWait>? Wait { get; init; }
 
-    /// <summary>Who has more of it stands higher in the table.</summary>
+    /// <summary>The number by which the table is sorted: whoever has more of it stands higher.</summary>
     public Func<PlayerInfo, int> Merit { get; init; } = static entry => entry.Frags;
 
-    /// <summary>The table of scores.</summary>
+    /// <summary>The table that shows the scores.</summary>
     public Func<ScoreBoard, Tab?> Scores { get; init; } = static board => board.dm;
 
     /// <summary>What the picture shows besides the clock.</summary>

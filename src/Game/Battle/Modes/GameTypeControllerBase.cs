@@ -26,7 +26,8 @@ public abstract class GameTypeControllerBase : Component
     public bool canRespawn => _canRespawn;
 
     /// <summary>
-    /// The room knows that he lies dead, and nobody returns by himself: so he does also for who comes late, and when his own link has been mended.
+    /// The room's properties say that the player is dead, because nobody returns by himself in this game type: a client that joins late, or
+    /// comes back, shows him dead too.
     /// </summary>
     public virtual bool HasFallen(Player player) => false;
 
@@ -36,10 +37,10 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>An avatar's owner may put it wherever he wants; others hear nothing of such a leap.</summary>
     public virtual bool SetsDownAnywhere => false;
 
-    /// <summary>It was played to its end, and counts for all that asks for whole battles.</summary>
+    /// <summary>With this result the battle was played to its end: it counts for tasks that ask for whole battles.</summary>
     public virtual bool IsComplete(EndGameType type) => type != EndGameType.exit;
 
-    /// <summary>Who has lost may be asked whether he goes on.</summary>
+    /// <summary>After a defeat the player may be offered to go on.</summary>
     public virtual bool CanGoOn => false;
 
     /// <summary>What explains its end, where clock and scores alone don't.</summary>
@@ -48,15 +49,15 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>How it ends for the player if he leaves now.</summary>
     public virtual EndGameType WayOut => EndGameType.exit;
 
-    /// <summary>The line for who is dead and doesn't come back at once; {0} is the one whom he watches.</summary>
+    /// <summary>The text for a dead player who doesn't come back at once; {0} is the player whom he watches.</summary>
     public virtual string WatchingText => "ui_watching";
 
-    /// <summary>The line while he watches nobody; none where it would tell him nothing.</summary>
+    /// <summary>The text for a dead player who watches nobody; empty where it would tell him nothing.</summary>
     public virtual string WatchingNobodyText => "";
 
     protected UIHUD? hud => Zolt.BCS?.hud;
 
-    /// <summary>Where maps without a place to begin let one fall in.</summary>
+    /// <summary>Where players appear on a map that has no place to begin.</summary>
     protected static Vector3 Nowhere => new(1, 40, 1);
 
     /// <summary>The battle is still to be won: the master does his work, and the mode looks for its end.</summary>
@@ -78,7 +79,7 @@ public abstract class GameTypeControllerBase : Component
         return true;
     }
 
-    /// <summary>For the local player; who has no avatar only reads the scores.</summary>
+    /// <summary>Ends the battle for the local player. Without an avatar he only reads the scores.</summary>
     protected static void End(BattleControllerScript battle, EndGameType how)
     {
         if (battle.ps is null) battle.EndWatching();
@@ -87,7 +88,7 @@ public abstract class GameTypeControllerBase : Component
 
     protected override void OnCreate() => hud?.timer?.Object.ActiveSelf = false;
 
-    /// <summary>Comes twice: when the battle makes it, and when it starts.</summary>
+    /// <summary>Prepares the mode. It is called twice: when the battle makes the mode, and when the mode starts.</summary>
     public virtual void Initialize() { }
 
     public virtual void BeginGame() { }
@@ -111,7 +112,7 @@ public abstract class GameTypeControllerBase : Component
 
     public virtual bool CheckTeamMembership(PlayerScript avatar) => Zolt.BCS?.ps is { } own && own.team == avatar.team;
 
-    /// <summary>What seemed lost goes on.</summary>
+    /// <summary>Takes up again a battle that seemed lost.</summary>
     public virtual void GoOn() { }
 
     public virtual EndGameStats CalcGameStats(EndGameStats stats) => stats;
@@ -131,7 +132,7 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>Where somebody goes on with what seemed lost.</summary>
     public virtual Vector3 PlaceToGoOn(Vector3 from) => respawnPlace();
 
-    /// <summary>Where the local player begins: who came into the room before him has taken a farther one.</summary>
+    /// <summary>Where the local player begins: players who came into the room before him have taken the ones farther away.</summary>
     protected static Vector3 FirstPlace() => Farthest(Scenes.WithTag("Respawn").ToArray().ShuffleCode((uint)RoomSeed), Earlier.Count());
 
     static Vector3 Farthest(IEnumerable<SceneObject> places, int number)
@@ -148,17 +149,17 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>The same for all who are in the room.</summary>
     protected static int RoomSeed => RoomName.Read(Net.Client.Room?.Name).Seed;
 
-    /// <summary>Who came into the room before the local player. Those who enter at once don't see each other yet: by their order each finds a place of his own.</summary>
+    /// <summary>The players who came into the room before the local one. Those who enter together don't see each other yet; counting these gives each his own place.</summary>
     protected static IEnumerable<Player> Earlier => Net.Client.Players.Where(static other => other.ActorNumber < Net.Client.LocalPlayer.ActorNumber);
 
-    /// <summary>How far the next one is.</summary>
+    /// <summary>The distance from a place to the nearest avatar.</summary>
     protected static float Room(Vector3 place, Vector3[] living) =>
         living.Length == 0 ? float.MaxValue : living.Min(other => Vector3.Distance(other, place));
 
     /// <summary>The quick slots of a life that begins.</summary>
     public virtual FastInventar[] MakeInventory() => Zolt.GPS is { } profile ? [.. profile.fastInventar] : new FastInventar[PlayerScript.Slots];
 
-    /// <summary>Who plays a bot's avatar.</summary>
+    /// <summary>Makes the script that plays a bot's avatar.</summary>
     public virtual BotScript MakeBot() => new();
 
     /// <summary>Whoever carries a bomb may set it down there.</summary>

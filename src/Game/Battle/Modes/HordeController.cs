@@ -10,7 +10,7 @@ public class HordeController : Component
 {
     const float FirstWave = 0.5f, NextWave = 60;
 
-    /// <summary>So many monsters of this client are about at most.</summary>
+    /// <summary>The most monsters that this client runs at once.</summary>
     public int aliveLimit = 4;
 
     public float lastCheckMonstersDeltaTime = 2;
@@ -52,7 +52,7 @@ public class HordeController : Component
         NetworkObject.SummonMonster(gates[Random.Shared.Next(gates.Length)].Transform.Position, kind.name);
     }
 
-    /// <summary>The last of the kinds that this wave asks for, or by chance one before it.</summary>
+    /// <summary>The kind of the next monster: the last one that this wave allows, or by chance one of those before it.</summary>
     internal static ObjectsHolderScript.MonsterDesc? ChooseKind(ObjectsHolderScript.MonsterDesc[] kinds, int wave)
     {
         ObjectsHolderScript.MonsterDesc? chosen = null;
@@ -65,7 +65,7 @@ public class HordeController : Component
         return chosen;
     }
 
-    /// <summary>From the player's avatar.</summary>
+    /// <summary>Takes the message that the player has died.</summary>
     public void PlayerDie()
     {
         playerDead = true;

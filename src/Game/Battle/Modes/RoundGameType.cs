@@ -13,7 +13,7 @@ public abstract class RoundGameType : GameTypeControllerBase
 
     int _roundTimeProcessed;             // the second that the frame before saw
 
-    /// <summary>In the last seconds nobody is led here any more: he would lose at once.</summary>
+    /// <summary>Lets nobody in during the last seconds: a player who came now would lose at once.</summary>
     protected static void CloseBeforeEnd(BattleControllerScript battle)
     {
         if (SecondsLeft(battle) < ClosedBefore) RoomDoor.Close();
@@ -40,7 +40,7 @@ public abstract class RoundGameType : GameTypeControllerBase
         if (IsPlayed(battle) && battle.ps is null or { IsAlive: true }) Play(battle);             // a player whose link broke is led back first, or told that he has lost it
     }
 
-    /// <summary>Every frame in which the battle is played. Who only watches, or still chooses a side, has no avatar then.</summary>
+    /// <summary>Called in every frame in which the battle is played, even without an avatar: the player may be watching, or still choosing a side.</summary>
     protected abstract void Play(BattleControllerScript battle);
 
     void Warn(int left, PlayerScript? own)
@@ -53,7 +53,7 @@ public abstract class RoundGameType : GameTypeControllerBase
 
     // ---- rounds ----
 
-    /// <summary>One round is over, and the next has not begun.</summary>
+    /// <summary>True between two rounds: one is over, and the next has not begun.</summary>
     public bool IsPause { get; private set; }
 
     /// <summary>Where nobody returns by himself, the room keeps when each player fell. Whoever fell in an earlier round has come back since.</summary>
@@ -71,7 +71,7 @@ public abstract class RoundGameType : GameTypeControllerBase
     /// <summary>Why the present round ends, as a sentence before the one that tells who won it.</summary>
     public virtual string WhyOver => "";
 
-    /// <summary>All pause, and then play as long again. Who still chooses a side goes on choosing.</summary>
+    /// <summary>Ends the round: all pause, and then play as long again. A player who still chooses a side goes on choosing.</summary>
     public virtual void EndRoundAndRestart()
     {
         if (IsPause || Zolt.BCS is not { } battle || !IsPlayed(battle)) return;

@@ -11,7 +11,7 @@ public abstract class TeamControllerBase : RoundGameType
 
     const int OpenTime = 60;             // seconds
 
-    /// <summary>Of a figure.</summary>
+    /// <summary>The width that a figure needs, in blocks.</summary>
     const float Width = 1;
 
     IReadOnlyList<SceneObject> respawnsRed = [], respawnsBlue = [];
@@ -26,14 +26,14 @@ public abstract class TeamControllerBase : RoundGameType
         respawnsBlue = Scenes.WithTag("RespawnBlue");
     }
 
-    /// <summary>The player chooses his side first, unless a mode knows better; who only watches has none to choose.</summary>
+    /// <summary>The player chooses his side first, unless a mode knows better; a player who only watches has none to choose.</summary>
     public override void BeginGame()
     {
         if (TeskUI.instance is null || RoomPlayers.Watches(Net.Client.LocalPlayer)) EnterGame(DetectTeam());
         else TeskUI.FindAndOpenMenu<TeamStartMenu>(TeamStartMenu.Name);
     }
 
-    /// <summary>The local player enters on that side.</summary>
+    /// <summary>Lets the local player enter on that side.</summary>
     /// <param name="team">-1 for any; rather the one with fewer points</param>
     public virtual void EnterGame(int team)
     {
@@ -43,7 +43,7 @@ public abstract class TeamControllerBase : RoundGameType
         if (EndsByClock && Time.Real > battle.gameEndTime) battle.WatchTheEnd();
     }
 
-    /// <summary>From then on nobody joins, and nobody is waited for.</summary>
+    /// <summary>The time to join is over: nobody is waited for any more.</summary>
     protected static bool IsUnderWay(BattleControllerScript battle) => Time.Real > battle.gameStartTime + OpenTime;
 
     /// <summary>A side without anybody loses, also to one that has done nothing yet.</summary>
@@ -59,7 +59,7 @@ public abstract class TeamControllerBase : RoundGameType
 
     public override string WhyEnded => IsDrawn ? Localize.T("ui_end_draw") : "";
 
-    /// <summary>The side with most points wins; who has no avatar is led out.</summary>
+    /// <summary>The side with most points wins; a player without an avatar is led out.</summary>
     /// <param name="tieWins">both, if they have equally many; else neither does</param>
     protected void EndByScore(BattleControllerScript battle, bool tieWins = false)
     {
@@ -113,13 +113,13 @@ public abstract class TeamControllerBase : RoundGameType
     /// <summary>The side that the local player should join: the one he was given, or the one that needs him.</summary>
     public int DetectTeam()
     {
-        if (Zolt.OH is { tempMap: { SubGameType: SubGameType.botpve, roomName: var room } }) return RoomName.Read(room).Seed & 1;      // all people
+        if (Zolt.OH is { tempMap: { SubGameType: SubGameType.botpve, roomName: var room } }) return RoomName.Read(room).Seed & 1;      // here all people are on one side
         var own = Net.Client.LocalPlayer;
         if (own.TryGet(RoomKeys.Team, out int given)) return given;
         return ChooseTeam(Net.Client.Players, own, Zolt.GPS?.rankStep ?? 0);
     }
 
-    /// <summary>Red and blue by turns while few have one; later the side that is weaker by numbers and ratings.</summary>
+    /// <summary>Red and blue by turns while few have one; later, or if all others have one, the side that is weaker by numbers and ratings.</summary>
     /// <param name="players">In order of joining.</param>
     internal static int ChooseTeam(IReadOnlyList<Player> players, Player own, int rankStep)
     {

@@ -16,7 +16,7 @@ public class TeamShooterController : TeamControllerBase
         if (IsOver(battle)) EndByScore(battle);
     }
 
-    /// <summary>Nobody joins any more once the sides have got to know each other.</summary>
+    /// <summary>Closes the room once the sides have got to know each other.</summary>
     public override void Lead(BattleControllerScript battle)
     {
         if (MayForfeit(battle)) RoomDoor.Close();

@@ -15,10 +15,10 @@ public class EndBattleMenu : TeskMenuBase
     /// <summary>One for each page.</summary>
     public required Toggle[] pagesButtons;
 
-    /// <summary>To the next page; turns the prizes over; out of the battle. One of them is shown.</summary>
+    /// <summary>The buttons that lead to the next page, turn the prizes over, and lead out of the battle; one of them is shown.</summary>
     public required Button okButton, cardsButton, exitButton;
 
-    /// <summary>Pays the battle's money once more to who reads a card to its end.</summary>
+    /// <summary>Pays the battle's money once more for reading a card to its end.</summary>
     public required Button rewardButton;
 
     public required Label rewardLabel;

@@ -8,13 +8,13 @@ public class EndBattlePageLevel : ExperienceCount
 {
     public required EndBattleMenu menu;
 
-    /// <summary>What the things below it are.</summary>
+    /// <summary>Says what the things below it are: unlocked by the new level, or by the next ones.</summary>
     public required Label prizesLabel;
 
     public required PagePanel bonusesContainer;
     public required Template itemNextLevelTemplate;
 
-    /// <summary>Before the page is first drawn.</summary>
+    /// <summary>Fills the page before it is first drawn.</summary>
     protected override void OnCreate()
     {
         prizesLabel.Text = Localize.Format("ui_nextlevelitems", menu.endGameStats.playerLevel + 2);

@@ -67,7 +67,7 @@ public class EndBattlePageSpins : Component
         state = State.Done;
     }
 
-    /// <summary>Who leaves the page while they turn finds them turned.</summary>
+    /// <summary>Cards that are still turning count as turned when the player comes back to the page.</summary>
     protected override void OnDisable()
     {
         if (state == State.Turning) state = State.Done;

@@ -35,7 +35,7 @@ public class EndRoundMenu : Component
 
     void AutoStart() => Zolt.OH?.AutoNextMap();
 
-    /// <summary>First the result. Who plays among friends has no rating to read.</summary>
+    /// <summary>Leads to the result. A battle among friends changes no rating, so its page shows none.</summary>
     public void onContionue()
     {
         CancelCall(nameof(AutoStart));

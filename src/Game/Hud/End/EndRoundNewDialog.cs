@@ -1,4 +1,3 @@
-using Vantor.Engine;
 using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
@@ -12,7 +11,7 @@ public class EndRoundNewDialog : ExperienceCount
 
     public required Label TitleLable, fragLabel, timeLabel, moneyLabel;
 
-    /// <summary>Pays the money once more to who reads a card to its end.</summary>
+    /// <summary>Pays the money once more for reading a card to its end.</summary>
     public required Button x2;
 
     public static void Open(EndGameStats stats, int endGameTime, string endGameTitle) =>

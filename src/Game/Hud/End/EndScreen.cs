@@ -11,13 +11,13 @@ public class EndScreen : Component
 
     public required SceneObject winScreen, loseScreen;
 
-    /// <summary>Below the word, where that alone would be a riddle.</summary>
+    /// <summary>A line below the word, where the word alone would be a riddle.</summary>
     public required Label why;
 
     public void Open(EndGameStats stats)
     {
         Object.ActiveSelf = true;
-        // Last one standing tells every place in words of its own.
+        // A battle royale tells each place in words of its own.
         var shown = GameRules.Of(stats.gameType).IsForLastOne ? null : stats.win == 1 ? winScreen : loseScreen;
         foreach (var screen in new[] { winScreen, loseScreen }) screen.ActiveSelf = screen == shown;
         why.Text = shown is null ? "" : Zolt.BCS?.gameTypeController?.WhyEnded ?? "";

@@ -39,7 +39,7 @@ public class ExperienceCount : Component
         if (alpha >= 1) FinalState();
     }
 
-    /// <summary>Who comes back sees where it ended.</summary>
+    /// <summary>The count is over when the player comes back to the page.</summary>
     protected override void OnDisable()
     {
         if (counting) FinalState();

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>"popup_revive": a mission seems lost, and goes on for who reads a card to its end.</summary>
+/// <summary>"popup_revive": a mission seems lost, and goes on if the player reads a card to its end.</summary>
 public sealed class ReviveMenu : Component
 {
     public const string ObjectName = "popup_revive";

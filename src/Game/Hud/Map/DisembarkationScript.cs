@@ -1,7 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 

@@ -54,7 +54,7 @@ public class EdgeMarks : Component
         return false;
     }
 
-    /// <summary>Only the next ones: ten arrows would say nothing.</summary>
+    /// <summary>Finds the foes who are nearest: only they get an arrow, since ten would say nothing.</summary>
     void FindNearest(BattleControllerScript battle, PlayerScript avatar, Camera camera)
     {
         Array.Clear(nearest);

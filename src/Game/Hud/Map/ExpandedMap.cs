@@ -25,7 +25,7 @@ public class ExpandedMap : MiniMap
         mask.Clip = looksSouth ? new Rect(-seen.Right, -seen.Top, seen.Width, seen.Height) : seen;
     }
 
-    /// <summary>Of a zone that reaches beyond the world, what lies in it.</summary>
+    /// <summary>The part of a zone that lies within the world, on the picture.</summary>
     Rect PartOf(Rect zone, WorldHolderScript world)
     {
         var (scale, middle, edge) = (world.minimap.mapscale * Scale(world), new Vector2(world.sizeX / 2, world.sizeZ / 2), new Vector2(side / 2f));

@@ -61,7 +61,7 @@ public class MiniMap : Component
         marks.End();
     }
 
-    /// <summary>The middle's place of the picture lies in the middle.</summary>
+    /// <summary>Moves the map's picture so that this place of the world lies in the middle.</summary>
     void ShowGround(WorldHolderScript world, Vector3 middle)
     {
         if (world.minimap.tx is not { } picture) return;

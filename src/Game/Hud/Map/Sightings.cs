@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>Who is shown on the maps and at the screen's edge: one's own side, and whoever lets himself be heard.</summary>
 public static class Sightings
 {
-    /// <summary>A shot gives its shooter away for so many seconds.</summary>
+    /// <summary>Seconds for which a shot gives its shooter away.</summary>
     const float Heard = 3;
 
     public static bool Shows(PlayerScript other, BattleControllerScript battle, PlayerScript own)
@@ -22,6 +22,6 @@ public static class Sightings
     public static Color ColorOf(Pawn other, BattleControllerScript battle) =>
         battle.teamColor[other is PlayerScript avatar ? Zolt.GPS?.GetNumColor(avatar.team, avatar.type) ?? 0 : 0];
 
-    /// <summary>Where it is looked for.</summary>
+    /// <summary>The place at which a map marks somebody.</summary>
     public static Vector3 PlaceOf(Pawn other) => other.Transform.Position;
 }

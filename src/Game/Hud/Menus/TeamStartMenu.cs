@@ -40,7 +40,7 @@ public class TeamStartMenu : TeskMenuBase
         }
     }
 
-    /// <summary>People alone: a bot makes room for who comes.</summary>
+    /// <summary>Counts people and no bots, since a bot makes room for a player.</summary>
     static int CountIn(int team, PlayerInfo[] players)
     {
         var count = 0;
@@ -49,7 +49,7 @@ public class TeamStartMenu : TeskMenuBase
         return count;
     }
 
-    /// <summary>Joining must keep both sides about even. Who plays already may stay, or go over to the smaller side.</summary>
+    /// <summary>Joining must keep both sides about even. A player who has a side already may stay there, or go over to the smaller one.</summary>
     /// <param name="own">His present team; none before he has entered.</param>
     /// <param name="given">The one that he has in the lobby, whoever else is in it.</param>
     public static bool IsOffered(int team, int red, int blue, int? own, int players, int places, int? given = null)
@@ -69,7 +69,7 @@ public class TeamStartMenu : TeskMenuBase
         for (var team = 0; team < teams.Length; team++) rows.Fill(teams[team].container, players.Where(player => player.Team == team));
     }
 
-    /// <summary>Both join buttons lead here.</summary>
+    /// <summary>Joins a side; both join buttons call this.</summary>
     public void OnJoinTeam(int team)
     {
         Object.ActiveSelf = false;
@@ -78,7 +78,7 @@ public class TeamStartMenu : TeskMenuBase
         else if (avatar.team != team) ChangeTeam(avatar, team);
     }
 
-    /// <summary>He has not taken part yet: it costs him nothing.</summary>
+    /// <summary>Leads back to the menu. It costs the player nothing, since he has not taken part yet.</summary>
     public void Leave() => Zolt.BCS?.ExitToMainMenu();
 
     static void ChangeTeam(PlayerScript avatar, int team)

@@ -11,13 +11,13 @@ public abstract class MissionBase : GameTypeControllerBase
 
     float lastMonster = -BetweenMonsters;
 
-    /// <summary>So many monsters of this client may live at once.</summary>
+    /// <summary>The most monsters that this client runs at once.</summary>
     protected int aliveLimit = 5;
 
-    /// <summary>Whose kind needs no line of its own below the clock says so.</summary>
+    /// <summary>The mission shows a line of its own below the clock.</summary>
     protected virtual bool HasPanel => false;
 
-    /// <summary>Those without a kind of their own have an exit.</summary>
+    /// <summary>Makes the rules of the present mission. Types without rules of their own are won at an exit.</summary>
     public static MissionBase Make() => Zolt.OH?.tempMap?.missionType switch
     {
         MissionType.holdNSeconds => new MissionHoldNSecond(),
@@ -32,10 +32,10 @@ public abstract class MissionBase : GameTypeControllerBase
 
     protected static bool IsOn => Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game };
 
-    /// <summary>All play together: nobody gains by a false word.</summary>
+    /// <summary>A master's word counts in missions: all play together, so nobody gains by a false one.</summary>
     public override bool isLedByMaster => true;
 
-    /// <summary>Who leaves or loses has not done it. How long one survives counts either way.</summary>
+    /// <summary>A mission is done only by a win, except that in survival missions the time counts however they end.</summary>
     public override bool IsComplete(EndGameType type) =>
         Zolt.OH?.tempMap?.missionType == MissionType.survival ? type != EndGameType.netError : type == EndGameType.win;
 
@@ -58,7 +58,9 @@ public abstract class MissionBase : GameTypeControllerBase
         if (Zolt.OH?.tempMap is { } map) hud?.sm?.ShowMessage(MissionBox.GetMissionDesc(map.missionType, map.missionConfig), Color.White, TimeToReadAim);
     }
 
-    /// <summary>Nobody is set down among the monsters that have just felled him, if there is another place.</summary>
+    /// <summary>
+    /// The places where players come back: nobody is set down among the monsters that have just felled him, if there is another place.
+    /// </summary>
     protected override IReadOnlyList<SceneObject> Places()
     {
         var all = base.Places();
@@ -87,7 +89,7 @@ public abstract class MissionBase : GameTypeControllerBase
 
     // ---- monsters ----
 
-    /// <summary>One more monster at any of their points, unless enough of this client live or one has just come.</summary>
+    /// <summary>Brings one more monster at any of the map's points, unless enough of this client live or one has just come.</summary>
     /// <param name="kind">Its place in the list of kinds, or -1 for any.</param>
     /// <param name="wave">Only those come who belong to that wave; -1 for any of the first ones.</param>
     protected void SpawnMonsters(int kind, int wave)

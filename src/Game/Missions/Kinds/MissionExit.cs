@@ -12,7 +12,7 @@ public class MissionExit : Component
 
     protected override void OnTriggerEnter(Collider other) => Touch(other);
 
-    /// <summary>He may have been dead when he came in.</summary>
+    /// <summary>Looks again while the player stands in the exit: he may have been dead when he came in.</summary>
     protected override void OnTriggerStay(Collider other) => Touch(other);
 
     static void Touch(Collider other)

@@ -2,7 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Find the way out before the time is up. All begin at once: for a moment others are waited for.</summary>
+/// <summary>
+/// A mission in which players find the way out before the time is up. All begin at once, so the first ones wait for the others for a
+/// moment.
+/// </summary>
 public class MissionExitInTime : MissionReachTheExit
 {
     const int TimeForOthers = 10;

@@ -2,7 +2,9 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Hold out against monsters. Who dies may come back; only who is dead at the end has lost.</summary>
+/// <summary>
+/// A mission in which players hold out against monsters. Those who die may come back; only those who are dead at the end have lost.
+/// </summary>
 public class MissionHoldNSecond : MissionBase
 {
     const float TimeToSeeWhy = 3;        // seconds

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Defeat so many monsters before the time is up; those of all players count.</summary>
+/// <summary>A mission in which so many monsters are to fall before the time is up; those of all players count.</summary>
 public class MissionKillMonstersInTime : MissionBase
 {
     readonly MonsterCount killed = new(Setting(0));

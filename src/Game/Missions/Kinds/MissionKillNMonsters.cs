@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Defeat so many monsters, by oneself. They come a few at a time.</summary>
+/// <summary>A mission in which one player defeats so many monsters. They come a few at a time.</summary>
 public class MissionKillNMonsters : MissionBase
 {
     const float FirstAfter = 5, FirstBefore = 15, Shortest = 1, Longest = 5;

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Find the way out.</summary>
+/// <summary>A mission in which players find the way out.</summary>
 public class MissionReachTheExit : MissionBase
 {
     readonly MonsterRefill monsters = new(Setting(0));
@@ -18,11 +18,11 @@ public class MissionReachTheExit : MissionBase
         if (Zolt.BCS is { ps.dead: false }) End(win: true);
     }
 
-    /// <summary>As far from the exit as there is a place to begin.</summary>
+    /// <summary>The place to begin that is farthest from the exit.</summary>
     public override Vector3 respawnPlace() =>
         Scenes.First<MissionExit>() is { } exit ? ByDistance(exit.Transform.Position).LastOrDefault(Nowhere) : base.respawnPlace();
 
-    /// <summary>He keeps the way that he has come.</summary>
+    /// <summary>The place to begin that is nearest to where the player fell, so that he keeps the way that he has come.</summary>
     public override Vector3 PlaceToGoOn(Vector3 from) => ByDistance(from).FirstOrDefault(Nowhere);
 
     IEnumerable<Vector3> ByDistance(Vector3 from) => Places().Select(static place => place.Transform.Position).OrderBy(place => Vector3.Distance(place, from));

@@ -10,7 +10,7 @@ sealed class MonsterCount(int needed)
 
     public void Add() => fallen++;
 
-    /// <summary>In the line of the mission.</summary>
+    /// <summary>Shows the count in the mission's line.</summary>
     public void Show(UIHUD? hud)
     {
         if (hud?.mission0Stats.values is [var line, ..] && shown.Changes(fallen)) line.value = $"{Localize.T("ui_surv_monsters")}: {fallen}/{needed}";

@@ -16,7 +16,7 @@ sealed class MonsterRefill(int left = int.MaxValue)
         for (var point = 0; point < world.monsterRespawnS.Length && left > 0; point++)
         {
             ref var lost = ref world.monsterLastDieTime[point];
-            if (lost > Time.Now && !IsThere(point)) lost = 0;                // it went without a word
+            if (lost > Time.Now && !IsThere(point)) lost = 0;                // the monster has gone without a word of its death
             if (Time.Now - lost <= world.monsterRespawnS[point].SecondsToRespawn) continue;
             left--;
             battle.NO.RequestToRespawnMonster(point);

@@ -14,10 +14,10 @@ public sealed class DailyTaskBox : Component
     public required UISubTaskItem[] items;
     public required Label timerLabel, keyPrizeLabel;
 
-    /// <summary>What comes on top, until all is taken.</summary>
+    /// <summary>The extra reward for all three parts, and what takes its place when everything was taken.</summary>
     public required SceneObject keyPrize, allTaskComplete;
 
-    /// <summary>Shown where there is no task today.</summary>
+    /// <summary>Shown on days without a task.</summary>
     public required SceneObject none;
 
     static TaskDesc? Task => Zolt.OH?.tasks?.FirstOrDefault(static task => task.grp_id == TaskBox.Daily);

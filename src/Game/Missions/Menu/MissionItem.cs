@@ -8,7 +8,7 @@ public sealed class MissionItem : Component
 {
     public required Label label, note;
 
-    /// <summary>It was won; it is the one shown beside the list.</summary>
+    /// <summary>The marks of a mission that was won, and of the one shown beside the list.</summary>
     public required SceneObject done, current;
 
     public void Show(MissionDesc mission, int index)

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>One mission: what it asks for, where, what it pays, and the way into it or to its unlocking.</summary>
 public sealed class MissionTab : Component
 {
-    /// <summary>Before the number of a kind it names its picture.</summary>
+    /// <summary>The name of a kind's picture, without the kind's number at its end.</summary>
     public const string KindShape = "5_mis_";
 
     const float BetweenCounts = 0.5f;
@@ -26,10 +26,10 @@ public sealed class MissionTab : Component
     /// <summary>To the others, if there are any.</summary>
     public required SceneObject[] strelki;
 
-    /// <summary>Another one is shown.</summary>
+    /// <summary>Runs when another mission is shown.</summary>
     public readonly Handlers Changed = [];
 
-    /// <summary>Its place in the table.</summary>
+    /// <summary>The place of the shown mission in the table.</summary>
     public int index { get; private set; }
 
     public void display(int place)

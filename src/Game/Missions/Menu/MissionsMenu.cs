@@ -60,7 +60,7 @@ public sealed class MissionsMenu : Component
         foreach (var (place, row) in Layout.ActiveChildren(list.Rows).Index()) row.Part<MissionItem>().current.ActiveSelf = place == tab.index;
     }
 
-    /// <summary>One more was opened.</summary>
+    /// <summary>Shows the list anew when the player has unlocked a mission.</summary>
     void UnlockEvent()
     {
         MissionBox.updateMissions();

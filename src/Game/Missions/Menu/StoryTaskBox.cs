@@ -20,7 +20,7 @@ public sealed class StoryTaskBox : Component
 
     public float Width => cards.Count * container.CellWidth;
 
-    /// <summary>The cards that bring more than the others are named to the strip.</summary>
+    /// <summary>Makes the cards of a story, and tells the strip which of them bring more than the others.</summary>
     public void PopulateStory(TaskDesc[] story, CardStrip strip)
     {
         info = story;

@@ -12,7 +12,7 @@ public sealed class TaskCard : Component, IStripTarget
     public required EntryPicture rewardTx;
     public required ProgressBar progress;
 
-    /// <summary>It was paid; it can be; it is the present one; it brings more than the others.</summary>
+    /// <summary>The marks of a task that was paid, that can be paid, that is the present one, and that brings more than the others.</summary>
     public required SceneObject complete, completeButton, activeSprite, bigFrame;
 
     public int id => taskDesc?.id ?? 0;
@@ -35,7 +35,7 @@ public sealed class TaskCard : Component, IStripTarget
         ShowReward(task.bonusFic);
     }
 
-    /// <summary>Of several things the last one is the best.</summary>
+    /// <summary>Shows the last of several rewards: it is the best one.</summary>
     void ShowReward(FastInventarCnt[] rewards)
     {
         if (rewards is not [.., var last]) return;

@@ -9,7 +9,7 @@ public sealed class UITaskItem : Component
     public required EntryPicture tx;
     public required Label title, note;
 
-    /// <summary>There is a reward to be taken.</summary>
+    /// <summary>Shown while a reward waits to be taken.</summary>
     public required SceneObject newone;
 
     public TaskDesc? desc { get; private set; }

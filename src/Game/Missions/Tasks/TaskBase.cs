@@ -16,7 +16,7 @@ public class TaskBase : Component
 
     protected static bool IsPlayed => Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game };
 
-    /// <summary>Whoever watches a task that is no longer there, or done, goes; each of the others has somebody.</summary>
+    /// <summary>Ends the watchers of tasks that are done or no longer offered, and starts one for each of the others.</summary>
     public static void Validate()
     {
         if (Zolt.OH is not { tasks: { } tasks } application) return;

@@ -18,7 +18,7 @@ public class TaskKillNPlayers : TaskBase
         playersKilled++;
     }
 
-    /// <summary>Not where all players are friends.</summary>
+    /// <summary>Shows the count, except where all players are friends.</summary>
     protected override void OnUpdate()
     {
         if (IsPlayed && Zolt.BCS is { rules.Mode: not GameMode.cooperative }) Hud?.Count(taskDesc, playersKilled);

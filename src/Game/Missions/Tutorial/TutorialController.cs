@@ -25,7 +25,7 @@ public class TutorialController : Component
     public required SceneObject start;
 
     public required Template hints, glow;
-    public float finalFadeMul = 0.3f;            // of black, a second
+    public float finalFadeMul = 0.3f;            // the share of black by which the picture darkens in a second
 
     public UITutorial? tutorialUI { get; private set; }
 
@@ -40,7 +40,7 @@ public class TutorialController : Component
         (glowShotJostick, glowGrenade) = (Glow(hud.ammo.Object), Glow(hud.item.Object));
         var slots = avatar.fastInventar;
         (grenade, slots[PlayerScript.ItemSlot]) = (slots[PlayerScript.ItemSlot], FastInventar.NONE);
-        hud.sm.ShowMessage("", Color.White, 0);          // one goal after the other
+        hud.sm.ShowMessage("", Color.White, 0);          // clears the last goal before the next one is told
         tutorialUI = hints.Spawn(parent: hud.Object.Parent).Get<UITutorial>();
     }
 
@@ -84,7 +84,7 @@ public class TutorialController : Component
         tutorialUI?.NextNnevevent();
     }
 
-    /// <summary>From now on he aims by himself: nobody near him is aimed at for him.</summary>
+    /// <summary>Switches the help with aiming off: from now on the newcomer has to aim himself.</summary>
     void ShowZoom()
     {
         ZoltAnalytics.SendStat(Progress, Zoom);

@@ -12,7 +12,7 @@ public sealed class TutorialPawn : Pawn
     /// <summary>The one that is breaking, while its <see cref="onTrigger"/> runs.</summary>
     public static TutorialPawn? current { get; private set; }
 
-    /// <summary>What flies when it breaks, unless it bleeds.</summary>
+    /// <summary>The pieces that fly when the dummy breaks, unless it bleeds.</summary>
     public Template? pieces;
 
     public Handlers onTrigger { get; private set; } = [];

@@ -1,5 +1,3 @@
-using Vantor.Engine;
-
 namespace Vantor.Game;
 
 /// <summary>Says something to whoever comes by.</summary>

@@ -39,7 +39,7 @@ public sealed class UITutorial : Component
         if (_nnevent == 2 && controls.GetStick(ZoltInput.STICK_FIRE)?.JustPressed() == true) Follow();
     }
 
-    /// <summary>He has done it.</summary>
+    /// <summary>Hides a hint when the player has done what it asks for.</summary>
     void Follow()
     {
         _nnevent++;

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>On a picture that stands in the world: it fills the whole view of a camera, always as far away as it was.</summary>
+/// <summary>Makes a picture that stands in the world fill the whole view of a camera, at the distance that it had at first.</summary>
 public sealed class FrustumBackground : Component
 {
     public required Camera cam;
@@ -24,7 +24,7 @@ public sealed class FrustumBackground : Component
         Transform.LocalScale = new Vector3(MathF.Max((Corner(1, 0) - Corner(0, 0)).Length(), (Corner(0, 1) - Corner(0, 0)).Length()) / width);
     }
 
-    /// <summary>Of the view, at the picture's distance.</summary>
+    /// <summary>A corner of the view at the picture's distance.</summary>
     Vector3 Corner(float x, float y)
     {
         var (origin, way) = cam.ViewportRay(new Vector2(cam.Viewport.X + x * cam.Viewport.Width, cam.Viewport.Y + y * cam.Viewport.Height));

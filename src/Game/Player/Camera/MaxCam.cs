@@ -8,7 +8,7 @@ public sealed class MaxCam : Component
 {
     const float DegreesOfSpeed = 0.02f;
 
-    /// <summary>Without one it circles around what lies before it.</summary>
+    /// <summary>The thing in the middle; without one the camera circles around what lies before it.</summary>
     public SceneObject? target;
 
     public Vector3 targetOffset;

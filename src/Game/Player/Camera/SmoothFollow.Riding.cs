@@ -7,7 +7,7 @@ namespace Vantor.Game;
 partial class SmoothFollow
 {
     const float TurnsPerSecond = 4;
-    const float MiddleHeight = 1;                // of the vehicle, which stays in sight
+    const float MiddleHeight = 1;                // blocks from the ground to the middle of the vehicle, which stays in sight
 
     /// <summary>A part of the vehicle that says where the eye is, and how far it looks down.</summary>
     SceneObject? seat;
@@ -23,7 +23,7 @@ partial class SmoothFollow
 
     public void UnsetTemporaryTransform() => SetTemporaryTransform(null);
 
-    /// <summary>It follows the vehicle's turns and not its leaning, and comes nearer where a house would hide it.</summary>
+    /// <summary>Looks from a seat's place: turns with the vehicle but doesn't lean with it, and comes nearer where a house would hide it.</summary>
     void LookFrom(SceneObject place)
     {
         var vehicle = place.Root.Transform;

@@ -11,7 +11,7 @@ namespace Vantor.Game;
 public partial class SmoothFollow : Component
 {
     const float LookHeight = 0.8f, HeadHeight = 1.4f, HalfWidth = 0.35f;
-    const float Quickness = 9;                   // of the way to a steeper view
+    const float Quickness = 9;                   // the share of the way to a steeper view that is made in a second
     const float MostShake = 0.2f, LeastShake = 0.01f, RollOfShake = 10;
 
     /// <summary>Shares of the distance, the usual one first.</summary>
@@ -19,12 +19,12 @@ public partial class SmoothFollow : Component
 
     Vector3 shake;
     float? nearness;
-    bool placed;                                 // before, its camera stays off: it would show a frame from the ground
+    bool placed;                                 // until then the camera stays off: it would show a frame from the ground
 
-    /// <summary>The body rather than the collider, which takes each step at once.</summary>
+    /// <summary>The figure to follow: its drawn body, which glides up steps, rather than its collider.</summary>
     public SceneObject? Followed { get; set; }
 
-    /// <summary>From the followed one to the eye.</summary>
+    /// <summary>The way from the followed figure to the eye.</summary>
     public Vector3 Offset { get; set; } = PlayerConfig.playerConfig.EyeOf(0);
 
     public void SetPosition(Vector3 offset) => Offset = offset;
@@ -32,7 +32,7 @@ public partial class SmoothFollow : Component
     /// <summary>Pushes the eye for a while.</summary>
     public void SetOffset(Vector3 offset, float duration) => Run(Push(offset, duration));
 
-    /// <summary>It goes its own way: whatever it follows turns without it.</summary>
+    /// <summary>The camera goes its own way: whatever it follows turns without it.</summary>
     protected override void OnStart()
     {
         if (Followed is { } seen && Object.IsPartOf(seen.Root)) Transform.SetParent(null);
@@ -69,7 +69,7 @@ public partial class SmoothFollow : Component
 
     // ---- what stands between ----
 
-    /// <summary>The first from which he is seen; the usual one where there is none, as under a roof.</summary>
+    /// <summary>The first of the views from which the figure is seen; the usual one where there is none, as under a roof.</summary>
     float View(Vector3 seen, Vector3 feet)
     {
         foreach (var share in views)
@@ -77,7 +77,7 @@ public partial class SmoothFollow : Component
         return views[0];
     }
 
-    /// <summary>The head or a shoulder may be covered: a lamp post that he passes doesn't move the camera.</summary>
+    /// <summary>The eye sees enough of the figure. Head or shoulder may be covered: a lamp post that he passes doesn't move the camera.</summary>
     static bool Sees(Vector3 eye, Vector3 feet)
     {
         var head = feet + new Vector3(0, HeadHeight, 0);

@@ -16,12 +16,12 @@ public static class BattleKeys
         Take = 'e',
         Use = 'f',                       // doors, switches, vehicles: in and out
         Map = 'm',                       // where a battle has one
-        NextWatched = 'n';               // for who is dead for good
+        NextWatched = 'n';               // while the player is dead for good
 
     /// <summary>The number of the quick slot that each key takes, in the order of the keys. In a vehicle the first four change seats.</summary>
     public static readonly (int Key, int Slot)[] Slots = [('1', 0), ('2', 1), ('3', 2), ('4', 3), ('5', 4), ('6', 5), ('q', 6), ('8', 7)];
 
-    /// <summary>So many digits, from 1 on.</summary>
+    /// <summary>How many digits choose a seat, from 1 on.</summary>
     public const int Seats = 4;
 
     /// <summary>As it stands on the keyboard.</summary>

@@ -14,7 +14,7 @@ public static class PointerAim
 
     static readonly Hit[] met = new Hit[4];
 
-    /// <summary>From the avatar to what is pointed at, as its camera sees it; always 1 long.</summary>
+    /// <summary>The direction from the avatar to what is pointed at, as its camera sees it; always 1 long.</summary>
     public static Vector2? Way(PlayerScript avatar)
     {
         if (Target(avatar) is not { } target) return null;
@@ -64,6 +64,6 @@ public static class PointerAim
         return Physics.Rays(origin, direction, met, mask: things | GameLayerMask.solid) > 0 ? met[0] : null;
     }
 
-    /// <summary>Who stands higher or lower is not where the plane would have him.</summary>
+    /// <summary>The living figure that the pointer has met. It may stand higher or lower than the plane on which the pointer aims otherwise.</summary>
     static Pawn? Somebody(Hit? met) => met?.Collider.Object.GetAbove<Pawn>() is { dead: false } somebody ? somebody : null;
 }

@@ -20,7 +20,7 @@ public class TouchController : Component
         if (GetStick(ZoltInput.STICK_FIRE) is { } firing) TouchKeys.Bind(firing, TouchKeys.Fire(static () => Zolt.BCS?.ps is { } avatar ? PointerAim.Way(avatar) : null));
     }
 
-    /// <summary>Older than the avatar: in its update it would clear the presses before he sees them.</summary>
+    /// <summary>Clears the presses after all updates: this object is older than the avatar, who would miss them otherwise.</summary>
     protected override void OnLateUpdate()
     {
         foreach (var stick in sticks) stick.EndFrame();

@@ -8,12 +8,12 @@ public abstract class TouchableControl : Component, ITouchable
 {
     bool held, isDown, isUp;
 
-    /// <summary>From its middle, at most 1 long.</summary>
+    /// <summary>The push from the middle, at most 1 long.</summary>
     protected Vector2 Deflection { get; private set; }
 
     public bool Pressed() => held;
 
-    /// <summary>In the one frame in which the press, or its end, reaches the game.</summary>
+    /// <summary>True in the one frame in which a press, or its end, reaches the game.</summary>
     public bool JustPressed() => isDown;
     public bool JustReleased() => isUp;
 
@@ -28,7 +28,7 @@ public abstract class TouchableControl : Component, ITouchable
         StateUpdate(down);
     }
 
-    /// <summary>Everybody has seen this frame's presses.</summary>
+    /// <summary>Forgets the presses of this frame, which everybody has seen now.</summary>
     internal void EndFrame()
     {
         isDown = isUp = false;

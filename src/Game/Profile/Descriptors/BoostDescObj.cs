@@ -7,7 +7,7 @@ public sealed class BoostDescObj : ItemDescObj
 
     public BoostType boostType;
 
-    /// <summary>Its strength.</summary>
+    /// <summary>The strength of the boost.</summary>
     public float valueBoost;
 
     /// <summary>Seconds.</summary>

@@ -10,7 +10,7 @@ public class GameTypeConfigObj : IAsset
 
     public float ratingMin = 5;
 
-    /// <summary>Each place refills itself instead.</summary>
+    /// <summary>Each place for loot refills itself; otherwise the game type does it.</summary>
     public bool localRespLoot;
 
     /// <summary>Seconds.</summary>
@@ -18,6 +18,6 @@ public class GameTypeConfigObj : IAsset
 
     // ---- read by nothing ----
 
-    /// <summary>So many pickups are kept on the map.</summary>
+    /// <summary>How many pickups are kept on the map.</summary>
     public int respAmmoCount = 1, respHealthCount = 1;
 }

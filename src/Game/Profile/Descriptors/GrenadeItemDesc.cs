@@ -6,6 +6,6 @@ public class GrenadeItemDesc : ItemDescObj
     public float damage = 260;
     public float explosionRadius = 10;
 
-    /// <summary>Who stands so near takes the whole damage.</summary>
+    /// <summary>The distance up to which it does its whole damage.</summary>
     public float radiusMaxDamage = 0.3f;
 }

@@ -25,13 +25,13 @@ public class ItemDescObj : IAsset
 
     public ShopItemType itemType;
 
-    /// <summary>It also works where everybody fights everybody.</summary>
+    /// <summary>The item also works where everybody fights everybody.</summary>
     public bool availInDM;
 
     /// <summary>The shop does not list it.</summary>
     public bool Hidden;
 
-    /// <summary>First: how often it can be used in a battle.</summary>
+    /// <summary>How often the item can be used in a battle (the first number).</summary>
     public int[] maxUseCnt = [2, 6];
 
     public int price;

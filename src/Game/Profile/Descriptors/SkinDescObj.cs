@@ -15,10 +15,10 @@ public sealed class SkinDescObj : IAsset
     public bool hidden;
     public CaseType caseType;
 
-    /// <summary>Offered to who does not own it only up to the profile's <see cref="GameParamsScript.minCopyright"/>.</summary>
+    /// <summary>Players who don't own the skin are offered it only up to the profile's <see cref="GameParamsScript.minCopyright"/>.</summary>
     public CopyrightType copy;
 
-    /// <summary>So many pieces make the skin whole.</summary>
+    /// <summary>How many pieces make the skin whole.</summary>
     public int needCount = 1;
 
     public RareType rareType;

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>A skin or a module of weapons.</summary>
 public class WSkinDescObj : IAsset
 {
-    /// <summary>A change while it is on the weapon.</summary>
+    /// <summary>A value of the weapon that changes while the skin or module is on it.</summary>
     public readonly record struct WeaponUpgradeRecord(WeaponUpgradeType upgradeType, float value);
 
     /// <summary>The weapon it is made for; none fits every one.</summary>
@@ -21,7 +21,7 @@ public class WSkinDescObj : IAsset
 
     public int price;
 
-    /// <summary>Without a price of its own it costs this share of the weapon's.</summary>
+    /// <summary>The price as a share of the weapon's, for a skin or module without a price of its own.</summary>
     public float pricecoef;
 
     public int id;

@@ -7,12 +7,12 @@ namespace Vantor.Game;
 /// <summary>The lobby's chat: what is said in the room of the player's language and in that of his clan.</summary>
 public sealed class ChatNew : Component
 {
-    /// <summary>In place of a room's number.</summary>
+    /// <summary>Stands for the room of the player's clan, in place of a number.</summary>
     public const int OwnClan = -2;
 
     const int LanguageTab = 0, ClanTab = 1, FirstClan = 5;
 
-    /// <summary>So many lines of each room are kept.</summary>
+    /// <summary>How many lines of each room are kept.</summary>
     const int LogLength = 50;
 
     /// <summary>Lines from both rooms, as they came.</summary>
@@ -22,7 +22,7 @@ public sealed class ChatNew : Component
     /// <summary>Seen while it is open, and while it is closed.</summary>
     public required SceneObject opened, closed;
 
-    /// <summary>The last line, for who hasn't opened it.</summary>
+    /// <summary>Shows the last line while the chat is closed.</summary>
     public required Label latest;
 
     /// <summary>One for each room; the clan's is there for its members.</summary>
@@ -79,10 +79,10 @@ public sealed class ChatNew : Component
         ShowLines();
     }
 
-    /// <summary>Or the next Return would begin a battle.</summary>
+    /// <summary>Puts the cursor into the line, or the next Return would begin a battle.</summary>
     void onTabClick() => inputField.HasFocus = true;
 
-    /// <summary>The cursor stays in the line: the next Return belongs to it too.</summary>
+    /// <summary>Sends the line and keeps the cursor in it: the next Return belongs to it too.</summary>
     void SendToChat()
     {
         var text = inputField.Value.Trim();

@@ -4,16 +4,16 @@ using System.Text.Json.Nodes;
 namespace Vantor.Game;
 
 /// <summary>A line of the lobby's chat. Two are the same if the server sent the same.</summary>
-/// <param name="guid">The uid of who said it.</param>
+/// <param name="guid">The uid of the player who said it.</param>
 /// <param name="ChatId">Its room: a language's, or above them a clan's.</param>
 public sealed record Message(DateTime timeMessage, string guid, string text, string username, int ChatId)
 {
     const int SystemFlag = 1;
 
-    /// <summary>From the server itself.</summary>
+    /// <summary>The line is the server's own.</summary>
     public bool system { get; private init; }
 
-    /// <summary>None if it makes no sense.</summary>
+    /// <summary>Reads a line; none if it makes no sense.</summary>
     public static Message? Read(JsonNode? line)
     {
         if (line is not JsonObject || Json.Text(line["text"]) is not { } text) return null;

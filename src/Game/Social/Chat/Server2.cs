@@ -146,7 +146,7 @@ public sealed class Server2 : Component
         return Web.PostJson(ServerAddresses.Current.Chat, body, headers: key == "" ? [] : [(ServerScript.RequestKey, key)]);
     }
 
-    /// <summary>None if the server is away or makes no sense.</summary>
+    /// <summary>Reads an answer; none if the server is away or makes no sense.</summary>
     JsonObject? Read(WebRequest request)
     {
         if ($"{request.Status}" == SignInAgain) return new() { ["status"] = SignInAgain };

@@ -58,7 +58,7 @@ public sealed class ChatTab : Component
         Invalidate(toEnd: true);
         inputField.HasFocus = true;
         isSending = false;
-        sending?.Run();                  // and then it asks
+        sending?.Run();                  // once all is sent, it asks for new lines
     }
 
     protected override void OnUpdate() => _state?.WatchDog(LongestPause + Pause);
@@ -83,7 +83,7 @@ public sealed class ChatTab : Component
         var news = Json.Elements(answer["data"]).OfType<JsonObject>().Select(Read).Where(row => row.Id > _mid).ToArray();
         foreach (var row in news) _mid = Math.Max(_mid, row.Id);
         _chatRows.AddRange(news);
-        var heard = outgoing.RemoveAll(static line => line.IsHeard);             // the server's copies are there now
+        var heard = outgoing.RemoveAll(static line => line.IsHeard);             // the server has sent them back, and its copies are shown
         if (news.Length + heard > 0) Invalidate(toEnd: false);
     }
 
@@ -92,7 +92,7 @@ public sealed class ChatTab : Component
 
     // ---- what it shows ----
 
-    /// <param name="toEnd">Else who reads what was said before is left there.</param>
+    /// <param name="toEnd">False leaves a player there who reads what was said before.</param>
     void Invalidate(bool toEnd)
     {
         toEnd |= list.View.VerticalBar is not { Size: < 1, Value: < 0.99f };
@@ -142,6 +142,6 @@ public sealed class ChatTab : Component
             pause = Math.Min(2 * pause, LongestPause);
         }
         isSending = false;
-        _state?.Run();                   // what was under way when the line was heard doesn't know it
+        _state?.Run();                   // an answer that was under way doesn't have the line yet
     }
 }

@@ -32,12 +32,12 @@ public sealed class ClanInfo
     public bool isRequestMembership => Holds(requests);
     public bool isOwnedByCurrentPlayer => owner == (Zolt.GPS?.playerId ?? 0);
 
-    /// <summary>What the server is told when it is founded or edited.</summary>
+    /// <summary>The fields with which the server is told of a founding or an edit.</summary>
     public Dictionary<string, string> Fields() => new() { ["name"] = name, ["sname"] = shortName, ["home"] = home, ["type"] = $"{clanType}" };
 
     static bool Holds(ClanMember[] people) => Array.Exists(people, static one => one.id == (Zolt.GPS?.playerId ?? 0));
 
-    /// <summary>Others read it among their own texts, so it holds no code of theirs.</summary>
+    /// <summary>True for a text that can be a clan's name. Others read it among their own texts, so it holds no code of theirs.</summary>
     public static bool IsName(string name) =>
         name.Trim().Length is >= ShortestName and <= LongestName && !name.Any(static sign => char.IsControl(sign) || TurnsWriting(sign) || sign is '[' or ']');
 

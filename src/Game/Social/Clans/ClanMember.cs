@@ -1,11 +1,11 @@
 namespace Vantor.Game;
 
-/// <summary>Somebody in a clan, or who would like to be.</summary>
+/// <summary>A member of a clan, or a player who would like to be one.</summary>
 public sealed class ClanMember : FriendRecord
 {
     public const int Member = 1;
 
-    /// <summary>Whoever is no <see cref="Member"/> has only asked to be one.</summary>
+    /// <summary><see cref="Member"/> for a member; any other number for a player who has only asked to be one.</summary>
     public int memberType;
 
     /// <summary>Kills for each death.</summary>

@@ -100,7 +100,7 @@ public class ClanMenu : ClansMenu, IClanMenu
         Forget(profile);
     }
 
-    /// <summary>He is in no clan any more, and its page closes.</summary>
+    /// <summary>Closes the page: the player is in no clan any more.</summary>
     protected void Forget(GameParamsScript profile)
     {
         profile.clan = null;
@@ -138,7 +138,7 @@ public class ClanMenu : ClansMenu, IClanMenu
         clanBlockLabel?.Text = block;
     }
 
-    /// <summary>In the hours of war a foe's page leads to it.</summary>
+    /// <summary>Shows the button that leads to a war, on a foe's page and in the hours of war.</summary>
     protected override void OnUpdate()
     {
         if (warButton is null || clanBlockLabel is null) return;

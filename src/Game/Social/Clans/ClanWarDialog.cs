@@ -1,9 +1,8 @@
 using Vantor.Engine;
-using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Where two clans fight, and who of his own the player takes along; then it leads there.</summary>
+/// <summary>Asks where two clans shall fight, and which members of his own the player takes along; then it leads there.</summary>
 public sealed class ClanWarDialog : Component
 {
     public const string ObjectName = "dialog_clanwar";

@@ -65,7 +65,7 @@ public static class Clans
 
     public static HashSet<int> parseXRef(JsonNode? list) => [.. Json.Elements(list).Select(static one => Json.Int(one?["clan"]))];
 
-    /// <summary>Those of a clan who are known here, and its tag.</summary>
+    /// <summary>The members of a clan that are known here, and its tag.</summary>
     public static ClanMember[] Members(int clan) => _cache.GetValueOrDefault(clan)?.members ?? [];
     public static string Tag(int clan) => _cache.GetValueOrDefault(clan)?.shortName.ToUpperInvariant() ?? "";
 
@@ -96,7 +96,7 @@ public static class Clans
         return profile.clan is not null;
     }
 
-    /// <summary>Whoever was seen online still is.</summary>
+    /// <summary>Reads the people of a clan; those who were seen online before still are.</summary>
     public static void ReadPeople(ClanInfo clan, JsonObject page)
     {
         var before = clan.members;
@@ -106,13 +106,13 @@ public static class Clans
         ShowRequests();
     }
 
-    /// <summary>Who leads a clan sees that somebody would like to join.</summary>
+    /// <summary>Marks the way to the requests while somebody would like to join the player's own clan.</summary>
     public static void ShowRequests() =>
         HotMarker.ToggleMark(RequestsPath, Zolt.GPS?.clan is { isOwnedByCurrentPlayer: true, clanType: 0, requests.Length: > 0 });
 
     public static void Cache(string answer) => (_lastAns, _nextUpdate) = (answer, Time.Now + Validity);
 
-    /// <summary>Something about the own clan has changed: whoever asks next hears it.</summary>
+    /// <summary>Drops the last answer on the own clan, because something has changed: whoever asks next gets a new one.</summary>
     public static void ClearCache()
     {
         changes++;

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>A page of several parts, of which a row of toggles shows one.</summary>
 public abstract class ClansMenu : Component
 {
-    /// <summary>By the same number what each shows.</summary>
+    /// <summary>The toggles, and by the same number the part that each shows.</summary>
     public Toggle[] filters = [];
     public SceneObject[] tabs = [];
 

@@ -26,7 +26,7 @@ public sealed class FindClanMenu : Component, IClanMenu
         createClanButton.Clicked.Add(this, nameof(onCreateClanClick));
     }
 
-    /// <summary>Somebody may have let him in since he asked.</summary>
+    /// <summary>Looks for the player's clan as the page opens: somebody may have let him in since he asked.</summary>
     protected override void OnEnable()
     {
         (searched, findInput.Value) = ("", "");              // the list begins anew too
@@ -47,7 +47,7 @@ public sealed class FindClanMenu : Component, IClanMenu
         else clansTab.Find(searched);
     }
 
-    /// <summary>The selector tells each change twice.</summary>
+    /// <summary>Reads the chosen type; called twice for each change.</summary>
     public void onChangeTypeClick()
     {
         if (!Running || !clansTab.Filter(typeFilter.index, true) && searched == "") return;
@@ -60,7 +60,7 @@ public sealed class FindClanMenu : Component, IClanMenu
         if (TeskUI.FindAndOpenDialog<MyClanDialog>(MyClanDialog.ObjectName) is { } form) form.Open(this, null);
     }
 
-    /// <summary>Only a clan's own page edits it.</summary>
+    /// <summary>Does nothing: only a clan's own page edits it.</summary>
     public void updateClan(ClanInfo clan) { }
 
     public void createClan(ClanInfo clan) =>

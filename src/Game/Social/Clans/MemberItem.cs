@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Somebody of a clan, or who would like to be, in a list.</summary>
+/// <summary>A row for a member of a clan, or for a player who would like to be one.</summary>
 public sealed class MemberItem : Component
 {
     public required PersonRow person;
@@ -22,7 +22,7 @@ public sealed class MemberItem : Component
         no.Object.ActiveSelf = !onlyPopup && !isOwn && clan.isOwnedByCurrentPlayer;
     }
 
-    /// <summary>He has been decided on.</summary>
+    /// <summary>Hides the buttons once the owner has decided on the player.</summary>
     public void HideButtons() => yes.Object.ActiveSelf = no.Object.ActiveSelf = false;
 
     protected override void OnUpdate() => onlineMark.ActiveSelf = info is { online: true };

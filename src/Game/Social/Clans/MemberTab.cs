@@ -13,7 +13,7 @@ public sealed class MemberTab : Component
 
     public void Clear() => list.Await();
 
-    /// <param name="onlyPopup">Nothing is decided here.</param>
+    /// <param name="onlyPopup">True where nobody can be let in or turned away.</param>
     public void Show(ClanInfo clan, ClanMember[] members, bool onlyPopup)
     {
         foreach (var member in members) CopyOnline(member);
@@ -25,7 +25,7 @@ public sealed class MemberTab : Component
         list.Refresh(itemPrefab, members, (row, member) => row.Part<MemberItem>().Show(member, clan, onlyPopup));
     }
 
-    /// <summary>Who is a friend too is known to be online from there.</summary>
+    /// <summary>Copies from the list of friends whether a member is online, if he is a friend, too.</summary>
     static void CopyOnline(ClanMember member)
     {
         foreach (var friend in Zolt.OH?.friends ?? [])

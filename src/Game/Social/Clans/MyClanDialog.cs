@@ -15,7 +15,7 @@ public sealed class MyClanDialog : Component
     public required LRButton typeClan;
     public required Button create, save;
 
-    /// <summary>The price is the button's.</summary>
+    /// <summary>The caption of the button that founds the clan, with the price.</summary>
     public required Label createLabel;
 
     bool Edits => _info is { id: > 0 };
@@ -40,7 +40,7 @@ public sealed class MyClanDialog : Component
         title.HasFocus = true;
     }
 
-    /// <summary>From one line to the next.</summary>
+    /// <summary>Tab leads from one line to the next.</summary>
     protected override void OnUpdate()
     {
         if (!Input.Pressed(Key.Tab)) return;

@@ -11,7 +11,7 @@ public sealed class MyClanMenu : ClanMenu
     const int Requests = 2;
     const int Minute = 60;
 
-    /// <summary>For the owner only.</summary>
+    /// <summary>The button to the clan's settings, shown to its owner only.</summary>
     public required SceneObject settings;
 
     /// <summary>Leads to the other clans in the hours of war.</summary>

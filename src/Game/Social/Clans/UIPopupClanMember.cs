@@ -31,7 +31,7 @@ public sealed class UIPopupClanMember : UIPopupMenu
         Place();
     }
 
-    /// <summary>Its upper left corner is at the pointer, as far as the window goes.</summary>
+    /// <summary>Opens the menu with its upper left corner at the pointer, as far as the window goes.</summary>
     void Place()
     {
         var corner = TeskUI.ScreenPoint(new Vector3(Input.Pointer, 0));

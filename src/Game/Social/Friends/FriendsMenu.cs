@@ -56,7 +56,7 @@ public sealed class FriendsMenu : Component
     /// <summary>Leads to the search.</summary>
     public void OpenSearch() => toggles[SearchPage].Value = true;
 
-    /// <summary>Who has no friends yet is led to the search.</summary>
+    /// <summary>Shows the chosen tab, or the search as long as the player has no friends.</summary>
     void SelectTab()
     {
         var page = Everybody.Any() ? _current : SearchPage;
@@ -69,13 +69,13 @@ public sealed class FriendsMenu : Component
 
     void FrindProfilesUpdate() => ShowRows();
 
-    /// <summary>Somebody has come or gone.</summary>
+    /// <summary>Shows the lists again when a friend has come or gone.</summary>
     void OnFriends()
     {
         if (Running) ShowRows();
     }
 
-    /// <summary>Whose name is still on its way comes with it.</summary>
+    /// <summary>Fills the rows of the shown tab. A player whose name is still on its way is left out until it is there.</summary>
     void ShowRows()
     {
         var page = Array.FindIndex(tabs, static tab => tab.ActiveSelf);
@@ -105,7 +105,7 @@ public sealed class FriendsMenu : Component
 
     // ---- asking and answering ----
 
-    /// <summary>The network that he came from asks whom.</summary>
+    /// <summary>Lets the network that the player came from ask whom he wants to invite.</summary>
     public void onInviteSN() => Zolt.SN?.InviteFrends();
 
     public void onSendReq()
@@ -135,7 +135,7 @@ public sealed class FriendsMenu : Component
         Zolt.SS?.Request((int)ServerRequestCode.Friends, question, new ServerCallback(ans907));
     }
 
-    /// <summary>Brings the kind of friendship that there is now. Whatever it says, the list may look different.</summary>
+    /// <summary>Reads which kind of friendship there is now, and shows the lists again.</summary>
     static void ans907(string answer)
     {
         var kind = TryConvert.ToInt32(answer);

@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>Chooses who is invited into a room. Who opened it reads the answer as the dialog closes.</summary>
+/// <summary>Chooses who is invited into a room. Its opener gets the answer as the dialog closes.</summary>
 public sealed class InviteOnlineDialog : Component
 {
     public const string ObjectName = "dialog_invite_online", ForClanWar = "dialog_invite_clanwar";
@@ -20,7 +20,7 @@ public sealed class InviteOnlineDialog : Component
     /// <summary>Friends and the clan; a single one is the clan's.</summary>
     public required Toggle[] tabs;
 
-    /// <summary>He may also go without any of them.</summary>
+    /// <summary>The player may also go without any of them.</summary>
     public bool mayGoAlone;
 
     /// <summary>The most who play together, the player himself among them.</summary>
@@ -83,7 +83,7 @@ public sealed class InviteOnlineDialog : Component
     protected override void OnUpdate()
     {
         Zolt.OH?.WatchFriends();
-        Zolt.OH?.UpdateFriendList();                     // who has become one meanwhile can come too
+        Zolt.OH?.UpdateFriendList();                     // somebody who has become a friend meanwhile can be invited too
         inviteButton.ActiveSelf = mayGoAlone || Chosen.Any();
     }
 
@@ -115,7 +115,7 @@ public sealed class InviteOnlineDialog : Component
 
     // ---- the choice ----
 
-    /// <summary>Ticks count on both pages, as long as their players can be invited.</summary>
+    /// <summary>The numbers of the players who are ticked on either page and can still be invited.</summary>
     IEnumerable<int> Chosen => Friends.Concat(Members).Select(static one => one.id).Distinct().Where(id => _xref.TryGetValue(id, out var item) && item.toggle.Value);
 
     /// <summary>The numbers of those who were chosen, and his own behind them.</summary>

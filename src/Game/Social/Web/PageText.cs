@@ -11,7 +11,7 @@ static class PageText
     public static string Write(JsonObject page) =>
         string.Concat(page.Select(static entry => $"{Escape(entry.Key)}={Escape(Json.Text(entry.Value) ?? entry.Value?.ToJsonString() ?? "")}&"));
 
-    /// <summary>Of entries with one name the last counts.</summary>
+    /// <summary>Reads the text back. If a name stands there twice, the last one counts.</summary>
     public static Dictionary<string, string> Read(string text)
     {
         var page = new Dictionary<string, string>();

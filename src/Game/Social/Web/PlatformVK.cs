@@ -50,7 +50,9 @@ public sealed class PlatformVK(PlatformWeb owner) : WebNetwork(owner, Settings.C
     public override void PostClothesOnWall(int clothes) => Post(viralConfig.hat, clothes);
     public override void PostSkinOnWall(int skin) => Post(viralConfig.skin, skin);
 
-    /// <summary>What lies beyond the list shows its last picture. A post without words and picture is none.</summary>
+    /// <summary>
+    /// Posts one of several pictures, or the last one where the number is beyond them, with some words. Without either there is no post.
+    /// </summary>
     void Post(string[] pictures, int number, string words = "")
     {
         if (pictures.Length == 0) return;

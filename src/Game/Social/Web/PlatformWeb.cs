@@ -31,7 +31,7 @@ public sealed partial class PlatformWeb : PlatformBase, IPlatform
     public int sex => po?.sex ?? 0;
     public int age => po?.age ?? 0;
 
-    /// <summary>The network's proofs of who he is; each network fills those that it has.</summary>
+    /// <summary>What proves the player's identity to the network; each network fills the fields that it has.</summary>
     public string secret { get; set; } = "";
     public string sessionKey { get; set; } = "";
 

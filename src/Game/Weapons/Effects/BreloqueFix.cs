@@ -8,10 +8,10 @@ public class BreloqueFix : Component
 {
     const float Pull = 90, Quieting = 2.5f, Widest = 0.7f, Still = 0.002f;
 
-    /// <summary>What it hangs by, in its own space.</summary>
+    /// <summary>The point of the charm by which it hangs, in its own space.</summary>
     public Vector3 ring;
 
-    /// <summary>How much it feels of the moves.</summary>
+    /// <summary>How strongly the weapon's moves make the charm swing.</summary>
     public float mul = 12;
 
     Vector3 initialLocalPosition, _prevPos;

@@ -9,7 +9,7 @@ public class BulletTraceScript : Component
     /// <summary>Blocks a second, and blocks.</summary>
     public float speed = 200, traceLength = 3;
 
-    /// <summary>The width of its head lies between the two; its tail is thinner.</summary>
+    /// <summary>The head of the streak is between the first two wide, and as many times wider than its tail as the third says.</summary>
     public float sizeMin = 0.15f, sizeMax = 0.2f, delitel = 1.5f;
 
     LineRenderer? lr;

@@ -5,10 +5,10 @@ namespace Vantor.Game;
 /// <summary>Lets one rocket after the other go up.</summary>
 public class Fireworks : Component
 {
-    /// <summary>One that waits for its time, and those that wait for it.</summary>
+    /// <summary>A rocket with the seconds that it waits, and those that follow it.</summary>
     public sealed class FireworksDesc
     {
-        /// <summary>Switched off until then.</summary>
+        /// <summary>The rocket's effect, switched off until its time has come.</summary>
         public required SceneObject Fireworks { get; init; }
 
         /// <summary>Seconds.</summary>
@@ -16,7 +16,7 @@ public class Fireworks : Component
 
         public FireworksDesc[] FireworkDesc = [];
 
-        /// <summary>One step of the countdown.</summary>
+        /// <summary>Counts one frame down; afterwards it does so for the rockets that follow.</summary>
         public void start()
         {
             if (timeRemaining <= 0)

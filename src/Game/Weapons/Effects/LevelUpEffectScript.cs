@@ -8,7 +8,7 @@ public sealed class LevelUpEffectScript : Component
     public required Template fireWorks;
     public float radius = 30;
 
-    /// <summary>So many fireworks in so many seconds.</summary>
+    /// <summary>The seconds in which it shows this number of fireworks.</summary>
     public float time = 4;
     public int numFireWorks = 50;
 

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>On the glow around a blade of light: it hums, as one sees.</summary>
+/// <summary>Lets the glow around a blade of light flicker.</summary>
 public class LightSwordScript : Component
 {
     const float Quickness = 40, Least = 0.5f;

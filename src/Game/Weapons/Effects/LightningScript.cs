@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>A line of lightning that flickers between two ends; each stays at its place or follows an object, as long as that lives.</summary>
 public class LightningScript : Component
 {
-    /// <summary>One block of lightning each; they take turns.</summary>
+    /// <summary>Pictures of lightning, each for one block of the line; they take turns.</summary>
     public Texture[] lightningTex = [];
 
     /// <summary>Seconds between two of them.</summary>
@@ -20,7 +20,7 @@ public class LightningScript : Component
     {
         line = Object.Get<LineRenderer>();
         line?.Points = new Vector3[2];
-        line?.Material = line.Material?.Copy();          // each is as long as it is
+        line?.Material = line.Material?.Copy();          // an own material, since each line repeats the picture by its own length
         Flicker();
     }
 
@@ -39,7 +39,7 @@ public class LightningScript : Component
         Put(1, place);
     }
 
-    /// <summary>As the trace of a bullet.</summary>
+    /// <summary>Draws lightning as the trace of a bullet, up to where that ended.</summary>
     public void SetBulletTrace(Vector3 end)
     {
         SetSource(Transform.Position);

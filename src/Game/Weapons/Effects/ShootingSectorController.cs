@@ -14,7 +14,7 @@ public class ShootingSectorController : Component
     const float EdgeThreshold = 0.5f;            // blocks between two rays that make an edge
     const int EdgePrecision = 3;
 
-    /// <summary>What ends a ray.</summary>
+    /// <summary>The layers that end a ray.</summary>
     public int ObstacleMask = GameLayerMask.solid;
 
     /// <summary>Carries the mesh; rays begin where it stands.</summary>
@@ -105,6 +105,7 @@ public class ShootingSectorController : Component
 
     // ---- a throw ----
 
+    /// <summary>Draws the flight of a throw. It ends at the first wall in its way.</summary>
     /// <param name="angle">radians above the ground</param>
     /// <param name="position">where the hand lets go, in the avatar's own space</param>
     /// <param name="offset">its height is that of the ground on which the throw comes down</param>

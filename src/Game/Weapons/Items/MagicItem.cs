@@ -17,13 +17,13 @@ public class MagicItem : Component
     /// <summary>The game item's number; the catalogue writes it before a battle.</summary>
     public int itemid;
 
-    /// <summary>It flies to where the player points; the others stand before his feet.</summary>
+    /// <summary>The item flies to where the player points; others are set down before his feet.</summary>
     public bool isThrown;
 
-    /// <summary>It does something: nobody pays for one that doesn't.</summary>
+    /// <summary>The item does something in a battle: nobody pays for one that doesn't.</summary>
     public virtual bool IsUsable => resourceName != "";
 
-    /// <summary>Nobody uses up what would change nothing.</summary>
+    /// <summary>The item would change something for the avatar: nobody uses one up in vain.</summary>
     public virtual bool Helps(PlayerScript avatar) => true;
 
     /// <summary>What stands on the floor needs the world below it, and no figure and no other item.</summary>

@@ -12,12 +12,12 @@ public class MagicNetworkInst : Component
     int playerId;
     Vector3 pos, shotPoint;
 
-    /// <param name="onlineId">whose it will be</param>
+    /// <param name="onlineId">The avatar to which the thing will belong.</param>
     public void SetParameters(int onlineId) => playerId = onlineId;
 
     public void SetParametersPos(Vector3 place) => pos = place;
 
-    /// <summary>What it looks at.</summary>
+    /// <summary>Sets the point that the thing faces.</summary>
     public void SetParametersPoint(Vector3 point) => shotPoint = point;
 
     protected override void OnStart()

@@ -11,11 +11,11 @@ public sealed record BulletMessage(Pawn? owner, Vector3 shotPoint, Vector3 hitPo
 
     public float flySpeed;
 
-    /// <summary>Of one shot, and the seconds between them.</summary>
+    /// <summary>The bullets of one shot, and the seconds between them.</summary>
     public int rounds = 1;
     public float delayRounds;
 
-    /// <summary>That of the shooter's team.</summary>
+    /// <summary>The colour of the shooter's team.</summary>
     public Color color = Color.White;
 
     public BulletMessage(WeaponScript weapon, WeaponParamsObj record, Vector3 from, Vector3 to) : this(weapon.owner, from, to)
@@ -28,7 +28,7 @@ public sealed record BulletMessage(Pawn? owner, Vector3 shotPoint, Vector3 hitPo
         color = BattleControllerScript.sideColor.ElementAtOrDefault(team);
     }
 
-    /// <summary>One bullet on this way. Whoever fires it needs no weapon: a turret has none.</summary>
+    /// <summary>Fires one bullet on this way. Whoever does that needs no weapon: a turret has none.</summary>
     /// <param name="aside">Degrees by which it misses.</param>
     /// <param name="muzzle">Where its tracer begins, if not where the shot does.</param>
     public void Fire(Template bullet, DamageMessage dm, float aside = 0, Vector3? muzzle = null)

@@ -81,7 +81,7 @@ public class BulletScript : Component
     }
 
     /// <summary>
-    /// A ray passes whatever it begins in, so who stands around the muzzle is found by touch. A friend there is in nobody's way.
+    /// A ray passes whatever it begins in, so whoever stands around the muzzle is found by touch. A friend there is in nobody's way.
     /// </summary>
     Collider? FindAround(float radius, int mask)
     {

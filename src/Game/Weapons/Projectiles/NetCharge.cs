@@ -10,21 +10,21 @@ namespace Vantor.Game;
 /// </summary>
 public abstract class NetCharge : RoomThing, IStreamed
 {
-    const float MostAstray = 1;                  // blocks between a copy and its original
+    const float MostAstray = 1;                  // blocks by which a copy may leave its original's way
 
     public Template? explosion;
 
     /// <summary>Blocks.</summary>
     public float explosionRadius = 4;
 
-    protected DamageMessage? dm;                 // on the owner's client
+    protected DamageMessage? dm;                 // none on all clients but the owner's
     protected bool detonated;
     bool hasBurst;                               // as everybody has seen it
-    Collider[] passed = [];                      // parts of whoever threw it
+    Collider[] passed = [];                      // the colliders of the body that threw it
 
     public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
 
-    /// <summary>It passes through whoever throws it.</summary>
+    /// <summary>Lets the charge pass through the body that throws it.</summary>
     public void IgnoreCollision(Pawn owner)
     {
         if (Object.Get<Collider>() is { } own) passed = owner.Release(own);

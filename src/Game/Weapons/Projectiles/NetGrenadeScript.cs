@@ -10,7 +10,7 @@ public class NetGrenadeScript : NetCharge, IExplosive
     /// <summary>Seconds until it bursts by itself.</summary>
     public int detonateTime = 5;
 
-    /// <summary>It bursts at the first thing that it meets.</summary>
+    /// <summary>The grenade bursts at the first thing that it meets.</summary>
     public bool isCollisionActivate = true;
 
     /// <summary>The share of the radius that takes the whole damage.</summary>

@@ -7,8 +7,8 @@ namespace Vantor.Game;
 public class ActionAreaScript : GameMapItem
 {
     const int Whole = 255;                       // a door's place as maps write it
-    const float Travel = 10;                     // ways a second at the greatest speed
-    const float Body = 0.45f;                    // beside somebody's middle
+    const float Travel = 10;                     // how often it makes its whole way in a second, at the greatest speed
+    const float Body = 0.45f;                    // blocks that a figure takes to every side of its middle
 
     public int x1, y1, z1, x2, y2, z2, materialType, status, soundType, prop1, prop2, prop3;
     public AAType type;
@@ -42,7 +42,7 @@ public class ActionAreaScript : GameMapItem
 
     static int Within(int at, int? size) => at > size ? 0 : at;
 
-    /// <summary>It is switched, or goes on from another state; what it is made of stays.</summary>
+    /// <summary>Takes over a changed state: the area is switched, or goes on from another place. Its blocks stay the same.</summary>
     public void UpdateParameters(int x1, int y1, int z1, int x2, int y2, int z2, int type, int materialType, int status, int coordState,
         int soundType, int prop1, int prop2, int prop3, int id)
     {
@@ -79,7 +79,7 @@ public class ActionAreaScript : GameMapItem
         AAsamples = [.. Enumerable.Range(0, count).Select(layer => SlabMesh.Build(this, first + way * layer, thin, materialType))];
     }
 
-    /// <summary>From the layer that stays to the next one; none for what maps don't know.</summary>
+    /// <summary>The step from the layer that stays to the next one; none for a kind that maps don't know.</summary>
     Vector3? Direction() => type == AAType.doorVertical ? -Vector3.UnitY : prop2 switch
     {
         0 => -Vector3.UnitX, 1 => -Vector3.UnitZ, 2 => Vector3.UnitX, 3 => Vector3.UnitZ, _ => null,
@@ -103,7 +103,7 @@ public class ActionAreaScript : GameMapItem
         Show();
     }
 
-    /// <summary>Nobody is walled in.</summary>
+    /// <summary>Somebody stands where the area closes: nobody is walled in.</summary>
     bool IsInTheWay()
     {
         var (low, high) = (Min - new Vector3(0.5f + Body), Max + new Vector3(0.5f + Body));

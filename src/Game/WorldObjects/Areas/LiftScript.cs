@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>A shaft that carries the local player upward while it is on.</summary>
 public sealed class LiftScript : ActionAreaScript
 {
-    /// <summary>Of what rises in it, for each cell of the shaft.</summary>
+    /// <summary>How much dust rises in a second from each cell of the shaft.</summary>
     const float DustOn = 3, DustOff = 1;
 
     /// <summary>Speed that a second in it adds; gravity takes its share.</summary>
@@ -14,7 +14,7 @@ public sealed class LiftScript : ActionAreaScript
 
     public float fastest = 5;
 
-    /// <summary>Shown while it is on, and while it is off.</summary>
+    /// <summary>The dust that is seen while the lift is on, and while it is off.</summary>
     public required ParticleEmitter on, off;
 
     public required BoxCollider shaft;

@@ -39,7 +39,7 @@ public sealed class AutoCanon : Pawn, IStreamed
 
     public override int getTeam() => _owner?.getTeam() ?? MonsterTeam;
 
-    /// <summary>Its bullets pass its owner.</summary>
+    /// <summary>The turret's bullets pass its owner.</summary>
     public override bool IsOwn(SceneObject thing) => base.IsOwn(thing) || _owner?.IsOwn(thing) == true;
 
     public void SetOwner(PlayerScript ps) => _owner = ps;
@@ -94,7 +94,7 @@ public sealed class AutoCanon : Pawn, IStreamed
         if (_ammo < 1) OwnerIsDead();
     }
 
-    /// <summary>True once it points there.</summary>
+    /// <summary>Turns the turret towards a point; true once it points there.</summary>
     bool TurnTo(Vector3 point)
     {
         var way = point - Transform.Position;
@@ -156,7 +156,7 @@ public sealed class AutoCanon : Pawn, IStreamed
         if (IsMine) Call(nameof(Remove), WreckSeconds);
     }
 
-    /// <summary>Without him, or without bullets, it is taken away.</summary>
+    /// <summary>Takes the turret away, whose owner has gone or which has no more bullets.</summary>
     void OwnerIsDead()
     {
         if (leaving) return;
@@ -169,7 +169,7 @@ public sealed class AutoCanon : Pawn, IStreamed
         if (IsMine) Net.Destroy(Object);
     }
 
-    /// <summary>As good as new.</summary>
+    /// <summary>Fills ammunition and health.</summary>
     void Renew() => (_ammo, _health) = (maxAmmo, maxHealth);
 
     public void WriteState(StateWriter state)

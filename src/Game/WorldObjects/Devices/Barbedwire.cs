@@ -9,15 +9,15 @@ public sealed class Barbedwire : MovedDevice
 {
     const float Gravity = 9.81f, DeepestGround = 30;
 
-    Vector3? flight;                             // while it flies, on its owner's client
+    Vector3? flight;                             // its velocity while it flies, on its owner's client
     float _health;
     int _damageLimit;
     bool _dead;
 
-    /// <summary>What it does in all before it is worn out.</summary>
+    /// <summary>The damage that the wire does in all before it is worn out.</summary>
     public int damageLimit = 100;
 
-    /// <summary>Against blades and explosives.</summary>
+    /// <summary>What blades and explosives must do to the wire to destroy it.</summary>
     public float health = 40;
 
     public required GasDamageScript zone;
@@ -71,7 +71,7 @@ public sealed class Barbedwire : MovedDevice
 
     // ---- its end ----
 
-    /// <summary>Its zone has hurt somebody on this client.</summary>
+    /// <summary>Called when the wire has hurt somebody on this client.</summary>
     void Attack()
     {
         _damageLimit -= zone.damage;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -11,7 +10,7 @@ public sealed class BuyStation : Component
     /// <summary>Seconds for which it stays open after the last customer.</summary>
     public float keepOpen = 1;
 
-    /// <summary>Closes the window; it slides up by so much.</summary>
+    /// <summary>Closes the station's window; to open, it slides up.</summary>
     public SceneObject? shutter;
     public float rise = 0.7f;
 

@@ -53,7 +53,7 @@ public abstract class Device : RoomThing
         _ => true,
     };
 
-    /// <summary>Its client alone hurts with it, and the credit is the owner's.</summary>
+    /// <summary>Lets the device burst. Its own client alone hurts with it, and the credit is the owner's.</summary>
     protected void Burst(float radius, float damage, WeaponType cause, int team, BlastRules rules)
     {
         if (!IsMine || damage < 1) return;

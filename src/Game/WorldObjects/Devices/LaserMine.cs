@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>A mine on a wall: whoever crosses its beam sets it off. Friends see the beam in their own colour.</summary>
 public sealed class LaserMine : MinaScript
 {
-    const float Longest = 4;                     // less than its blast reaches: who crosses the beam goes on before it bursts
+    const float Longest = 4;                     // less than its blast reaches: whoever crosses the beam goes on before it bursts
     const float Height = 0.4f, Width = 0.3f;
 
     /// <summary>The beam, and the volume around it.</summary>
@@ -21,14 +21,14 @@ public sealed class LaserMine : MinaScript
         Reach();
     }
 
-    /// <summary>Others hear a moment later which way it looks.</summary>
+    /// <summary>Draws the beam again once the mine has turned: other clients hear a moment later which way it looks.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (Transform.Rotation != reachesTo) Reach();
     }
 
-    /// <summary>Up to the next wall.</summary>
+    /// <summary>Draws the beam up to the next wall.</summary>
     void Reach()
     {
         reachesTo = Transform.Rotation;

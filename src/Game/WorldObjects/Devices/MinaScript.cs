@@ -55,7 +55,10 @@ public class MinaScript : MovedDevice
 
     // ---- going off ----
 
-    /// <summary>Each client answers for its own avatars, bots and monsters. Who stands there when it becomes live sets it off, too.</summary>
+    /// <summary>
+    /// Sets the mine off. Each client answers for its own avatars, bots and monsters, also for those who already stand there when the mine
+    /// becomes live.
+    /// </summary>
     protected override void OnTriggerStay(Collider other)
     {
         if (startExp || Time.Now < activeStartTime || other.Object.Root.Get<Pawn>() is not { view.IsMine: true } pawn || !IsVictim(pawn)) return;

@@ -4,10 +4,10 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>A device that flies before it lies. Its owner's client alone moves it, and the others' copies follow, also those of who comes late.</summary>
+/// <summary>A device that flies before it lies. Its owner's client alone moves it, and all copies on other clients follow it, even those made later.</summary>
 public abstract class MovedDevice : Device, IStreamed
 {
-    const float Catching = 10;                   // of the way that is left, a second
+    const float Catching = 10;                   // the share of the way that is left by which a copy catches up in a second
 
     Vector3 correctPlayerPos;
     Quaternion correctPlayerRot;

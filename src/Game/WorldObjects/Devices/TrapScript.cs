@@ -22,7 +22,7 @@ public sealed class TrapScript : Device
         activeStartTime = Time.Now + activationTime;
     }
 
-    /// <summary>Who has come before it is live and still stands there sets it off, too.</summary>
+    /// <summary>Whoever already stands there when it becomes live sets it off, too.</summary>
     protected override void OnTriggerStay(Collider other)
     {
         if (IsMine && Time.Now >= activeStartTime && !startExp && IsVictim(other.Object.Root.Get<Pawn>())) StartExplosion();

@@ -7,15 +7,15 @@ namespace Vantor.Game;
 public class DoorScript : Component
 {
     const int Closed = 0, OpenFromRight = 1, OpenFromLeft = 2;
-    const float Silent = 5, Heard = 2;           // seconds in which a map is set up, and of a sound
+    const float Silent = 5, Heard = 2;           // seconds in which a new scene sets its doors up without a sound; seconds that a sound lasts
 
-    const float Thick = 0.5f, High = 2;          // of the room that it bars, to either side
+    const float Thick = 0.5f, High = 2;          // half the thickness and half the height of the room that a door bars
 
     static readonly List<DoorScript> all = [];
 
     public SceneObject? door;
 
-    /// <summary>One in so many blows of a monster moves it.</summary>
+    /// <summary>The number of a monster's blows of which one moves the door.</summary>
     public int doorStrength = 10;
 
     public Template? soundOpen, soundClose;
@@ -28,7 +28,7 @@ public class DoorScript : Component
     protected override void OnEnable() => all.Add(this);
     protected override void OnDisable() => all.Remove(this);
 
-    /// <summary>The closed one that stands at a place, if any.</summary>
+    /// <summary>The closed door that stands at a place, if any.</summary>
     public static DoorScript? ClosedAt(Vector3 place)
     {
         foreach (var door in all)

@@ -35,7 +35,7 @@ public static class Boosts
         }
     }
 
-    /// <summary>Avatars and monsters: machines feel no frost.</summary>
+    /// <summary>Freezes the foes around the bearer, avatars and monsters: machines feel no frost.</summary>
     static void FreezeFoes(BoostDescObj boost, PlayerScript bearer)
     {
         if (Zolt.BCS is not { } battle) return;

@@ -1,5 +1,3 @@
-using Vantor.Engine;
-
 namespace Vantor.Game;
 
 /// <summary>A place where a battle royale may lay something out when it begins. It lies there once.</summary>

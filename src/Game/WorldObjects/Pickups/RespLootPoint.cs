@@ -60,7 +60,7 @@ public class RespLootPoint : WorldPickup, IStreamed
         _ => null,
     };
 
-    /// <summary>Something new for an empty place.</summary>
+    /// <summary>Chooses what appears at an empty place.</summary>
     protected virtual void ChooseFromList() { }
 
     protected override void OnUpdate()

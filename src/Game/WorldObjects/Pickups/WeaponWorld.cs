@@ -45,7 +45,7 @@ public class WeaponWorld : WorldPickup
         foreach (var part in shown.AllBelow<MeshRenderer>()) part.Outline = GetColor();
     }
 
-    /// <summary>Nobody is offered what he holds already.</summary>
+    /// <summary>Offers the weapon only to avatars that don't hold it already.</summary>
     public override bool canPickup(PlayerScript ps) => !_pickedup && Record is not null && !ps.Carries(weaponId, currentSetup ?? []);
 
     /// <summary>True if the avatar's slot for the weapon is empty: nobody loses a better one to what lies about.</summary>
@@ -71,13 +71,13 @@ public class WeaponWorld : WorldPickup
         if (IsMine) Net.Destroy(Object);
     }
 
-    /// <summary>Whether who says that he takes it can have done so.</summary>
+    /// <summary>True if the sender of a message can have taken the thing, as he says.</summary>
     protected virtual bool MayTake(in MessageInfo info) => true;
 
     /// <summary>Everybody hears who has it now.</summary>
     protected virtual void Taken(in MessageInfo info) { }
 
-    /// <summary>Nobody wanted it.</summary>
+    /// <summary>Removes the weapon, which nobody has wanted.</summary>
     public void DestroyDelay()
     {
         if (!_pickedup) Net.Destroy(Object);

@@ -10,10 +10,10 @@ public abstract class WorldPickup : RoomThing
 {
     const float Patience = 1;            // seconds after which one may ask again
 
-    /// <summary>It is taken by mere contact.</summary>
+    /// <summary>The thing is taken by mere contact.</summary>
     public bool pickUpInCollision;
 
-    /// <summary>Who of this client has asked for it, until the room answers.</summary>
+    /// <summary>The avatar of this client that has asked for it, until the room answers.</summary>
     PlayerScript? taker;
 
     float asked = -Patience;
@@ -26,7 +26,7 @@ public abstract class WorldPickup : RoomThing
     public virtual string GetName() => "";
     public virtual Color GetColor() => Zolt.IS?.getRareColor(RareType.standart) ?? Color.White;
 
-    /// <summary>An avatar of this client wants it.</summary>
+    /// <summary>Asks the room for the thing: an avatar of this client wants it.</summary>
     public void Pickup(PlayerScript playerScript)
     {
         if (Time.Now < asked + Patience || !canPickup(playerScript)) return;

@@ -6,8 +6,8 @@ namespace Vantor.Game;
 /// <summary>The way of a vehicle that another client moves: between its words it goes on as it last went, but through no wall.</summary>
 sealed class Following
 {
-    const float Quickness = 8;                   // of the way to where it should be, in a second
-    const float LongestSilence = 0.75f;          // then it stands: whoever led it may be gone
+    const float Quickness = 8;                   // the share of the way to its true place that the vehicle makes up for in a second
+    const float LongestSilence = 0.75f;          // seconds after which the vehicle stands: the client that moved it may be gone
     const float OldestWord = 0.5f;
     const float Leap = 6;                        // blocks that nobody drives between two words
     const float Middle = 0.6f, HalfLength = 1.5f;
@@ -19,11 +19,11 @@ sealed class Following
 
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>As it is here, where this client moves it.</summary>
+    /// <summary>Takes over how the vehicle moves on this client.</summary>
     public void Take(Transform body, Vector3 velocity, Vector3 turning) =>
         (position, rotation, Velocity, this.turning, heardAt, room) = (body.Position, body.Rotation, velocity, turning, Time.Now, float.MaxValue);
 
-    /// <summary>A word that was so many seconds on its way.</summary>
+    /// <summary>Takes over what another client has told, so many seconds ago, of the vehicle.</summary>
     public void Hear(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 turning, float age)
     {
         (this.position, this.rotation, Velocity, this.turning, heardAt) = (position, rotation, velocity, turning, Time.Now);
@@ -58,7 +58,7 @@ sealed class Following
         Velocity = Vector3.Transform(Velocity, turn);                        // wheels follow the bend
     }
 
-    /// <summary>From now on this client moves it, from where it was, and as fast.</summary>
+    /// <summary>Hands the vehicle over to this client's physics, with its place and speed.</summary>
     public void HandOver(Body body)
     {
         body.Transform.SetPose(position, rotation);

@@ -13,7 +13,7 @@ public class SimpleCarScript : TransportScript
     const int SecondsInWater = 4;
     const float Sliding = 14;                    // how much a car with blocked wheels slows down in a second
     const float SteeringPerSecond = 5;
-    const float DegreesOfTurn = 6;               // in a second, at one turn a minute
+    const float DegreesOfTurn = 6;               // degrees that a wheel turns in a second, at one turn a minute
 
     // ---- set on the template, by wheel ----
 
@@ -84,7 +84,7 @@ public class SimpleCarScript : TransportScript
 
     void Steer(float right) => ruleRotate = Blend.Towards(ruleRotate, MathF.Abs(right) > DeadZone ? MathF.Sign(right) : 0, SteeringPerSecond * Time.Delta);
 
-    /// <summary>Nobody has to leave it on its roof.</summary>
+    /// <summary>Puts a car back onto its wheels that lies on its roof, so that nobody has to leave it there.</summary>
     void Right(Body body)
     {
         if (Transform.Up.Y > Leaning) uprightAt = Time.Now;
@@ -93,7 +93,7 @@ public class SimpleCarScript : TransportScript
         body.AngularVelocity = Vector3.Zero;
     }
 
-    /// <summary>No car gets out of the water: it is lost there, and its point brings another one.</summary>
+    /// <summary>Wears down a car that stands in deep water: it can't get out, and its point brings another one.</summary>
     void Drown()
     {
         if (Time.Now < drownsAt || Zolt.WHS?.GetCubePhysType(Transform.Position) != CubePhys.water) return;
@@ -125,7 +125,7 @@ public class SimpleCarScript : TransportScript
         }
         else
         {
-            body.Kinematic = true;               // by its own weight it would leave the way that it is told of
+            body.Kinematic = true;               // the car would leave the way that it is told of by its own weight
             following.Move(Transform, driversId[0] == 0 ? Sliding : 0);
             meanRPM = Vector3.Dot(following.Velocity, Transform.Forward) / (MathF.Tau * wheelsPhys[0].Radius) * 60;
         }

@@ -15,7 +15,7 @@ public class SimpleTurelScript : TransportScript
 
     // ---- set on the template ----
 
-    /// <summary>What points at the foe, and what only turns with it.</summary>
+    /// <summary>The part that points at the foe, and the one that only turns with it.</summary>
     public SceneObject? platform, turntable;
 
     /// <summary>The barrels that spin, and the muzzles in the order in which they fire.</summary>
@@ -23,7 +23,7 @@ public class SimpleTurelScript : TransportScript
 
     public Template? bulletTemplate;
 
-    /// <summary>Of one bullet.</summary>
+    /// <summary>The damage of one bullet.</summary>
     public float damage = 20;
 
     /// <summary>Blocks, and seconds from one volley to the next.</summary>
@@ -33,7 +33,7 @@ public class SimpleTurelScript : TransportScript
     readonly Allowance volleys = new();
     Quaternion? newRotation;
 
-    /// <summary>From 1 on it doesn't fire.</summary>
+    /// <summary>How hot the gun is; from 1 on it doesn't fire.</summary>
     public float overHeat { get; private set; }
 
     public override bool HasGun(int driverNum) => driverNum == 0;

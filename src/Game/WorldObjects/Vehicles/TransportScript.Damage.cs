@@ -13,10 +13,10 @@ partial class TransportScript
 
     public int initMaxHealth = 300;
 
-    /// <summary>Those who sit in it take so small a part of what it takes.</summary>
+    /// <summary>The vehicle's damage, divided by this, also strikes those who sit in it.</summary>
     public float defenceRate = 3;
 
-    /// <summary>For whoever destroys it.</summary>
+    /// <summary>The points for destroying the vehicle.</summary>
     public int pointsForKillMe = 30;
 
     /// <summary>What is left of it for a moment; parts of the same names take its pose.</summary>
@@ -30,7 +30,7 @@ partial class TransportScript
     int lastHitBy;
     float diedAt;
 
-    /// <summary>From whatever struck it, on the client that judged the hit.</summary>
+    /// <summary>Called by whatever struck it, on the client that judges the hit.</summary>
     public void ApplyDamage(DamageMessage dm)
     {
         if (isDead) return;
@@ -46,7 +46,7 @@ partial class TransportScript
         }
     }
 
-    /// <summary>It suffers alone, by nobody's hand.</summary>
+    /// <summary>Damages the vehicle by nobody's hand, and spares those who sit in it.</summary>
     protected void Wear(int damage) => Tell(nameof(_ApplyDamage), Receivers.All, (short)damage, DamageMessage.Environment, Pawn.MonsterTeam, (short)WeaponType.Melee);
 
     [RoomMessage(From.Anyone)]
@@ -65,7 +65,7 @@ partial class TransportScript
             if (occupant.IsAlive) occupant.Object.Send(Messages.Flash, pos);
     }
 
-    /// <summary>The owner's duty, also of one who has only just become it.</summary>
+    /// <summary>Declares the vehicle's death and removes its wreck: the duty of its owner, even if he has only just become it.</summary>
     void TendDeath()
     {
         if (!isDead)
@@ -127,7 +127,7 @@ partial class TransportScript
     }
 
     /// <summary>
-    /// What the owner knows of it: who comes late finds a wreck gone, and what the map holds comes back to life. A hit may have overtaken his
+    /// What the owner knows of it: a client that comes late finds a wreck gone, and what the map holds comes back to life. A hit may have overtaken his
     /// word.
     /// </summary>
     void TakeHealth(float known)

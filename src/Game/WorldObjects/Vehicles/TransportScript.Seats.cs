@@ -9,14 +9,14 @@ partial class TransportScript
 {
     const float RoomToStand = 0.4f, HeightToStand = 0.9f;
 
-    /// <summary>By seat, the first being the driver's: where its occupant sits, and from there to where he gets out.</summary>
+    /// <summary>For each seat, the driver's first: where its occupant sits, and the way from there to where he gets out.</summary>
     public SceneObject[] driverTransform = [];
     public Vector3[] driverExitVector = [];
 
-    /// <summary>From where he looks; none for the usual view.</summary>
+    /// <summary>Where the camera stands for each seat; none for the usual view.</summary>
     public SceneObject?[] driverCameraTransform = [];
 
-    /// <summary>He shoots with his own weapon there.</summary>
+    /// <summary>By seat: its occupant shoots with his own weapon.</summary>
     public bool[] driverCanUseOwnWeapon = [];
 
     /// <summary>By seat: the online ids of those who sit there, 0 for nobody.</summary>
@@ -24,14 +24,14 @@ partial class TransportScript
 
     PlayerScript?[] drivers = [];
 
-    /// <summary>Whoever sits there fires a gun of the vehicle.</summary>
+    /// <summary>The seat has a gun of the vehicle.</summary>
     public virtual bool HasGun(int driverNum) => false;
 
     public int maxDrivers => driverTransform.Length;
 
     protected PlayerScript? Driver => drivers[0];
 
-    /// <summary>The local player's, or -1.</summary>
+    /// <summary>The local player's seat, or -1.</summary>
     int LocalSeat => Array.FindIndex(drivers, static driver => driver is { isLocal: true });
 
     public Transform GetDriveTransform(int driverNum) => driverTransform[driverNum].Transform;
@@ -50,14 +50,14 @@ partial class TransportScript
 
     // ---- getting in ----
 
-    /// <summary>From an avatar before it: its player wants a seat.</summary>
+    /// <summary>Called by an avatar that stands before it: its player wants a seat.</summary>
     public void TryToDrive(int playerId)
     {
         isAwaited = true;
         Tell(nameof(_TryToDrive), Receivers.Master, playerId);
     }
 
-    /// <summary>The local player has asked for a seat. Nobody puts him into one against his will.</summary>
+    /// <summary>The local player has asked for a seat. Nobody is put into one against his will.</summary>
     bool isAwaited;
 
     [RoomMessage(From.Anyone)]
@@ -87,7 +87,7 @@ partial class TransportScript
         (driversId[place], drivers[place]) = (playerId, avatar);
         avatar.DriveTransport(this, place);
         if (place == 0 && Object.Get<SoundSource>() is { Playing: false } engine) engine.Play();
-        if (avatar is { isLocal: true, dead: true }) ExitDrive(playerId);        // he has died since he asked
+        if (avatar is { isLocal: true, dead: true }) ExitDrive(playerId);        // the player has died since he asked for the seat
     }
 
     // ---- another seat ----
@@ -160,7 +160,7 @@ partial class TransportScript
         if (seat == 0) Object.Get<SoundSource>()?.Stop();
     }
 
-    /// <summary>Beside his seat, or where else there is room: nobody gets out into a wall.</summary>
+    /// <summary>The place to get out: beside the seat, or where else there is room. Nobody gets out into a wall.</summary>
     Vector3 WayOut(int seat)
     {
         var upright = Angles.Rotation(0, Angles.YawOf(Transform.Forward));

@@ -70,7 +70,7 @@ public abstract partial class TransportScript : Component
         if (_ragDoll.IsAlive) _ragDoll.Destroy();
     }
 
-    /// <summary>From the point that has made it. One point never has two vehicles.</summary>
+    /// <summary>Called by the spawn point that has made it. One point never has two vehicles.</summary>
     public void SetRespawnNum(int point)
     {
         if (Scenes.All<TransportScript>().Any(other => other != this && other.transportId == point)) Net.Destroy(Object);

@@ -4,7 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>After a mission: "mission_end" with the reward of its first win, and "popup_revive" for who has lost.</summary>
+/// <summary>After a mission: "mission_end" with the reward of its first win, and "popup_revive" after a defeat.</summary>
 static class MissionEnd
 {
     const int Width = 460, ButtonWidth = 190;

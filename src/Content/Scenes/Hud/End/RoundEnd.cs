@@ -58,7 +58,7 @@ static class RoundEnd
             Next(-172, menu, nameof(EndRoundNewDialog.exitDialog)));
     }
 
-    /// <summary>Escape would lead nowhere.</summary>
+    /// <summary>The frame of these windows. Escape doesn't close it, since that would lead nowhere.</summary>
     static SceneObject Frame(string name, int height, int width = Width)
     {
         var frame = Dialogs.Frame(name, "", width, height);

@@ -4,7 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Content;
 
-/// <summary>Who beat how many.</summary>
+/// <summary>The table of scores: how many each player has beaten.</summary>
 static class ScoresPage
 {
     public static SceneObject Build(EndBattleMenu menu)

@@ -16,7 +16,7 @@ public class BombBotScript : BotScript
     /// <summary>Where it means to plant what it carries.</summary>
     Vector3? place;
 
-    /// <summary>The one that lies there and concerns it.</summary>
+    /// <summary>The bomb that lies in the world, if this bot has anything to do with it.</summary>
     BombScript? bomb;
 
     protected override void Decide(BattleControllerScript battle)

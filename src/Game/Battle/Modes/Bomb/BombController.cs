@@ -17,7 +17,7 @@ public class BombController : TeamControllerBase
     const int PointsToWin = 10;
     const float Reach = 2, NewsTime = 5;
 
-    /// <summary>Seconds in which a side is still on its way back, and its bots are still coming.</summary>
+    /// <summary>Seconds at the beginning of a round in which players are still on their way back, and bots still coming.</summary>
     const float Gathering = 6;
 
     /// <summary>Seconds after which a fallen carrier's bomb can't be on its way any more.</summary>
@@ -44,7 +44,7 @@ public class BombController : TeamControllerBase
         : Count(battle, Blue).Living == 0 ? "ui_bomb_blues"
         : "ui_bomb_late");
 
-    /// <summary>The one that lies there, planted or lost; none while somebody carries it.</summary>
+    /// <summary>The bomb that lies in the world, planted or lost; none while somebody carries it.</summary>
     public static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
 
     /// <summary>One that lies elsewhere was never planted, whatever its client says.</summary>
@@ -67,7 +67,7 @@ public class BombController : TeamControllerBase
     public override bool canPlant(Vector3 place) =>
         Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game } && bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, place) < Reach);
 
-    /// <summary>A planted bomb can lie there.</summary>
+    /// <summary>True for a place at which a planted bomb can lie.</summary>
     public bool IsPlace(Vector3 bomb) => bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, bomb) < 2 * Reach);
 
     /// <summary>Where a bot means to plant: no defender knows beforehand.</summary>
@@ -130,7 +130,7 @@ public class BombController : TeamControllerBase
         hud?.sm.ShowMessage(Localize.T("ui_bomb_yours"), Theme.Current.Accent, NewsTime);
     }
 
-    /// <summary>Once a round, when the others get their bomb.</summary>
+    /// <summary>Tells the defenders their task, once a round, when the attackers get their bomb.</summary>
     void TellDefender()
     {
         knowsTask = true;
@@ -178,7 +178,7 @@ public class BombController : TeamControllerBase
         else LookForEnd(battle);
     }
 
-    /// <summary>After a broken link a carrier's slots are new: he, or a bot of his, gets it once more.</summary>
+    /// <summary>Hands the bomb over once more to a carrier whose link had broken: his slots, or those of his bots, are new.</summary>
     public override void TellLate(Player asker, NetworkObject hub)
     {
         if (Bomb is null && bomber is { IsAlive: true, dead: false } carrier && carrier.view?.Owner == asker) HandOver(carrier);
@@ -186,7 +186,7 @@ public class BombController : TeamControllerBase
 
     static void HandOver(PlayerScript carrier) => carrier.GiveLotOfDrop([KnownEntries.Bomb]);
 
-    /// <summary>Who falls just as he gets it leaves none behind.</summary>
+    /// <summary>The bomb is gone: its carrier died just as he got it, so none lies where he fell.</summary>
     bool IsLost()
     {
         if (Bomb is not null || bomber is not { dead: true }) lastSeen = Time.Real;
@@ -199,7 +199,7 @@ public class BombController : TeamControllerBase
         var (redGone, blueGone) = (red is { All: > 0, Living: 0 }, blue is { All: > 0, Living: 0 });
         if (redGone && blue.All > 0)
         {
-            if (Planted is null) EndRound(Blue);                     // else it goes on for them
+            if (Planted is null) EndRound(Blue);                     // otherwise the round goes on until the bomb bursts or is disarmed
         }
         else if (blueGone && red.All > 0) EndRound(Red);
         else if (redGone || blueGone) EndRound(null);
@@ -211,7 +211,7 @@ public class BombController : TeamControllerBase
         return (side.Length, side.Count(static entry => entry.ps is { dead: false } or { delayRespawned: true }));
     }
 
-    /// <summary>A point for who has won it, if anybody has.</summary>
+    /// <summary>Ends the round, with a point for the side that has won it, if one has.</summary>
     void EndRound(int? winner)
     {
         if (IsPause || Zolt.BCS is not { NO: { } hub }) return;
@@ -227,7 +227,7 @@ public class BombController : TeamControllerBase
         return people.Length > 0 ? people : living;
     }
 
-    /// <summary>Who of the attackers may have it.</summary>
+    /// <summary>The avatar is one of the attackers that may have the bomb.</summary>
     public static bool MayCarry(PlayerScript avatar) => Zolt.BCS is { } battle && Able(battle).Contains(avatar);
 
     void TryGiveBomb(BattleControllerScript battle)
@@ -238,7 +238,7 @@ public class BombController : TeamControllerBase
         HandOver(bomber);
     }
 
-    /// <summary>He can't know how far the last one was.</summary>
+    /// <summary>Ends the round as another master takes over: he can't know how far it had come.</summary>
     public override void MasterClientSwitched(Player master)
     {
         if (master.IsLocal && Zolt.BCS is { } battle && IsPlayed(battle)) EndRound(null);

@@ -24,16 +24,16 @@ public class BombScript : WeaponWorld
     /// <summary>Seconds of holding the key.</summary>
     public float reloadTime = 10;
 
-    /// <summary>It can still be disarmed.</summary>
+    /// <summary>The bomb can still be disarmed.</summary>
     public bool armed { get; private set; } = true;
 
-    /// <summary>It was planted, and not lost by its carrier.</summary>
+    /// <summary>The bomb was planted, and not lost by its carrier.</summary>
     public bool activated => view?.Data is not [false, ..];
 
-    /// <summary>What a bomb comes with that is planted now.</summary>
+    /// <summary>The data with which a bomb is made that is planted at this moment.</summary>
     public static object?[] PlantedNow => [true, Net.Client.ServerTime];
 
-    /// <summary>Until it bursts; the same on all clients, whenever they came.</summary>
+    /// <summary>Seconds until it bursts, the same on all clients, whenever they came.</summary>
     public float SecondsLeft => burstsAt - Time.Real;
 
     static BombController? Mode => Zolt.BCS?.gameTypeController as BombController;
@@ -50,7 +50,7 @@ public class BombScript : WeaponWorld
         if (IsMine && age < Fresh) Zolt.BCS?.NO.SendNetMessage(Messages.BombPlanted);
     }
 
-    /// <summary>Nobody kicks a planted one away.</summary>
+    /// <summary>Fixes a planted bomb to its place, so that nobody kicks it away.</summary>
     void BecomeStatic() => Object.Get<Body>()?.Kinematic = true;
 
     protected override void OnUpdate()
@@ -64,7 +64,7 @@ public class BombScript : WeaponWorld
 
     // ---- taking up a lost one ----
 
-    /// <summary>Not between two rounds: the next one brings another. Bots leave it to people.</summary>
+    /// <summary>Not between two rounds, since the next round brings another bomb. Bots leave it to people.</summary>
     public override bool canPickup(PlayerScript ps) =>
         !activated && ps.viewType == Pawn.Local && Mode is not { IsPause: true } && BombController.MayCarry(ps) && base.canPickup(ps);
 
@@ -72,7 +72,9 @@ public class BombScript : WeaponWorld
 
     protected override bool MayTake(in MessageInfo info) => !activated && Speaker(info, TeamControllerBase.Red) is not null;
 
-    /// <summary>Whom the word is about: of all whom its client steers, himself and his bots, the nearest of that side.</summary>
+    /// <summary>
+    /// The avatar that a message about the bomb speaks of: the one nearest to it of all on that side that the sender's client steers.
+    /// </summary>
     PlayerScript? Speaker(in MessageInfo info, int team)
     {
         var client = info.Sender ?? Net.Client.LocalPlayer;
@@ -83,7 +85,7 @@ public class BombScript : WeaponWorld
 
     // ---- disarming ----
 
-    /// <summary>Another frame in which an avatar of this client works at it.</summary>
+    /// <summary>Notes another frame in which an avatar of this client works at the bomb.</summary>
     public void ActivateByPlayer(PlayerScript ps)
     {
         rechargingWeaponTick = Time.Now;
@@ -123,7 +125,10 @@ public class BombScript : WeaponWorld
 
     // ---- its end ----
 
-    /// <summary>Another's word that his side has won: it must have lain at a marked place while the defenders had time to disarm it.</summary>
+    /// <summary>
+    /// Whether another client's word that the bomb has burst may give its side the point: the bomb must have lain at a marked place while
+    /// the defenders had time to disarm it.
+    /// </summary>
     bool MayCount(in MessageInfo info) => info.Sender is null or { IsLocal: true }
         || activated && armed && Time.Real > cameAt + Countdown - LongestDelay && Mode?.IsPlace(Transform.Position) == true;
 

@@ -2,9 +2,9 @@ namespace Vantor.Game;
 
 public class DominatingConfigObj : GameTypeConfigObj
 {
-    /// <summary>Seconds that one stands on a point until it is his side's.</summary>
+    /// <summary>Seconds for which a player stands on a point before it belongs to his side.</summary>
     public float timeToCapture = 5;
 
-    /// <summary>In the second half of a battle so many points more end it.</summary>
+    /// <summary>A lead of so many points ends the battle in its second half.</summary>
     public int QuickWinDeltaScore = 80;
 }

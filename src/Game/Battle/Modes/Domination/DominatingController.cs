@@ -14,7 +14,7 @@ public class DominatingController : TeamControllerBase
     DominatingPointScript[]? _dpss;
     float dominatingScoreLastTime;
 
-    /// <summary>In the order of their stars.</summary>
+    /// <summary>The points in the order of their stars.</summary>
     public DominatingPointScript[] dpss => _dpss ??=
     [
         .. Scenes.WithTag("DominatingPoint").Select(static item => item.Get<DominatingPointScript>()).OfType<DominatingPointScript>()
@@ -62,13 +62,13 @@ public class DominatingController : TeamControllerBase
             if (dpss.Count(point => point.teamCaptured == side) is > 0 and var held) battle.NO.ChangeTeamScore(held, side);
     }
 
-    /// <summary>Also what nobody holds: who comes back may have left it as his side's.</summary>
+    /// <summary>Tells the owner of every point, even if it has none: a player who comes back may remember it as his side's.</summary>
     public override void TellLate(Player asker, NetworkObject hub)
     {
         foreach (var point in dpss) hub.ChangeDominatingPointState(point.id, point.teamCaptured, asker);
     }
 
-    /// <summary>It has no rounds, whatever its master says: one pause could follow the other.</summary>
+    /// <summary>Does nothing: this game has no rounds, whatever its master says, or one pause could follow the other.</summary>
     public override void EndRoundAndRestart() { }
 
     // ---- every client ----
@@ -92,11 +92,11 @@ public class DominatingController : TeamControllerBase
         foreach (var point in dpss) marks.Add(new(MapSprites.Star, point.Transform.Position, point.teamCaptured < 0 ? Color.White : ColorOf(point.teamCaptured, battle)));
     }
 
-    /// <summary>Others are seen where they were a moment ago.</summary>
+    /// <summary>The avatar can stand on that point; it is seen where it was a moment ago.</summary>
     public bool IsNear(int id, PlayerScript? avatar) => avatar is not null
         && Array.Exists(dpss, point => point.id == id && Vector3.Distance(point.Transform.Position, avatar.Transform.Position) < MostAway);
 
-    /// <summary>The room's word, in its order.</summary>
+    /// <summary>Gives a point to another side. Called in the room's order, so all clients see the same owner.</summary>
     public void ChangeDominatingPointState(int id, int newTeam, PlayerScript? by)
     {
         var star = Array.FindIndex(dpss, point => point.id == id);

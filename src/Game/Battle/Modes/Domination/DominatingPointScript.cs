@@ -3,15 +3,15 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Ground that a side holds. Who stays on it for some seconds takes it; a foe beside him stops that.</summary>
+/// <summary>Ground that a side holds. Whoever stays on it for some seconds takes it; a foe beside him stops that.</summary>
 public class DominatingPointScript : Component
 {
     const float Contested = 1, NewsTime = 2;
 
-    /// <summary>Its place among the points.</summary>
+    /// <summary>The place of the point's star on the screen.</summary>
     public int index;
 
-    /// <summary>What shows the colour of its owner.</summary>
+    /// <summary>The parts that show the colour of the point's owner.</summary>
     public MeshRenderer[] dominatingPointRenderer = [];
 
     public PointLight? light;
@@ -19,21 +19,21 @@ public class DominatingPointScript : Component
     /// <summary>The holding side; -1 for none.</summary>
     public int teamCaptured { get; private set; } = -1;
 
-    /// <summary>By which rooms know it: that of its map item.</summary>
+    /// <summary>The number by which rooms know it: that of its map item.</summary>
     public int id => Object.GetAbove<ItemPropsScript>()?.id ?? 0;
 
     /// <summary>The own player while he takes it, and when he will have it.</summary>
     PlayerScript? _dominant;
     float _dominatingEnd, _dist;
 
-    /// <summary>Nobody can begin before.</summary>
+    /// <summary>The time before which nobody can begin to take the point.</summary>
     float _disabledTime;
 
-    bool asked;                          // that it be his; the room has not answered yet
+    bool asked;                          // the own player has asked for the point, and the room has not answered yet
 
     static DominatingController? Mode => Zolt.BCS?.gameTypeController as DominatingController;
 
-    /// <summary>In all other games it isn't there.</summary>
+    /// <summary>Hides the point in all other game types.</summary>
     protected override void OnStart()
     {
         if (Zolt.BCS is { gameType: not GameType.dominating }) Object.ActiveSelf = false;
@@ -79,7 +79,7 @@ public class DominatingPointScript : Component
 
     // ---- whose it is ----
 
-    /// <param name="avatar">That of the player who says so.</param>
+    /// <param name="avatar">The avatar of the player who has taken or freed the point.</param>
     public void ChangeTeam(int newTeam, PlayerScript? avatar)
     {
         if (newTeam == teamCaptured) return;

@@ -4,17 +4,17 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>Two sides with a flag each: who brings the other's to the own one scores.</summary>
+/// <summary>Two sides with a flag each: bringing the other's flag to the own one scores.</summary>
 public class CaptureTheFlagController : TeamControllerBase
 {
     const float NewsTime = 3, BetweenNews = 0.5f, NewsAtOnce = 5;
 
-    /// <summary>Nobody has a flag and is home with it sooner.</summary>
+    /// <summary>The least time in which a player takes a flag and brings it home.</summary>
     const int SecondsHome = 5;
 
     static readonly Vector3 aboveCloth = new(0, 3.4f, 0);
 
-    /// <summary>Who has just put another side's flag back: his next word may be that it was brought home.</summary>
+    /// <summary>The player who has just put another side's flag back. Only he can say next that he has captured it.</summary>
     int broughtBy;
     readonly Allowance news = new();
 
@@ -48,14 +48,14 @@ public class CaptureTheFlagController : TeamControllerBase
         broughtBy = state == FlagState.onBase && by is not null && flag.flagState.IsCarriedBy(by.onlineId) ? by.onlineId : 0;
         flag.ChangeFlagState(state, by?.onlineId ?? 0);
         if (by is not null && (by.isLocal || news.Allows(BetweenNews, NewsAtOnce))) Tell(flag, state, by);
-        if (by is { isLocal: true, dead: true }) by.LoseFlag(FlagState.dropped);             // he fell before he heard that he had it
+        if (by is { isLocal: true, dead: true }) by.LoseFlag(FlagState.dropped);             // the player fell before he heard that he had the flag
     }
 
     public void FlagCaptured(PlayerScript by, int team)
     {
         if (broughtBy != by.onlineId || by.team != team || Zolt.BCS is not { } battle) return;
         broughtBy = 0;
-        if (battle.teamScore[team] * SecondsHome > battle._gameMaxTime - SecondsLeft(battle)) return;            // so many can't have been brought yet
+        if (battle.teamScore[team] * SecondsHome > battle._gameMaxTime - SecondsLeft(battle)) return;            // more flags than anybody can have brought in this time
         battle.teamScore[team]++;
         hud?.sm.ShowMessage($"{Localize.teamName.ElementAtOrDefault(team)} {Localize.flag_has_been_captured}", ColorOf(team, battle), NewsTime);
         Array.Find(flags, flag => flag.team == team)?.Celebrate();

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>A side's flag and the base on which it stands. Who touches it asks, and the room's order decides.</summary>
+/// <summary>A side's flag and the base on which it stands. Whoever touches it asks for it, and the room's order decides.</summary>
 public class FlagScript : Component
 {
     const float Patience = 1;            // seconds after which one may ask again
@@ -26,7 +26,7 @@ public class FlagScript : Component
 
     static CaptureTheFlagController? Mode => Zolt.BCS?.gameTypeController as CaptureTheFlagController;
 
-    /// <summary>In all other games it isn't there.</summary>
+    /// <summary>Hides the flag in all other game types.</summary>
     protected override void OnStart()
     {
         flagState = new(team);
@@ -41,7 +41,7 @@ public class FlagScript : Component
         if (Net.Client.IsMaster && Time.Now > flagState.droppedTime + dropTimeToReturn) Ask(FlagState.onBase, 0);
     }
 
-    /// <summary>It isn't hung on its bearer, who may vanish at any time.</summary>
+    /// <summary>Moves the flag along with its bearer. It isn't hung on him, since he may vanish at any time.</summary>
     void Follow()
     {
         if (PlayerScript.FromId(flagState.playerCaptured)?.flagHolder is { } holder) flag.Transform.SetPose(holder.Transform.Position, holder.Transform.Rotation);
@@ -51,7 +51,7 @@ public class FlagScript : Component
 
     protected override void OnTriggerEnter(Collider other) => TouchBase(other);
 
-    /// <summary>He may wait there for the own flag to come back.</summary>
+    /// <summary>Asks again while the player stands at the base: his own flag may have come back meanwhile.</summary>
     protected override void OnTriggerStay(Collider other) => TouchBase(other);
 
     void TouchBase(Collider other)
@@ -76,7 +76,7 @@ public class FlagScript : Component
         warned = Time.Now;
     }
 
-    /// <summary>It lies where its bearer fell.</summary>
+    /// <summary>Called when somebody touches the flag where its bearer fell.</summary>
     public void TouchDropped(Collider other)
     {
         if (flagState.state == FlagState.dropped && Toucher(other) is { } own)
@@ -115,7 +115,9 @@ public class FlagScript : Component
         else if (state == FlagState.dropped) LieDown(flag.Transform.Position);
     }
 
-    /// <summary>Where nothing is below, its bearer has vanished with his link: it waits at its base.</summary>
+    /// <summary>
+    /// Lays the flag on the ground below a place. Where there is none, its bearer has vanished with his link, and it waits at its base.
+    /// </summary>
     public void LieDown(Vector3 above)
     {
         var place = Physics.Ray(above + Vector3.UnitY, -Vector3.UnitY, out var ground, DeepestFall, GameLayerMask.solid)

@@ -3,12 +3,12 @@ namespace Vantor.Game;
 /// <summary>The ladder of a gun race, and how long its news stand.</summary>
 public class GunGameConfigObj : GameTypeConfigObj
 {
-    /// <summary>So many weapons of a group, in the order in which one climbs.</summary>
+    /// <summary>How many weapons of a group the ladder has, in the order in which players climb it.</summary>
     public readonly record struct Rungs(InventoryScript.WeaponGroup weaponGroup, int count);
 
     public Rungs[] weapon = [];
 
-    /// <summary>So many victims bring the next weapon.</summary>
+    /// <summary>How many victims bring the next weapon.</summary>
     public int killsInRow = 2;
 
     /// <summary>Seconds.</summary>

@@ -3,21 +3,21 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>A race up a ladder of weapons: every few victims bring the next one, and who completes the knife wins.</summary>
+/// <summary>A race up a ladder of weapons: every few victims bring the next one, and the first player who completes the knife wins.</summary>
 public class GunGameController : ShooterController
 {
     /// <summary>A room event without content: its sender's player or one of his bots has won.</summary>
     public const byte WonEvent = 1;
 
-    /// <summary>Nobody is faster, all the way up.</summary>
+    /// <summary>The least time from one victim to the next, on the average of the whole ladder.</summary>
     const int SecondsPerVictim = 2;
 
-    /// <summary>Online ids that have been announced at the knife.</summary>
+    /// <summary>Online ids of the players whose arrival at the knife has been told.</summary>
     readonly HashSet<int> knifeTake = [];
 
     GunGameConfigObj config = new();
     FastInventar[] _wlist = [];
-    int? winner;                         // the actor number of who says that he has won
+    int? winner;                         // the actor number of a player who says that he has won
 
     public PlayerScript? PlayerLeader { get; private set; }
 
@@ -47,7 +47,7 @@ public class GunGameController : ShooterController
 
     public int LevelOf(PlayerScript avatar) => avatar.frags / config.killsInRow;
 
-    /// <summary>The last victim brought it there.</summary>
+    /// <summary>The avatar's last victim brought it to the next weapon.</summary>
     public bool HasClimbed(PlayerScript avatar) => avatar.frags % config.killsInRow == 0;
 
     public bool HasWon(PlayerScript avatar) => LevelOf(avatar) >= _wlist.Length;
@@ -99,8 +99,8 @@ public class GunGameController : ShooterController
     }
 
     /// <summary>
-    /// Nobody ends a battle by his word alone: somebody whom he plays must have as many victims. Others tell their number themselves, so
-    /// there must have been time for them.
+    /// A player says that he has won, and it can be true: he or one of his bots is at the knife. Everybody counts his victims himself, so there
+    /// must also have been time for that many.
     /// </summary>
     bool IsWonByOther(BattleControllerScript battle)
     {

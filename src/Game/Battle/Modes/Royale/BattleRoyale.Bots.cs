@@ -10,7 +10,7 @@ partial class BattleRoyale
     int landedBots;
     float _pistolStartTimer;
 
-    /// <summary>Nobody has found a better weapon yet.</summary>
+    /// <summary>True in the first seconds, in which bots have found nothing better than a pistol.</summary>
     public bool PistolStart => Time.Now <= _pistolStartTimer;
 
     public override BotScript MakeBot() => new RoyaleBotScript();
@@ -26,10 +26,10 @@ partial class BattleRoyale
         return FindRespawnPoint(LandingPicture.calculatePositionResp(number < botPoints.Count ? botPoints[number] : LandingPicture.GetRandomPos()));
     }
 
-    /// <summary>A share of the way towards the player: whom the zone drives comes to where somebody is.</summary>
+    /// <summary>Moves a place some way towards the player: a bot that the zone drives away comes to where somebody is.</summary>
     public Vector3 OffsetToCenter(Vector3 _pos) => Zolt.BCS?.ps is { IsAlive: true } own ? Blend.Lerp(_pos, own.Transform.Position, config.offsetSpawnPoint) : _pos;
 
-    /// <summary>Who has done with the battle runs no bots for the others any more: they would stand about, and nobody could win.</summary>
+    /// <summary>Ends this client's bots with its own battle. Left behind, they would only stand about, and nobody could win.</summary>
     public override void FinalizeGame(bool gameComplete)
     {
         if (SecondsToChoose is null || IsBare) OnlineManager.AvoidRoom();    // its master does nothing for the others: PLAY would lead back to him

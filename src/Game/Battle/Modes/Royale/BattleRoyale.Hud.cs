@@ -1,18 +1,17 @@
-using Vantor.Engine;
 using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-// What the screen tells of it: who is left, what one carries, and the place that one has reached.
+// What the screen tells of a battle royale: who is left, what the player carries, and which place he has reached.
 partial class BattleRoyale
 {
     const float ResultTime = 5, WarningTime = 2.2f;
 
-    /// <summary>The local player falls: this is his place for good.</summary>
+    /// <summary>Shows the place that the local player has reached for good, as he falls.</summary>
     public void ShowScore() =>
         hud?.sm.ShowMessage(Localize.Format("ui_royale_place", RatingPlace() + 1), win ? Theme.Current.Go : Theme.Current.Danger, ResultTime);
 
-    /// <summary>Everybody sees from the beginning where it will end.</summary>
+    /// <summary>Marks where the zone will end, from the beginning on.</summary>
     void ShowZone(BattleZoneMesh zone)
     {
         if (hud is not { } screen) return;
@@ -21,7 +20,7 @@ partial class BattleRoyale
         screen.expandedMap.customPoints.Add(last);
     }
 
-    /// <summary>In the order of the panel's cells.</summary>
+    /// <summary>Writes the numbers into the panel, in the order of its cells.</summary>
     void ShowHud(BattleControllerScript battle)
     {
         if (hud is not { BattleRoyele.values: [var alive, var money, var victims] } screen) return;

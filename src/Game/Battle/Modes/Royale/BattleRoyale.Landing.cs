@@ -26,7 +26,7 @@ partial class BattleRoyale
     void BeginLanding(BattleControllerScript battle)
     {
         battle.startFreeze = battle.startInvisible = true;
-        hud?.BattleRoyele.Object.ActiveSelf = false;         // its numbers come with the fight
+        hud?.BattleRoyele.Object.ActiveSelf = false;         // its numbers count from the first step on
         if (RoomPlayers.Watches(Net.Client.LocalPlayer))
         {
             battle.EnterGame(respawnPlace());
@@ -37,7 +37,7 @@ partial class BattleRoyale
         hud?.disembarkationScript.Show(this);
     }
 
-    /// <summary>A point of the picture is the player's choice; he is set down there at once.</summary>
+    /// <summary>Takes the player's choice, a point of the picture, and sets him down there at once.</summary>
     public void SetPositionForRespawn(Vector2 tp)
     {
         ownPoint = tp;
@@ -113,7 +113,7 @@ partial class BattleRoyale
         survivors.Begin(Present());
     }
 
-    /// <summary>Nobody is hurt before he has looked around.</summary>
+    /// <summary>Shows everybody at his place as the fight begins. Nobody is hurt before he has looked around.</summary>
     void Appear(BattleControllerScript battle)
     {
         battle.startInvisible = false;

@@ -1,5 +1,4 @@
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -8,7 +7,7 @@ partial class BattleRoyale
 {
     readonly Survivors survivors = new();
 
-    /// <summary>So many live; the next one to fall gets this place.</summary>
+    /// <summary>How many still live, which is also the place that the next one to fall gets.</summary>
     public int numberDead => survivors.Living;
 
     /// <summary>The local player's place is good enough.</summary>
@@ -26,7 +25,7 @@ partial class BattleRoyale
         if (avatar.isLocal) ShowScore();
     }
 
-    /// <summary>After a broken link all avatars come anew, also those of the fallen.</summary>
+    /// <summary>Counts an avatar that has come. After a broken link all come anew, also those of the fallen.</summary>
     public override void PlayerSpawned(PlayerScript avatar)
     {
         if (avatar.isLocal) interestZones?.Listen(avatar.Transform.Position, reconnect: true);

@@ -42,7 +42,7 @@ public partial class BattleRoyale : ShooterController
         if (Zolt.BCS is { } battle) BeginLanding(battle);
     }
 
-    /// <summary>Also while he chooses where to land.</summary>
+    /// <summary>Runs also while the master himself still chooses where to land.</summary>
     public override void Lead(BattleControllerScript battle)
     {
         RoomDoor.Close();
@@ -66,7 +66,7 @@ public partial class BattleRoyale : ShooterController
         EndIfDecided(battle);
     }
 
-    /// <summary>Who has rented his set of weapons has it; all others begin with a pistol, everybody's first if need be, and an item.</summary>
+    /// <summary>A player who has paid for his set of weapons begins with it; all others begin with an item and a pistol, if need be everybody's first one.</summary>
     public override FastInventar[] MakeInventory()
     {
         if (Zolt.GPS is not { } profile) return base.MakeInventory();
@@ -85,7 +85,7 @@ public partial class BattleRoyale : ShooterController
             if (entry.ps is { IsAlive: true, viewType: Pawn.Local } avatar && avatar.Transform.Position.Y > DamageRules.BelowWorld) zone.Attack(avatar);
     }
 
-    /// <summary>Only those near by hear of him, and he of them; what becomes of the dead is everybody's matter. Who watches hears of whatever he flies over.</summary>
+    /// <summary>Players hear only of those near them, but everybody hears of the dead. A player who watches hears of whatever he flies over.</summary>
     static void Listen(BattleControllerScript battle, InterestZonesScript zones)
     {
         var own = battle.ps is { IsAlive: true } avatar ? avatar : null;
@@ -115,7 +115,7 @@ public partial class BattleRoyale : ShooterController
 
     public override bool SetsDownAnywhere => true;
 
-    /// <summary>Who has fallen has his place, and can go home with it.</summary>
+    /// <summary>Tells a player who has fallen that his place is certain, so that he can leave.</summary>
     public override string WatchingText => "ui_watching_done";
     public override string WatchingNobodyText => "ui_watching_nobody";
 

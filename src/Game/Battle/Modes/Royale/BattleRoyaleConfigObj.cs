@@ -7,8 +7,8 @@ public sealed class BattleRoyaleConfigObj : GameTypeConfigObj
     public float landingTime = 15, safeTime = 13;
 
     /// <summary>
-    /// Zones of interest along each side for who plays without other people: fewer bots come near him at once. For several they must stay
-    /// larger than what is seen, or those at its edge vanish.
+    /// How many zones of interest lie along each side when a player is alone among bots: fewer come near him at once. For several players zones must stay
+    /// larger than what one sees, or avatars at its edge vanish.
     /// </summary>
     public int zonesAlone = 15;
 
@@ -18,7 +18,9 @@ public sealed class BattleRoyaleConfigObj : GameTypeConfigObj
     /// <summary>For so many seconds bots only have pistols.</summary>
     public float pistolsTime = 35;
 
-    /// <summary>How bots fall that nobody sees: from when on, how often in seconds, and so many are left to be met.</summary>
+    /// <summary>
+    /// How bots fall that nobody sees: the seconds before the first one, the seconds between two, and how many bots stay to be met.
+    /// </summary>
     public readonly record struct HiddenDeaths(float delay, float minTimeWait, float maxTimeWait, int numLiveBots);
 
     public HiddenDeaths hiddenDeaths = new(25, 5, 12, 7);

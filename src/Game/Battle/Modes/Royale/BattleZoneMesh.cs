@@ -19,7 +19,7 @@ public sealed class BattleZoneMesh : Component
 
     public float startRadius = 120;
 
-    /// <summary>Of the line around it, as a share of its radius.</summary>
+    /// <summary>The width of the line around it, as a share of its radius.</summary>
     public float startWidht = 0.02f;
 
     public int damage = 8;

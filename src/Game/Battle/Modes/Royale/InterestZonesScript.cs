@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -16,7 +15,7 @@ public sealed class InterestZonesScript : Component
     /// <summary>Zones from west to east, and from south to north.</summary>
     public int length = 10, width = 10;
 
-    /// <summary>Of the world, in blocks.</summary>
+    /// <summary>The size of the world in blocks.</summary>
     internal Vector2 size;
 
     /// <summary>The groups that this client listens to, the own zone's first; -1 before it knows where it is.</summary>
@@ -54,7 +53,7 @@ public sealed class InterestZonesScript : Component
         if (CheckInterestZone(place, reconnect)) Net.Client.SetGroups([], enabledZones);
     }
 
-    /// <summary>True if he has come into another zone.</summary>
+    /// <summary>Follows the player into another zone; true if he has come into one.</summary>
     public bool CheckInterestZone(Vector3 place, bool reconnect)
     {
         var zone = GetIndexFromPosition(place);

@@ -18,7 +18,7 @@ public sealed class LootSpawner : Component
     /// <param name="procent">So many percent of the heaps; together they are 100.</param>
     public readonly record struct SpawnMoney(int money, int procent);
 
-    /// <summary>Of all places, in percent, in the order of the kinds.</summary>
+    /// <summary>The least share of all places that each kind gets, in percent, in the order of the kinds.</summary>
     public int[] leastShares = new int[4];
 
     /// <summary>By rarity: a roll of 0 to 99 that isn't greater brings one of these weapons.</summary>
@@ -33,7 +33,7 @@ public sealed class LootSpawner : Component
     readonly int[] counts = new int[4];
     Routine? laying;
 
-    /// <summary>Also for whoever becomes master: he goes on where the last one was.</summary>
+    /// <summary>Lays out what is still missing. A new master calls it too, and goes on where the last one was.</summary>
     public void StartSpawn() => laying ??= Run(Lay());
 
     IEnumerator Lay()
@@ -58,7 +58,7 @@ public sealed class LootSpawner : Component
         point.SpawItem(Enumerable.Range(0, kinds.Length).All(other => IsMet(other, places)));
     }
 
-    /// <summary>At least one of each kind, whatever its share.</summary>
+    /// <summary>True if the kind has its least share of all places, and at least one.</summary>
     bool IsMet(int kind, int places) => counts[kind] > 0 && leastShares[kind] * places <= counts[kind] * Percent;
 
     FastInventar Draw(int kind) => kinds[kind] switch

@@ -50,7 +50,7 @@ public class RoyaleBotScript : BotScript
 
     // ---- out of the world, and into it ----
 
-    /// <summary>Nobody sees it, so nobody misses it.</summary>
+    /// <summary>True while the bot still waits out of the world: nobody sees it, so nobody notices how it falls.</summary>
     public bool CanRandomDie => startPos is not null && !avatar.dead && Transform.Position.Y < DamageRules.BelowWorld;
 
     public bool IsDead => avatar.dead;
@@ -71,7 +71,7 @@ public class RoyaleBotScript : BotScript
         return true;
     }
 
-    /// <summary>Nobody comes out of nothing before the player's eyes.</summary>
+    /// <summary>Moves a place out of the player's sight, so that nobody appears before his eyes.</summary>
     static Vector3 OutOfSight(Vector3 place, BattleControllerScript battle, BattleRoyale royale)
     {
         if (battle.ps is not { IsAlive: true } own) return royale.GroundAt(place);
@@ -97,7 +97,7 @@ public class RoyaleBotScript : BotScript
 
     FastInventar[] Found() => Slots(ChooseWeapon(), finds[Random.Shared.Next(finds.Length)]);
 
-    /// <summary>It has found something better.</summary>
+    /// <summary>Gives the bot something better than its pistol, as if it had found it.</summary>
     void RebuildFastInventory()
     {
         if (avatar.dead || avatar.owner is not RelayBotPlayer record) return;

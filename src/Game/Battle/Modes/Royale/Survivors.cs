@@ -19,7 +19,7 @@ sealed class Survivors
         gone.TryAdd(who, seconds);
     }
 
-    /// <summary>Now and then: who is missing twice has left.</summary>
+    /// <summary>Called now and then: whoever is missing twice has left.</summary>
     /// <param name="here">The online ids of all who live.</param>
     public void Call(IReadOnlyCollection<int> here, double seconds)
     {
@@ -30,7 +30,7 @@ sealed class Survivors
         missed.UnionWith(missing);
     }
 
-    /// <summary>As long as everybody may still change his mind.</summary>
+    /// <summary>Counts those who are here anew, as long as everybody may still change his mind.</summary>
     public void Begin(IEnumerable<int> here)
     {
         living.Clear();

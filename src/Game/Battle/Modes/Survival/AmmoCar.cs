@@ -23,13 +23,13 @@ public class AmmoCar : Pawn, IStreamed
     public ItemProxy[] respItems = [];
     public SoundSource? sirenSource;
 
-    /// <summary>All of it that goes when it is destroyed, and what then lies there.</summary>
+    /// <summary>The car while it can be used, and the wreck that takes its place.</summary>
     public required SceneObject whole, wreck;
 
     /// <summary>When each supply is there again.</summary>
     float[] _activateTime = [];
 
-    /// <summary>Nobody takes aim at it.</summary>
+    /// <summary>Counts as the player's own side, so that he never takes aim at it.</summary>
     public override int getTeam() => Zolt.BCS?.ps?.team ?? MonsterTeam;
 
     protected override void OnCreate()
@@ -39,7 +39,7 @@ public class AmmoCar : Pawn, IStreamed
         _activateTime = new float[respItems.Length];
     }
 
-    /// <summary>Maps have it for all their battles.</summary>
+    /// <summary>Hides the car in all other game types: maps hold it for every battle.</summary>
     protected override void OnStart()
     {
         onlineId = view?.ViewId ?? 0;
@@ -112,7 +112,7 @@ public class AmmoCar : Pawn, IStreamed
         if (damage > 0 && Hits.Judges(this)) SetHealth(health - damage);
     }
 
-    /// <summary>Who comes late finds the wreck.</summary>
+    /// <summary>Takes the car's health, also from the stream: so a player who comes late finds the wreck.</summary>
     void SetHealth(int left)
     {
         health = Math.Max(0, left);

@@ -12,6 +12,6 @@ public class ItemProxy : Component
     /// <summary>What grenades and mines are, in the catalogue.</summary>
     public FastInventar entry = FastInventar.NONE;
 
-    /// <summary>From the avatar that stands before it.</summary>
+    /// <summary>Called by an avatar that stands before the supply and uses it.</summary>
     public void Activate(PlayerScript avatar) => Object.GetAbove<AmmoCar>()?.ActivateSlot(this, avatar);
 }

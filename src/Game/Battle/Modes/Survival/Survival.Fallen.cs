@@ -4,7 +4,7 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// Who falls lies there until a friend helps him up. The place is a property of his player, so that who comes late finds it too.
+// A player who falls lies there until a friend helps him up. The place is a property of the player, so that those who come late know it too.
 partial class Survival
 {
     const float OutOfWorld = -10, RoomToLie = 10;

@@ -38,7 +38,7 @@ partial class Survival
         ShowFallen(screen);
     }
 
-    /// <summary>In the order of the panel's cells.</summary>
+    /// <summary>Writes the numbers into the panel, in the order of its cells.</summary>
     void ShowNumbers(BattleControllerScript battle, HUDSurvival panel)
     {
         object[] numbers =

@@ -30,7 +30,7 @@ partial class Survival
 
     void TakeShare() => share = new WaveShare(config.GetWave(survivalWaveNum), Net.Client.Players.Count, Net.Client.IsMaster, seen);
 
-    /// <summary>What he would have made, the others make; it ends with the number of the wave anyway.</summary>
+    /// <summary>Shares the wave out anew when a player goes: the others make the monsters that he would have made.</summary>
     public override void PlayerDisconnected(Player player)
     {
         if (state == State.wave && player is not RelayBotPlayer) TakeShare();
@@ -56,7 +56,7 @@ partial class Survival
         if (Net.Instantiate(kind, gate.Transform.Position, Angles.Rotation(0, Random.Shared.Next(360))) is null) share.GiveBack(kind);
     }
 
-    /// <summary>From a monster that has died, on every client.</summary>
+    /// <summary>Called by a monster that has died, on every client.</summary>
     public void MonsterDead(MonsterScript monster)
     {
         diedAt = Time.Now;

@@ -5,16 +5,16 @@ using Vantor.Rooms;
 namespace Vantor.Game;
 
 /// <summary>
-/// Friends against waves of monsters. The master leads from one state to the next and writes it into the room; all others read it there,
-/// also who comes late and who becomes master.
+/// Friends against waves of monsters. The master leads from one state to the next and writes it into the room. All others read it there,
+/// also players who come late and the next master.
 /// </summary>
 public partial class Survival : GameTypeControllerBase
 {
     public enum State { begin, wave, endwave, prewave }
 
     const float FirstPause = 1, Pause = 15, Praise = 5;
-    const float GivesUpAfter = 6;                // seconds without a monster: some died while nobody counted
-    const int HiddenFrom = 2;                    // from this wave on the room isn't listed
+    const float GivesUpAfter = 6;                // seconds without a monster after which a wave ends: some died while nobody counted
+    const int HiddenFrom = 2;                    // the first wave in which the lobby no longer lists the room
 
     public SurvivalConfigObj config { get; private set; } = new();
     public State state { get; private set; }
@@ -24,7 +24,7 @@ public partial class Survival : GameTypeControllerBase
 
     float enteredAt, nextWaveTime;
 
-    /// <summary>The wave that this client found, and when.</summary>
+    /// <summary>The number of the wave that this client found as it came, and the time.</summary>
     (int Wave, float At)? found;
     AmmoCar? ammoCar;
 
@@ -83,7 +83,6 @@ public partial class Survival : GameTypeControllerBase
 
     bool IsLast => survivalWaveNum + 1 >= config.maxWave;
 
-    /// <summary>All lie on the ground. Who is still on his way may help them up.</summary>
     void Fight(BattleControllerScript battle)
     {
         if (IsHopeless(battle.playersInfo)) End(battle, EndGameType.lose);
@@ -110,7 +109,7 @@ public partial class Survival : GameTypeControllerBase
                 break;
             case State.wave when survivalKilledMonsters >= config.GetWave(survivalWaveNum).Monsters || Time.Now > monsterSeenAt + GivesUpAfter:
                 Tell(room, State.endwave, survivalWaveNum);
-                if (IsLast) RoomDoor.Close();            // who came now would have won at once
+                if (IsLast) RoomDoor.Close();            // a player who came now would have won at once
                 break;
             case State.endwave when !IsLast && Time.Now > enteredAt + Praise:
                 Tell(room, State.prewave, survivalWaveNum + 1, Pause);

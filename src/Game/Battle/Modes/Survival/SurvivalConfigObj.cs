@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The waves of a survival battle, and what their monsters leave.</summary>
 public sealed class SurvivalConfigObj : GameTypeConfigObj
 {
-    /// <summary>So many of one kind.</summary>
+    /// <summary>How many monsters of one kind a wave has.</summary>
     /// <param name="zombie">The name under which rooms make it.</param>
     public sealed record Zombies(string zombie, int count);
 
@@ -24,7 +24,7 @@ public sealed class SurvivalConfigObj : GameTypeConfigObj
     /// <summary>Seconds between two monsters of one client, and until a used supply of the car is there again.</summary>
     public float survivalMonsterSpawnDeltaTime = 1, carRespItemsTime = 30;
 
-    /// <summary>Beyond the table the last one comes again.</summary>
+    /// <summary>The wave of that number; the last one again for all beyond the table.</summary>
     public Waves GetWave(int number) => waves.Length > 0 ? waves[Math.Clamp(number, 0, waves.Length - 1)] : new([], 0);
 
     public int GetMaxConcurrentMonsters(int number) => GetWave(number) is { maxConcurrentZombies: > 0 and var most } ? most : maxConcurrentZombies;

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>Lies where a friend fell. Who stands there long enough brings him back.</summary>
+/// <summary>Lies where a friend fell. Another friend who stands there long enough brings him back.</summary>
 public class SurvivalRespawnScript : Component
 {
     const float Reach = 1.4f;

@@ -37,7 +37,7 @@ public sealed class WaveShare
         return next.Kind;
     }
 
-    /// <summary>It could not be made.</summary>
+    /// <summary>Takes back a monster of this kind that could not be made.</summary>
     public void GiveBack(string kind)
     {
         var place = left.FindIndex(entry => entry.Kind == kind);
