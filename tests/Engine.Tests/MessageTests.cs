@@ -26,6 +26,7 @@ public class MessageTests
         void Several(object[] values) => told.Add("several " + string.Join(' ', values));
         void Both() => told.Add("without");
         void Both(int value) => told.Add("with " + value);
+        [Hears("Call", "Shout")] void Listen(string text) => told.Add("heard " + text);
         void Throws() => throw new InvalidOperationException("on purpose");
     }
 
@@ -48,9 +49,12 @@ public class MessageTests
     [InlineData("Both", null, "with 0")]
     [InlineData("Both", 3, "with 3")]
     [InlineData("Both", "no number", "without")]
+    [InlineData("Call", "a", "heard a")]
+    [InlineData("Shout", "b", "heard b")]
+    [InlineData("Listen", "c", "heard c")]
     [InlineData("Inherited", null, "inherited")]
     [InlineData("Overridden", null, "override")]
-    public void A_message_finds_methods_of_any_visibility_and_fits_its_argument(string message, object? argument, string expected)
+    public void A_message_finds_methods_by_name_or_mark_and_fits_its_argument(string message, object? argument, string expected)
     {
         Put().Send(message, argument);
         Assert.Equal([expected], told);

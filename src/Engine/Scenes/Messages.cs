@@ -2,9 +2,13 @@ using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>Calls the methods of components by name. The tables are made once for each name and class.</summary>
+/// <summary>
+/// Calls the methods of components by their own name, or by those that a <see cref="HearsAttribute"/> gives them. The tables are made once for each
+/// name and class.
+/// </summary>
 static class Messages
 {
+    static readonly Dictionary<Type, ILookup<string, MethodInfo>> methods = [];
     static readonly Dictionary<string, Dictionary<Type, Receiver[]>> tables = [];
 
     sealed record Receiver(MethodInvoker Invoker, Type? Parameter, object? Missing)
@@ -83,13 +87,21 @@ static class Messages
     /// <summary>The nearest class that has the method decides; among its forms one with a parameter comes first.</summary>
     static Receiver[] Collect(Type type, string message)
     {
-        var nearest = Declared.Methods(type)
-            .Where(method => method.Name == message && !method.IsGenericMethod && method.GetParameters().Length <= 1)
+        if (!methods.TryGetValue(type, out var named)) methods[type] = named = ByName(type);
+        var nearest = named[message]
+            .Where(method => !method.IsGenericMethod && method.GetParameters().Length <= 1)
             .GroupBy(method => method.DeclaringType)
             .FirstOrDefault();
         if (nearest is null) return [];
         return [.. nearest.Select(ReceiverOf).OrderBy(receiver => receiver.Parameter is null)];
     }
+
+    static ILookup<string, MethodInfo> ByName(Type type) => Declared.Methods(type)
+        .SelectMany(method => NamesOf(method).Select(name => (name, method)))
+        .ToLookup(entry => entry.name, entry => entry.method);
+
+    static IEnumerable<string> NamesOf(MethodInfo method) =>
+        method.GetCustomAttribute<HearsAttribute>() is { } mark ? mark.Messages.Append(method.Name).Distinct() : [method.Name];
 
     static Receiver ReceiverOf(MethodInfo method)
     {

@@ -72,6 +72,7 @@ public class TestPawn : Pawn
 
     // ---- what is done to it ----
 
+    [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage hit)
     {
         if (dead) return;

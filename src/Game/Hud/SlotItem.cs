@@ -73,7 +73,7 @@ public class SlotItem : Component
     }
 
     /// <summary>Shows the slot again when a bundle has arrived: its picture may be in it.</summary>
-    void onAssetsLoaded(int bundle) => Show();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int bundle) => Show();
 
     void Show()
     {

@@ -1,3 +1,4 @@
+using Vantor.Engine;
 using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
@@ -9,7 +10,7 @@ public sealed class CompetitiveModePlay : OnlineModePlay
 
     protected override void OnEnable() => ShowLeague();
 
-    void onAssetsLoaded(int number) => ShowLeague();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => ShowLeague();
 
     void ShowLeague() => icon.Texture = Zolt.RM.ligaTexForRating(-1);
 }

@@ -107,6 +107,7 @@ public sealed class DailyBonusMenu : Component
     public void GoToVIP() => TeskUI.FindAndOpenDialog(RentVIPDialog.ObjectName);
 
     /// <summary>Whoever becomes VIP gets the day's second gift at once.</summary>
+    [Hears(Messages.VipBought)]
     void EventBuyVIPDone()
     {
         if (Zolt.GPS is not { } profile) return;
@@ -146,6 +147,7 @@ public sealed class DailyBonusMenu : Component
     }
 
     /// <summary>Shows the gift again when a bundle has arrived: its model may be in it.</summary>
+    [Hears(Messages.BundleLoaded)]
     void onAssetsLoaded(int number)
     {
         if (previewed is not null && picture.Object.ActiveSelf) Preview(previewed);

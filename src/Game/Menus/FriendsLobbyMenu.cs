@@ -95,8 +95,8 @@ public sealed class FriendsLobbyMenu : Component
     }
 
     void OnFriends() => OnRoomList();
-    void FrindProfilesUpdate() => valid = false;
-    void OnLocalize() => valid = false;
+    [Hears(Messages.FriendsChanged)] void FrindProfilesUpdate() => valid = false;
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => valid = false;
 
     // ---- what can be done ----
 

@@ -56,6 +56,7 @@ public sealed class HomeMenu : Component
 
     static T? Present<T>() where T : Offer => OfferBox.find<T>() is { } offer && offer.expire > Time.Utc ? offer : null;
 
+    [Hears(Messages.TasksChanged)]
     void UpgradeTasks()
     {
         foreach (var (place, item) in taskItems.Index()) item.Show(Zolt.OH?.tasks?.ElementAtOrDefault(place));
@@ -75,14 +76,15 @@ public sealed class HomeMenu : Component
         NewsDialog.Preload();
     }
 
-    void onAssetsLoaded(int number) => Ranking();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => Ranking();
 
+    [Hears(Messages.LanguageChanged)]
     void OnLocalize()
     {
         Ranking();
         UpgradeTasks();
     }
-    void CareerUpdate() => Ranking();
+    [Hears(Messages.CareerChanged)] void CareerUpdate() => Ranking();
 
     protected override void OnUpdate()
     {

@@ -97,7 +97,7 @@ public class MainMenu : TeskMenu
         ApplyDress();
     }
 
-    void UpdateChar() => ApplyDress();
+    [Hears(Messages.CharacterChanged)] void UpdateChar() => ApplyDress();
 
     /// <summary>Shows the player's figure as he has dressed it.</summary>
     public void ApplyDress()

@@ -17,7 +17,7 @@ public sealed class MoneyCounter : Component
 
     protected override void OnEnable() => Show();
 
-    void MoneyUpdate() => isNew = true;
+    [Hears(Messages.MoneyChanged)] void MoneyUpdate() => isNew = true;
 
     /// <summary>Keeps the old sum while a box's cards lie face down: the new one would tell what is on them.</summary>
     protected override void OnUpdate()

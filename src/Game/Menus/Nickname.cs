@@ -22,7 +22,7 @@ public sealed class Nickname : Component
     protected override void OnEnable() => Restore();
 
     /// <summary>Shows the name that the player has now, whatever the server has answered.</summary>
-    void UpdateName(string answer) => Restore();
+    [Hears(Messages.NameChanged)] void UpdateName(string answer) => Restore();
 
     void Restore()
     {

@@ -26,7 +26,7 @@ public sealed class OnlineMenu : Component
 
     protected override void OnEnable() => OnlineManager.instance?.ConnectSilent();
 
-    void OnLocalize() => ShowMaps();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => ShowMaps();
 
     void ShowMaps()
     {

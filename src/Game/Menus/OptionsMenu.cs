@@ -52,7 +52,7 @@ public sealed class OptionsMenu : Component
 
     void ShowQualities() => quality.PreSet(Screen.Quality, [.. Localize.graphStrs.Take(ZoltQuality.HI + 1)]);
 
-    void OnLocalize() => ShowQualities();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => ShowQualities();
 
     // ---- at once ----
 

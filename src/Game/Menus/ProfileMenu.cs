@@ -68,7 +68,7 @@ public sealed class ProfileMenu : Component
         });
     }
 
-    void onAssetsLoaded(int number) => FillGaps();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => FillGaps();
 
     /// <summary>Draws the card again if its pictures had not arrived yet.</summary>
     void FillGaps()

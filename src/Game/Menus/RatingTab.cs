@@ -66,8 +66,8 @@ public sealed class RatingTab : Component
         if (this.IsAlive) ValidateButtons();
     }
 
-    void NotifyUpdate() => ValidateButtons();
-    void onAssetsLoaded(int number) => ShowBadges();
+    [Hears(Messages.NewContent)] void NotifyUpdate() => ValidateButtons();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => ShowBadges();
 
     /// <summary>Shows the way so far, and one button: at the first reward that can be taken.</summary>
     void ValidateButtons()

@@ -56,7 +56,7 @@ public sealed class Top10Tab : Component
 
     public void ShowClans() => toggle[Array.IndexOf(modes, ClansMode)].Value = true;
 
-    void onAssetsLoaded(int number) => ShowLeagues();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => ShowLeagues();
 
     /// <summary>Lists the leagues, each by the badge of its last rank.</summary>
     void ShowLeagues()

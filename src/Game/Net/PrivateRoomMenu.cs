@@ -174,7 +174,7 @@ public partial class PrivateRoomMenu : Component
         if (changes.ContainsKey(RoomKeys.Map)) Zolt.OH?.StartGameLevel();
     }
 
-    void onAssetsLoaded(int bundle) => ShowPlayers();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int bundle) => ShowPlayers();
 
     void OnPlayerJoined(Player player)
     {
@@ -198,7 +198,7 @@ public partial class PrivateRoomMenu : Component
 
     // ---- what is shown ----
 
-    void OnLocalize() => ShowTitle();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => ShowTitle();
 
     void ShowTitle()
     {

@@ -13,6 +13,7 @@ public class DeadPawn : Pawn
 
     public override bool isOnGround() => true;
 
+    [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage dm)
     {
         if (_gibs || Zolt.GPS is { child: true }) return;

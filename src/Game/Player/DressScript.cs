@@ -19,6 +19,7 @@ public class DressScript : Component
     public static string Text(int skin, int[] clothes) => $"{skin};0;-1;{DataUtils.Join(clothes, ';')}";
 
     /// <param name="dress">Skin, colour and type, then the numbers of the clothes, separated by ";". -1 is an empty slot.</param>
+    [Hears(Messages.Dress)]
     public void DressSkin(string dress)
     {
         foreach (var worn in clothesTypeGO) worn?.DestroyNow();

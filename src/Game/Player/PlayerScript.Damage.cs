@@ -12,6 +12,7 @@ partial class PlayerScript
     SoundSource? damageSource;
 
     /// <summary>Whoever deals damage sends this to what it struck.</summary>
+    [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage hit)
     {
         if (Zolt.BCS is not { } battle || dead || gone) return;

@@ -16,7 +16,7 @@ partial class PlayerScript
     public PlayerSight? sight;
 
     /// <summary>Called by a flash grenade, on the client that judges it.</summary>
-    public void ApplyFlash(Vector3 place) => Tell(nameof(_ApplyFlash), Receivers.All, place);
+    [Hears(Messages.Flash)] public void ApplyFlash(Vector3 place) => Tell(nameof(_ApplyFlash), Receivers.All, place);
 
     [RoomMessage(From.Anyone)]
     public void _ApplyFlash(Vector3 place, MessageInfo info)

@@ -16,6 +16,7 @@ partial class PlayerScript
     public string playerClothes { get; private set; } = "";
 
     /// <summary>The local player tells what he wears.</summary>
+    [Hears(Messages.DressAvatar)]
     public void PlayerDressSkin()
     {
         if (Zolt.GPS is { } profile) Tell(nameof(_PlayerDressSkin), Receivers.All, profile.playerSkin, profile.playerClothesStr);

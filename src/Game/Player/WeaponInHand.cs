@@ -12,6 +12,7 @@ public class WeaponInHand : Component
 
     protected override void OnStart() => Zolt.SS?.require("Weapons", WeaponsUpdate);
 
+    [Hears(Messages.WeaponsChanged)]
     void WeaponsUpdate()
     {
         if (!this.IsAlive || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue || Object.Find(Bone) is not { } hand) return;

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// The messages that objects send each other by name. An object that wants to hear one has a method of that name; what comes with it is the
-/// method's parameter.
+/// The messages that objects send each other by name. Who wants to hear one marks a method, as in "[Hears(Messages.Damage)]"; what comes with it
+/// is the method's parameter.
 /// </summary>
 public static class Messages
 {

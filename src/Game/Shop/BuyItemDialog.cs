@@ -38,7 +38,7 @@ public sealed class BuyItemDialog : Component
     }
 
     /// <summary>Shows the price again: an offer may have ended.</summary>
-    void ItemsCubesUpdate() => SetCount(itemCount, isTyped: true);
+    [Hears(Messages.ItemsChanged)] void ItemsCubesUpdate() => SetCount(itemCount, isTyped: true);
 
     void SetCount(int count, bool isTyped = false)
     {

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>A skin or a piece of clothing in a list; number -1 stands for none.</summary>
@@ -15,5 +17,5 @@ public sealed class CharItem : UIInventoryItem
         if (fi.Num < 0) title.Text = Localize.is_no_item;
     }
 
-    void UpdateChar() => Invalidate();
+    [Hears(Messages.CharacterChanged)] void UpdateChar() => Invalidate();
 }

@@ -22,7 +22,7 @@ public abstract class CharRoomMenu : Component
         ApplyDress();
     }
 
-    void UpdateChar() => ApplyDress();
+    [Hears(Messages.CharacterChanged)] void UpdateChar() => ApplyDress();
 
     /// <summary>Dresses the figure in what the player wears, or tries on here.</summary>
     protected virtual void ApplyDress()

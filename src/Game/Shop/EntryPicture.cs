@@ -37,7 +37,7 @@ public sealed class EntryPicture : Component
 
     protected override void OnEnable() => Look();
 
-    void onAssetsLoaded(int number) => Look();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => Look();
 
     void Look()
     {

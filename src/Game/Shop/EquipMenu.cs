@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>What the player takes into battle: his quick slots around his figure. A click on one leads to what fits into it.</summary>
@@ -39,7 +41,7 @@ public sealed class EquipMenu : CharRoomMenu
         foreach (var (slot, shown) in filters.Index()) shown.invItem = profile.fastInventar[slot];
     }
 
-    void WeaponsUpdate() => ItemsUpdate();
+    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => ItemsUpdate();
 
     public void onCharClick() => TeskMenu.OpenTab<CustomCharMenu>(CustomCharMenu.PageName)?.SendSelectItemId(Zolt.GPS?.playerChar ?? 0);
     public void CharLeft() => stage.table.yaw += Turn;

@@ -115,9 +115,9 @@ public sealed class Items3DMenu : Component
         if (Zolt.GPS is { } profile && Zolt.IS is { } catalogue) Show(profile, catalogue);
     }
 
-    void WeaponsUpdate() => onItemSelect();
-    void ItemsCubesUpdate() => onItemSelect();
-    void UnlockEvent() => onItemSelect();
+    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => onItemSelect();
+    [Hears(Messages.ItemsChanged)] void ItemsCubesUpdate() => onItemSelect();
+    [Hears(Messages.Unlocked)] void UnlockEvent() => onItemSelect();
 
     bool IsCurrent(GameParamsScript profile, FastInventar item) =>
         _fastInvSlot == SlotOfItsKind ? profile.fastInventar.Contains(item) : profile.fastInventar[_fastInvSlot] == item;

@@ -1,3 +1,4 @@
+using Vantor.Engine;
 using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
@@ -33,7 +34,7 @@ public sealed class KeyButton : BasePriceButton
 
     protected override void OnEnable() => ShowWhetherDear();
 
-    void ItemsCubesUpdate() => ShowWhetherDear();
+    [Hears(Messages.ItemsChanged)] void ItemsCubesUpdate() => ShowWhetherDear();
 
     void ShowWhetherDear() => Show(Zolt.GPS is { } profile && cost > profile.keyCount);
 }

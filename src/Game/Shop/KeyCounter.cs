@@ -11,7 +11,7 @@ public sealed class KeyCounter : Component
 
     protected override void OnEnable() => Invalidate();
 
-    void ItemsCubesUpdate() => Invalidate();
+    [Hears(Messages.ItemsChanged)] void ItemsCubesUpdate() => Invalidate();
 
     public void Invalidate()
     {

@@ -56,6 +56,7 @@ public abstract class OpeningDialog : Component
 
     protected abstract void ShowContents();
 
+    [Hears(Messages.ItemsChanged)]
     void ItemsCubesUpdate()
     {
         if (Zolt.GPS is { } profile && !isAsked && won.Length == 0) ShowButtons(profile);

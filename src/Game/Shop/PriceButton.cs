@@ -1,3 +1,4 @@
+using Vantor.Engine;
 using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
@@ -46,7 +47,7 @@ public class PriceButton : BasePriceButton
 
     protected override void OnEnable() => ShowWhetherDear();
 
-    void MoneyUpdate() => ShowWhetherDear();
+    [Hears(Messages.MoneyChanged)] void MoneyUpdate() => ShowWhetherDear();
 
     void ShowWhetherDear() => Show(isMoney && Zolt.GPS is { } profile && price > profile.playerMoney);
 }

@@ -34,7 +34,7 @@ public sealed class RevardedOrFreeStaff : Component
         Show();
     }
 
-    void OnLocalize() => Show();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => Show();
 
     static FastInventarCnt? Gift(int step) => Zolt.GPS?.rewardConfig.free is { Count: > 0 } gifts ? gifts[step % gifts.Count] : null;
 

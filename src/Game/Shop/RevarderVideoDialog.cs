@@ -29,7 +29,7 @@ public sealed class RevarderVideoDialog : Component
         Show();
     }
 
-    void onAssetsLoaded(int number) => Show();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => Show();
 
     void Show()
     {

@@ -16,8 +16,8 @@ public sealed class SetItem : Component
 
     protected override void OnEnable() => Invalidate();
 
-    void OnLocalize() => Invalidate();
-    void WeaponsUpdate() => Invalidate();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => Invalidate();
+    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => Invalidate();
 
     public void Invalidate()
     {

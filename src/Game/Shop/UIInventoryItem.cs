@@ -72,8 +72,8 @@ public class UIInventoryItem : Component
 
     protected override void OnEnable() => Invalidate();
 
-    void ItemsCubesUpdate() => Invalidate();
-    void UnlockEvent() => Invalidate();
+    [Hears(Messages.ItemsChanged)] void ItemsCubesUpdate() => Invalidate();
+    [Hears(Messages.Unlocked)] void UnlockEvent() => Invalidate();
 
     protected override void OnUpdate()
     {

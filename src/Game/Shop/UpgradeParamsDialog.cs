@@ -21,6 +21,7 @@ public sealed class UpgradeParamsDialog : Component
 
     protected override void OnEnable() => UpgradeParamRecountBonuces();
 
+    [Hears(Messages.AbilitiesChanged)]
     void UpgradeParamRecountBonuces()
     {
         if (Zolt.GPS is not { } profile) return;

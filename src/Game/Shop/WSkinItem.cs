@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>A skin or module in the list of a weapon's; number -1 stands for none.</summary>
@@ -18,5 +20,5 @@ public sealed class WSkinItem : UIInventoryItem
         tx.Show(new FastInventar(InventarType.weapons, weaponId), offset: -1);
     }
 
-    void WeaponsUpdate() => Invalidate();
+    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => Invalidate();
 }

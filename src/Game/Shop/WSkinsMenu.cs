@@ -78,7 +78,7 @@ public sealed class WSkinsMenu : Component
         if (Zolt.GPS is { } profile && Zolt.IS is { } catalogue) Show(profile, catalogue);
     }
 
-    void WeaponsUpdate() => onSelectWeapon();
+    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => onSelectWeapon();
 
     /// <summary>Tells all pages that the purchase is on its way, or done.</summary>
     void cbBuySkin() => Zolt.SendMonoMessage(Messages.WeaponsChanged);

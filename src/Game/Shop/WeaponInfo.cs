@@ -26,8 +26,8 @@ public sealed class WeaponInfo : Component
         if (Zolt.GPS is { } profile && Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is { } record) Show(profile, Zolt.IS, record);
     }
 
-    void WeaponsUpdate() => ShowWeapon(weaponId, _current);
-    void UnlockEvent() => ShowWeapon(weaponId, _current);
+    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => ShowWeapon(weaponId, _current);
+    [Hears(Messages.Unlocked)] void UnlockEvent() => ShowWeapon(weaponId, _current);
 
     void Show(GameParamsScript profile, InventoryScript catalogue, WeaponParamsObj weapon)
     {

@@ -18,5 +18,5 @@ public sealed class WeaponItem : UIInventoryItem
             cnt.Text = string.Format(Localize.is_days_left, (int)MathF.Ceiling((profile.inventarWeaponsExpireTime[fi.Num] - Time.Now) / DataUtils.SecondsOfDay));
     }
 
-    void WeaponsUpdate() => Invalidate();
+    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => Invalidate();
 }

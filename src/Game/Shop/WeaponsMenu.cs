@@ -116,7 +116,7 @@ public sealed class WeaponsMenu : Component
         if (Zolt.GPS is { } profile) ShowChosen(profile);
     }
 
-    void WeaponsUpdate() => onSelectWeapon();
+    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => onSelectWeapon();
 
     void ShowChosen(GameParamsScript profile)
     {

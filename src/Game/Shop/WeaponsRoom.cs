@@ -62,6 +62,7 @@ public sealed class WeaponsRoom : Component
         stage.Show(weaponId >= 0 ? Exhibits.Weapon(weaponId, setup) : Exhibits.Item(fi), StageRoom.Sideways);
     }
 
+    [Hears(Messages.BundleLoaded)]
     void onAssetsLoaded(int number)
     {
         if (stage.Shown is null && fi != FastInventar.NONE) Show();

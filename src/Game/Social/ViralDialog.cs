@@ -33,6 +33,7 @@ public sealed class ViralDialog : Component
         ShowMissions(platform);
     }
 
+    [Hears(Messages.ViralMissionDone)]
     void OnViralMissionDone(int mission)
     {
         if (Running && Zolt.SN is { } platform) ShowMissions(platform);

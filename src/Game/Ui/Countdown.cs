@@ -24,7 +24,7 @@ public sealed class Countdown : Component
         if (SecondsLeft != shown) Show();
     }
 
-    void OnLocalize() => Show();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => Show();
 
     void Show()
     {

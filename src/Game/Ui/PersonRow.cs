@@ -49,7 +49,7 @@ public sealed class PersonRow : Component
 
     protected override void OnEnable() => ShowPicture();
 
-    void onAssetsLoaded(int number) => ShowPicture();
+    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => ShowPicture();
 
     void ShowPicture()
     {

@@ -39,6 +39,7 @@ public class TeskLocalize : Component
         if (mStarted) OnLocalize();
     }
 
+    [Hears(Messages.LanguageChanged)]
     public void OnLocalize()
     {
         if (!Enabled) return;

@@ -49,6 +49,7 @@ public partial class UIPopupListEx : Component
 
     protected override void OnDisable() => Close();
 
+    [Hears(Messages.LanguageChanged)]
     void OnLocalize()
     {
         if (isLocalized && mSelectedItem is not null) TriggerCallbacks();

@@ -27,6 +27,7 @@ public sealed class KillDummy : Pawn
 
     protected override void OnStart() => health = maxHealth;
 
+    [Hears(Messages.Damage)]
     void ApplyDamage(DamageMessage hit)
     {
         PlayerBlood(hit.damagePos, hit.damageDir, hit.weaponType);

@@ -15,7 +15,7 @@ sealed class TabRow : Component
 
     protected override void OnEnable() => Arrange();
 
-    void OnLocalize() => Arrange();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => Arrange();
 
     void Arrange()
     {

@@ -22,6 +22,7 @@ partial class MonsterScript
     public SceneObject? head, leftHand, rightHand;
 
     /// <summary>Takes a hit, on the client that judged it, and tells the others.</summary>
+    [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage hit)
     {
         if (bloodType != 0) Zolt.WHS?.PlayWorldSparks(hit.damagePos, hit.damageDir, SoundHitType.bullet);

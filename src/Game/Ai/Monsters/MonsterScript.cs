@@ -102,7 +102,7 @@ public partial class MonsterScript : Pawn
     bool isBlocked;
 
     /// <summary>Takes the message of frost that has struck the monster: everybody sees it stand still.</summary>
-    public void Freeze(FreezeStruct frost) => Freezing((short)MathF.Ceiling(frost.freezeTime));
+    [Hears(Messages.Freeze)] public void Freeze(FreezeStruct frost) => Freezing((short)MathF.Ceiling(frost.freezeTime));
 
     /// <summary>Lets the monster stand still for good, on this client.</summary>
     public void Block() => isBlocked = true;

@@ -12,6 +12,7 @@ public class MonsterWeaponScript : Component
     void IdleWeapon() => Play(idle);
 
     /// <summary>From its monster, with each blow.</summary>
+    [Hears(Messages.MonsterStrikes)]
     public void AttackWeapon()
     {
         Play(attack);

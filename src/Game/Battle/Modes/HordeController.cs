@@ -66,11 +66,12 @@ public class HordeController : Component
     }
 
     /// <summary>Takes the message that the player has died.</summary>
+    [Hears(Messages.Died)]
     public void PlayerDie()
     {
         playerDead = true;
         Zolt.BCS?.EndGame(EndGameType.lose, true);
     }
 
-    public void PlayerRespawn() => playerDead = false;
+    [Hears(Messages.Returned)] public void PlayerRespawn() => playerDead = false;
 }

@@ -18,8 +18,8 @@ public class MissionHoldNSecond : MissionBase
     /// <summary>He would come back only after the time is over: nobody has to lie there until then.</summary>
     bool IsLost => playerDead && Time.Now > diedAt + TimeToSeeWhy && Zolt.BCS?.ps is { } own && clock.IsOverIn(own.SecondsToReturn);
 
-    void PlayerDie() => (playerDead, diedAt) = (true, Time.Now);
-    void PlayerRespawn() => playerDead = false;
+    [Hears(Messages.Died)] void PlayerDie() => (playerDead, diedAt) = (true, Time.Now);
+    [Hears(Messages.Returned)] void PlayerRespawn() => playerDead = false;
 
     /// <summary>Begins the time anew for a player who goes on after a defeat: reading a card doesn't hold out for him.</summary>
     public override void GoOn()

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>A mission in which so many monsters are to fall before the time is up; those of all players count.</summary>
@@ -9,6 +11,7 @@ public class MissionKillMonstersInTime : MissionBase
 
     protected override bool HasPanel => true;
 
+    [Hears(Messages.MonsterKilled)]
     void KilledMonster()
     {
         if (IsOn) killed.Add();

@@ -16,6 +16,7 @@ public class MissionKillNMonsters : MissionBase
 
     protected override bool HasPanel => true;
 
+    [Hears(Messages.MonsterKilled)]
     void KilledMonster(PlayerScript killer)
     {
         if (IsOn && killer.isLocal) killed.Add();

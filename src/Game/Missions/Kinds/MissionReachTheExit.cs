@@ -13,6 +13,7 @@ public class MissionReachTheExit : MissionBase
         if (IsOn) monsters.Look(battle);
     }
 
+    [Hears(Messages.ExitReached)]
     void TriggerExitReached()
     {
         if (Zolt.BCS is { ps.dead: false }) End(win: true);

@@ -29,8 +29,8 @@ public sealed class DailyTaskBox : Component
         Show();
     }
 
-    void UpgradeTasks() => Show();
-    void OnLocalize() => Show();
+    [Hears(Messages.TasksChanged)] void UpgradeTasks() => Show();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => Show();
 
     void Show()
     {

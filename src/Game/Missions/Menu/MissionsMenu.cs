@@ -61,6 +61,7 @@ public sealed class MissionsMenu : Component
     }
 
     /// <summary>Shows the list anew when the player has unlocked a mission.</summary>
+    [Hears(Messages.Unlocked)]
     void UnlockEvent()
     {
         MissionBox.updateMissions();

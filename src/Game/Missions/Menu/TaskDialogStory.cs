@@ -46,6 +46,7 @@ public sealed class TaskDialogStory : Component
     }
 
     /// <summary>The next one takes the place of a task that was paid.</summary>
+    [Hears(Messages.TasksChanged)]
     void UpgradeTasks()
     {
         if (taskDesc is null) return;

@@ -58,12 +58,13 @@ public sealed class TasksMenu : Component
         }
     }
 
+    [Hears(Messages.TasksChanged)]
     void UpgradeTasks()
     {
         foreach (var story in stories) story.Validate();
     }
 
-    void OnLocalize() => UpgradeTasks();
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => UpgradeTasks();
 
     // ---- the way through the row ----
 

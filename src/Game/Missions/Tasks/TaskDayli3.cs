@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>The three parts of a daily task, each of which counts kills of its own sort.</summary>
@@ -5,6 +7,7 @@ public class TaskDayli3 : TaskBase
 {
     readonly int[] gained = new int[3];
 
+    [Hears(Messages.VictimKilled)]
     void PlayerDeadByMe(object[] what)
     {
         if (what is not [_, short weapon, bool headshot]) return;
@@ -22,6 +25,7 @@ public class TaskDayli3 : TaskBase
         _ => false,
     };
 
+    [Hears(Messages.BattleEnded)]
     void EndGame()
     {
         for (var part = 0; part < gained.Length; part++) Advance(gained[part], part);

@@ -8,8 +8,8 @@ public class TaskHoldNSecond : TaskBase
     float aliveTime;
     bool playerDead;
 
-    void PlayerDie() => playerDead = true;
-    void PlayerRespawn() => playerDead = false;
+    [Hears(Messages.Died)] void PlayerDie() => playerDead = true;
+    [Hears(Messages.Returned)] void PlayerRespawn() => playerDead = false;
 
     protected override void OnUpdate()
     {

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>Defeat so many monsters, of one kind or of any.</summary>
@@ -9,6 +11,7 @@ public class TaskKillNMonsters : TaskBase
 
     int _monsterType => Setting(1, Any);
 
+    [Hears(Messages.OwnMonsterKilled)]
     void MonsterDeadByMe(MonsterScript monster)
     {
         if (_monsterType == Any || monster.monsterNum == _monsterType) _monsterKilled++;
@@ -19,6 +22,7 @@ public class TaskKillNMonsters : TaskBase
         if (IsPlayed) Hud?.Count(taskDesc, _monsterKilled);
     }
 
+    [Hears(Messages.BattleEnded)]
     void EndGame()
     {
         Advance(_monsterKilled);

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>Defeat so many players; with a weapon, a family of weapons or explosions, or by headshots only, where the task says so.</summary>
@@ -11,6 +13,7 @@ public class TaskKillNPlayers : TaskBase
     int weaponGroup => taskDesc.config.ElementAtOrDefault(1) is string { Length: > 1 } family ? TryConvert.ToInt32(family[1..]) : Any;
     bool headshot => Setting(2) == 1;
 
+    [Hears(Messages.VictimKilled)]
     void PlayerDeadByMe(object[] what)
     {
         if (what is not [_, short weapon, bool hitHead] || headshot && !hitHead) return;
@@ -24,6 +27,7 @@ public class TaskKillNPlayers : TaskBase
         if (IsPlayed && Zolt.BCS is { rules.Mode: not GameMode.cooperative }) Hud?.Count(taskDesc, playersKilled);
     }
 
+    [Hears(Messages.BattleEnded)]
     void EndGame()
     {
         Advance(playersKilled);

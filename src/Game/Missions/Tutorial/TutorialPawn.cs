@@ -19,6 +19,7 @@ public sealed class TutorialPawn : Pawn
 
     public override bool isOnGround() => true;
 
+    [Hears(Messages.Damage)]
     void ApplyDamage(DamageMessage hit)
     {
         if (dead) return;

@@ -67,7 +67,7 @@ public sealed class FriendsMenu : Component
         ShowRows();
     }
 
-    void FrindProfilesUpdate() => ShowRows();
+    [Hears(Messages.FriendsChanged)] void FrindProfilesUpdate() => ShowRows();
 
     /// <summary>Shows the lists again when a friend has come or gone.</summary>
     void OnFriends()

@@ -88,7 +88,7 @@ public sealed class InviteOnlineDialog : Component
     }
 
     void OnFriends() => Invalidate();
-    void FrindProfilesUpdate() => Invalidate();
+    [Hears(Messages.FriendsChanged)] void FrindProfilesUpdate() => Invalidate();
 
     /// <summary>Those who are there come first. A row stays that of its player, with its tick.</summary>
     void Invalidate()

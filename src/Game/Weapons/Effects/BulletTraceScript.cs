@@ -23,6 +23,7 @@ public class BulletTraceScript : Component
         Hide();
     }
 
+    [Hears(Messages.Trace)]
     public void SetBulletTrace(Vector3 end)
     {
         if (lr is null) return;

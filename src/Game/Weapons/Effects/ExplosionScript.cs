@@ -11,7 +11,7 @@ public class ExplosionScript : Component
 
     DamageMessage? dm;
 
-    public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
+    [Hears(Messages.Charge)] public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
 
     protected override void OnStart() => Call(nameof(DoExplosion), Delay);
 

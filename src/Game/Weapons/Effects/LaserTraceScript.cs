@@ -18,6 +18,7 @@ public class LaserTraceScript : Component
         Show(false);
     }
 
+    [Hears(Messages.Trace)]
     public void SetBulletTrace(Vector3 end)
     {
         left = lifeTime;

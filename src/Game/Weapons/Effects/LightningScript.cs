@@ -40,6 +40,7 @@ public class LightningScript : Component
     }
 
     /// <summary>Draws lightning as the trace of a bullet, up to where that ended.</summary>
+    [Hears(Messages.Trace)]
     public void SetBulletTrace(Vector3 end)
     {
         SetSource(Transform.Position);

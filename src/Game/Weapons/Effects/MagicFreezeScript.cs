@@ -12,7 +12,7 @@ public class MagicFreezeScript : Component
 
     DamageMessage? dm;
 
-    public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
+    [Hears(Messages.Charge)] public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
 
     protected override void OnStart()
     {

@@ -23,8 +23,8 @@ public class BulletGOScript : Component, IExplosive
     protected virtual float Speed => flight?.flySpeed ?? 0;
     protected virtual BlastRules Rules => BlastRules.Bullet;
 
-    public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
-    public void SetBulletParam(BulletMessage message) => flight = message;
+    [Hears(Messages.Charge)] public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
+    [Hears(Messages.Flight)] public void SetBulletParam(BulletMessage message) => flight = message;
 
     protected override void OnStart()
     {

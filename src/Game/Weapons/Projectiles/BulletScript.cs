@@ -36,7 +36,7 @@ public class BulletScript : Component
         barrel = muzzle ?? shotPoint;
     }
 
-    public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
+    [Hears(Messages.Charge)] public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
 
     protected override void OnStart()
     {

@@ -22,7 +22,7 @@ public abstract class NetCharge : RoomThing, IStreamed
     bool hasBurst;                               // as everybody has seen it
     Collider[] passed = [];                      // the colliders of the body that threw it
 
-    public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
+    [Hears(Messages.Charge)] public void SetDamageParam(DamageMessage shooter) => dm = shooter.Clone();
 
     /// <summary>Lets the charge pass through the body that throws it.</summary>
     public void IgnoreCollision(Pawn owner)

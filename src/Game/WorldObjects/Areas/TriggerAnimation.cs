@@ -7,5 +7,5 @@ public sealed class TriggerAnimation : Component
 {
     public string animationON = "on", animationOFF = "off";
 
-    void SetState(int state) => Object.GetBelow<ClipPlayer>()?.Play(state != 0 ? animationON : animationOFF);
+    [Hears(Messages.SwitchState)] void SetState(int state) => Object.GetBelow<ClipPlayer>()?.Play(state != 0 ? animationON : animationOFF);
 }

@@ -7,5 +7,5 @@ public sealed class TriggerChangeMaterial : Component
 {
     public required Material onMaterial, offMaterial;
 
-    void SetState(int state) => Object.Get<MeshRenderer>()?.Material = state != 0 ? onMaterial : offMaterial;
+    [Hears(Messages.SwitchState)] void SetState(int state) => Object.Get<MeshRenderer>()?.Material = state != 0 ? onMaterial : offMaterial;
 }

@@ -37,6 +37,7 @@ public class TriggerScript : GameMapItem
 
     bool HasKeys => PlayerScript.HaveKeys((condKey & 1) != 0, (condKey & 2) != 0, (condKey & 4) != 0, (condKey & 8) != 0);
 
+    [Hears(Messages.Activate)]
     void Activate(PlayerScript ps)
     {
         if ((condActivate & Press) != 0 && HasKeys) Toggle(ps);

@@ -42,7 +42,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     /// <summary>The turret's bullets pass its owner.</summary>
     public override bool IsOwn(SceneObject thing) => base.IsOwn(thing) || _owner?.IsOwn(thing) == true;
 
-    public void SetOwner(PlayerScript ps) => _owner = ps;
+    [Hears(Messages.Owner)] public void SetOwner(PlayerScript ps) => _owner = ps;
 
     protected override void OnStart()
     {
@@ -127,6 +127,7 @@ public sealed class AutoCanon : Pawn, IStreamed
 
     // ---- its wounds and its end ----
 
+    [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage hit)
     {
         if (dead || _owner is { } own && hit.id_killer == own.onlineId) return;
@@ -157,6 +158,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     }
 
     /// <summary>Takes the turret away, whose owner has gone or which has no more bullets.</summary>
+    [Hears(Messages.OwnerDied)]
     void OwnerIsDead()
     {
         if (leaving) return;
@@ -170,7 +172,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     }
 
     /// <summary>Fills ammunition and health.</summary>
-    void Renew() => (_ammo, _health) = (maxAmmo, maxHealth);
+    [Hears(Messages.Renew)] void Renew() => (_ammo, _health) = (maxAmmo, maxHealth);
 
     public void WriteState(StateWriter state)
     {

@@ -42,6 +42,7 @@ public sealed class Barbedwire : MovedDevice
 
     // ---- its flight ----
 
+    [Hears(Messages.Throw)]
     public void Throw(Vector3 vec)
     {
         flight = vec;
@@ -78,6 +79,7 @@ public sealed class Barbedwire : MovedDevice
         if (_damageLimit <= 0) Break();
     }
 
+    [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage hit)
     {
         var isBlade = Zolt.IS?.weaponParams.ElementAtOrDefault(hit.weaponType) is { weaponGroup: InventoryScript.WeaponGroup.melee };

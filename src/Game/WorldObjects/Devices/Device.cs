@@ -25,6 +25,7 @@ public abstract class Device : RoomThing
         found(avatar);
     }
 
+    [Hears(Messages.Owner)]
     public void SetOwner(PlayerScript ps)
     {
         _owner = ps;

@@ -41,6 +41,7 @@ public class MinaScript : MovedDevice
     }
 
     /// <summary>Takes over what the catalogue says of it. Only its own client hurts, so the others need no more than the delay.</summary>
+    [Hears(Messages.Prepare)]
     public void Prepare(int _itemId)
     {
         if (Zolt.IS?.itemDesc.ElementAtOrDefault(_itemId) is not MineItemDesc mine) return;
@@ -51,7 +52,7 @@ public class MinaScript : MovedDevice
     [RoomMessage(From.Owner)]
     public void SetExplosionDelay(short hundredths) => _explosionDelay = hundredths / 100f;
 
-    public void Throw(Vector3 vec) => Object.Get<Body>()?.Impulse(vec);
+    [Hears(Messages.Throw)] public void Throw(Vector3 vec) => Object.Get<Body>()?.Impulse(vec);
 
     // ---- going off ----
 
@@ -65,7 +66,7 @@ public class MinaScript : MovedDevice
         StartExplosion();
     }
 
-    public void ApplyDamage(DamageMessage hit) => StartExplosion();
+    [Hears(Messages.Damage)] public void ApplyDamage(DamageMessage hit) => StartExplosion();
 
     public void StartExplosion()
     {

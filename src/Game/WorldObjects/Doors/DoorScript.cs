@@ -38,7 +38,7 @@ public class DoorScript : Component
 
     bool Bars(Vector3 place) => MathF.Abs(place.X) < Thick && MathF.Abs(place.Y) < High && place.Z > -0.5f && place.Z < Width - 0.5f;
 
-    void Activate(PlayerScript ps) => Use(ps.Transform.Position);
+    [Hears(Messages.Activate)] void Activate(PlayerScript ps) => Use(ps.Transform.Position);
 
     public void MonsterHit(Vector3 monsterPos)
     {
@@ -53,6 +53,7 @@ public class DoorScript : Component
         Zolt.BCS?.NO.ChangeItemState(item.id, item.state != Closed ? Closed : open);
     }
 
+    [Hears(Messages.ItemState)]
     void ChangeItemState(int newState)
     {
         IPS?.state = newState;

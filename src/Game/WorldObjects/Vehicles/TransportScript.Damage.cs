@@ -31,6 +31,7 @@ partial class TransportScript
     float diedAt;
 
     /// <summary>Called by whatever struck it, on the client that judges the hit.</summary>
+    [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage dm)
     {
         if (isDead) return;
@@ -59,6 +60,7 @@ partial class TransportScript
     }
 
     /// <summary>A flash blinds those who sit in it.</summary>
+    [Hears(Messages.Flash)]
     public void ApplyFlash(Vector3 pos)
     {
         foreach (var occupant in drivers)

@@ -51,6 +51,7 @@ partial class TransportScript
     // ---- getting in ----
 
     /// <summary>Called by an avatar that stands before it: its player wants a seat.</summary>
+    [Hears(Messages.Board)]
     public void TryToDrive(int playerId)
     {
         isAwaited = true;

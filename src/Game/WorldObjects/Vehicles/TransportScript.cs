@@ -71,6 +71,7 @@ public abstract partial class TransportScript : Component
     }
 
     /// <summary>Called by the spawn point that has made it. One point never has two vehicles.</summary>
+    [Hears(Messages.RespawnPoint)]
     public void SetRespawnNum(int point)
     {
         if (Scenes.All<TransportScript>().Any(other => other != this && other.transportId == point)) Net.Destroy(Object);

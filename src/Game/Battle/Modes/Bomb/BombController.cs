@@ -139,6 +139,7 @@ public class BombController : TeamControllerBase
 
     public static bool Carries(PlayerScript avatar) => avatar.fastInventar[PlayerScript.SpecialSlot] == KnownEntries.Bomb;
 
+    [Hears(Messages.BombPlanted)]
     void BombPlanted()
     {
         var task = Localize.T(Zolt.BCS?.ps?.team == Blue ? "ui_bomb_disarm" : "ui_bomb_guard");

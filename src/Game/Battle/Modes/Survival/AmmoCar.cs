@@ -100,6 +100,7 @@ public class AmmoCar : Pawn, IStreamed
     // ---- damage ----
 
     /// <summary>Friends don't shoot it down, as they don't shoot each other.</summary>
+    [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage hit)
     {
         Zolt.WHS?.PlayWorldSparks(hit.damagePos, hit.damageDir, SoundMaterialType.metal);

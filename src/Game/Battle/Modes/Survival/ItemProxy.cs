@@ -13,5 +13,5 @@ public class ItemProxy : Component
     public FastInventar entry = FastInventar.NONE;
 
     /// <summary>Called by an avatar that stands before the supply and uses it.</summary>
-    public void Activate(PlayerScript avatar) => Object.GetAbove<AmmoCar>()?.ActivateSlot(this, avatar);
+    [Hears(Messages.Activate)] public void Activate(PlayerScript avatar) => Object.GetAbove<AmmoCar>()?.ActivateSlot(this, avatar);
 }

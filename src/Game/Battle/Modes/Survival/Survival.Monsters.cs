@@ -57,6 +57,7 @@ partial class Survival
     }
 
     /// <summary>Called by a monster that has died, on every client.</summary>
+    [Hears(Messages.MonsterDied)]
     public void MonsterDead(MonsterScript monster)
     {
         diedAt = Time.Now;
