@@ -1,3 +1,4 @@
+using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Rooms.Tests;
 
@@ -71,6 +72,28 @@ public sealed class BattleTests : Gathering
         AllAgree(BattleClient.TeamScores);
         Assert.Contains("player 1 of 0 7:", second.Ask(BattleClient.Scores));
         AssertSameClock();
+    }
+
+    [Fact]
+    public void A_broken_link_loads_no_weapon_that_waits_in_its_slot()
+    {
+        using var way = new UdpForwarder(Port);
+        var client = EnterSafely(GameType.shooter, Long, way.Port);
+        Take(Key.D2);
+        client.Do(BattleClient.Tire, (100, 3));
+        Take(Key.D1);
+        WhileCutOff(client, way, static () => { });
+        Frames(0.5f);
+        Take(Key.D2);
+        Assert.Equal(3, client.Ask(BattleClient.Left).Rounds);
+
+        void Take(Key key)
+        {
+            client.Do(VehicleClient.Hold, (int)key);
+            Frame();
+            client.Do(VehicleClient.Release, (int)key);
+            Frame();
+        }
     }
 
     /// <summary>He comes back when it is over, and reads what he had reached.</summary>

@@ -112,7 +112,20 @@ partial class PlayerScript
             ChoseFirstAvailWeapon();
             battle.hud?.SetItemIcon(fromPlayer: true);
         }
-        if (weaponGOScript is { } weapon && Array.Find(last._weaponSlots, had => had?.weaponId == weapon.weaponId) is { } before) weapon.clips = before.clips;
+        foreach (var entry in _inventory)
+            if (entry.Type == InventarType.weapons && Array.Find(last._weaponSlots, had => had?.weaponId == entry.Num) is { } before) KeepRounds(before);
+    }
+
+    /// <summary>Readies a weapon for its slot with the rounds that the last avatar's had.</summary>
+    void KeepRounds(WeaponScript before)
+    {
+        if (Ready(before.weaponId, Zolt.IS?.weaponParams.ElementAtOrDefault(before.weaponId)?.go) is not { } weapon) return;
+        if (weapon != weaponGOScript)
+        {
+            weapon.Prepare(this, before.weaponId, renew: true);
+            weapon.Object.ActiveSelf = false;
+        }
+        weapon.clips = before.clips;
     }
 
     /// <summary>Puts the avatar where it was last, on the client that steers it. The others may take it for dead, as it may have been.</summary>
