@@ -88,10 +88,12 @@ partial class BattleControllerScript
             hud?.kills?.Add(NameOf(killer), dead, weaponType, ColorOf(killer), ColorOf(victim));
             return;
         }
-        var reason = killer is not null ? Localize.dead_himself
-            : weaponType == (short)WeaponType.Bot ? Localize.dead_by_zombie : Localize.dead_by_nature;
-        hud?.kills?.Add(dead, reason, weaponType, ColorOf(victim), logColor);
+        hud?.kills?.Add(dead, killer is not null ? Localize.dead_himself : FateOf(victim, weaponType), weaponType, ColorOf(victim), logColor);
     }
+
+    /// <summary>What became of a player whom no other one killed.</summary>
+    public string FateOf(PlayerScript? victim, short cause) => cause == (short)WeaponType.Bot ? Localize.dead_by_zombie
+        : victim is not null && gameTypeController is { } mode ? mode.FateOf(victim) : Localize.dead_by_nature;
 
     static string NameOf(PlayerScript? avatar) => avatar?.owner is { } player ? RoomPlayers.NameOf(player) : "";
 

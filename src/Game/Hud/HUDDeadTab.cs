@@ -67,7 +67,7 @@ public class HUDDeadTab : Component
     void ShowMishap(PlayerScript victim, short weaponType)
     {
         killerMenuInfo.killer.ActiveSelf = false;
-        killerMenuInfo.mishap.Text = $"{victim.playerName} {(weaponType == (short)WeaponType.Bot ? Localize.dead_by_zombie : Localize.dead_by_nature)}";
+        killerMenuInfo.mishap.Text = $"{victim.playerName} {Zolt.BCS?.FateOf(victim, weaponType)}";
     }
 
     void Show(PlayerScript killer, short weaponType)

@@ -105,6 +105,21 @@ public sealed class LastOneStandingTests : AmongBots
         Assert.True(result.deltaMoney >= 300);
     }
 
+    [Fact]
+    public void Who_burns_in_the_zone_reads_that_it_was_no_accident()
+    {
+        Land(3);
+        Begin();
+        Play(15);                                        // safe at first
+        var (battle, own) = (Zolt.BCS!, Zolt.BCS!.ps!);
+        own.Hurt(own.health - 1);
+        battle.gameStartTime -= battle._gameMaxTime * 0.9f;
+        own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(place => Vector3.Distance(place, ((BattleRoyale)battle.gameTypeController!).battleZone!.GetCentr()));
+        Play(2);
+        Assert.True(own.dead);
+        Assert.EndsWith(Localize.T("ui_royale_burned"), battle.hud!.deadTab.killerMenuInfo.mishap.Text);
+    }
+
     /// <summary>The table of players becomes shorter, and whom he watched is gone.</summary>
     [Fact]
     public void Who_has_fallen_keeps_his_place_and_watches_nobody_who_has_left()

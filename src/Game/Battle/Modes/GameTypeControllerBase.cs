@@ -55,6 +55,9 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>The text for a dead player who watches nobody; empty where it would tell him nothing.</summary>
     public virtual string WatchingNobodyText => "";
 
+    /// <summary>What the surroundings did to a player who fell by them.</summary>
+    public virtual string FateOf(PlayerScript victim) => Localize.dead_by_nature;
+
     protected UIHUD? hud => Zolt.BCS?.hud;
 
     /// <summary>Where players appear on a map that has no place to begin.</summary>

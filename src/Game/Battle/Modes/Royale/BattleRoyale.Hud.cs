@@ -11,6 +11,9 @@ partial class BattleRoyale
     public void ShowScore() =>
         hud?.sm.ShowMessage(Localize.Format("ui_royale_place", RatingPlace() + 1), win ? Theme.Current.Go : Theme.Current.Danger, ResultTime);
 
+    public override string FateOf(PlayerScript victim) =>
+        battleZone?.CheckPos(victim.Transform.Position) == false ? Localize.T("ui_royale_burned") : base.FateOf(victim);
+
     /// <summary>Marks where the zone will end, from the beginning on.</summary>
     void ShowZone(BattleZoneMesh zone)
     {
