@@ -19,7 +19,6 @@ partial class UIHUD
         ShowArmour(avatar);
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);
         if (!avatar.dead) respawnBanner.Object.ActiveSelf = false;               // a dead player's own view says what he waits for, or whom he watches
-        atHand.ActiveSelf = avatar.canShoot;
         crosshair.Object.ActiveSelf = avatar.canAim;
         ShowWeapon(avatar);
         ShowItem(avatar);
@@ -47,14 +46,14 @@ partial class UIHUD
     {
         if (avatar.isStriking) return;                   // he strikes with the knife: the gun is back in his hand in a moment
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(avatar.currentWeapon);
-        ammo.Object.ActiveSelf = avatar.weaponGOScript is not null && weapon is { UsingBullets: > 0 };
+        ammo.Object.ActiveSelf = avatar.canShoot && avatar.weaponGOScript is not null && weapon is { UsingBullets: > 0 };
         if (weapon is { UsingBullets: > 0 } && avatar.weaponGOScript is { } held) ammo.Show(weapon, held.clips, held.clipSize);
     }
 
     void ShowItem(PlayerScript avatar)
     {
         var entry = avatar.fastInventar[PlayerScript.ItemSlot];
-        item.Object.ActiveSelf = entry.Type is InventarType.items or InventarType.spec;
+        item.Object.ActiveSelf = avatar.canShoot && entry.Type is InventarType.items or InventarType.spec;
         item.Show(avatar.itemCnt(entry), avatar.nextItemUse(entry.Num) - Time.Now);
         if (entry.Type == InventarType.items) Zolt.GPS?.curentitem = Zolt.IS?.itemDesc.ElementAtOrDefault(entry.Num);
     }

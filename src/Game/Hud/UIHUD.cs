@@ -22,9 +22,6 @@ public partial class UIHUD : Component
     public required HUDAmmo ammo;
     public required HUDItem item;
 
-    /// <summary>The panel with the weapon, its ammunition, and whatever else the hands can use.</summary>
-    public required SceneObject atHand;
-
     /// <summary>The weapons that the player can take; it fades while he takes none.</summary>
     public required FastWeaponPanel weapons;
     public required Panel _weaponsPanel;

@@ -64,6 +64,26 @@ public sealed class OwnBattleTests : AmongBots
     }
 
     [Fact]
+    public void A_driver_sees_the_first_aid_kits_that_his_key_uses_and_no_weapon()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1, "Town");
+        Scenes.LoadBeside("HUDMob");
+        Play(4);
+        var (own, hud) = (Zolt.BCS!.ps!, Zolt.BCS.hud!);
+        own.fastInventar[4] = KnownEntries.FirstAidKit;
+        Zolt.GPS!.inventarItems[KnownEntries.FirstAidKit.Num] = 2;
+        Zolt.ASS3!.transportTemplates[0].Spawn(own.Transform.Position + Vector3.UnitY, Quaternion.Identity).Get<SimpleCarScript>()!.TryToDrive(own.onlineId);
+        own.Hurt(60);
+        Play(0.2f);
+        var cell = hud.Object.AllBelow<SlotItem>().Single(static slot => slot.invItem == KnownEntries.FirstAidKit);
+        Assert.Equal((true, true, false), (own.isDriveTransport, cell.Object.Active, hud.ammo.Object.Active));
+        var health = own.health;
+        Input.Feed.Tap(Key.D5);
+        Play(0.2f);
+        Assert.Equal((true, "1"), (own.health > health, cell.cnt.Text));
+    }
+
+    [Fact]
     public void A_key_takes_the_weapon_of_the_fallen_unless_one_holds_the_same()
     {
         BattleClient.EnterAlone(GameType.shooter, 1);

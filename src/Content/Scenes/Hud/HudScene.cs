@@ -51,7 +51,6 @@ public static class HudScene
             stamina = In<HUDBar>(health, "stamina"),
             ammo = In<HUDAmmo>(weapon, "ammunition"),
             item = In<HUDItem>(weapon, "item"),
-            atHand = weapon,
             weapons = In<FastWeaponPanel>(bar, "weapons"),
             _weaponsPanel = In<Panel>(bar, "weapons"),
             timer = In<HUDTimer>(clock, "clock"),
