@@ -153,7 +153,7 @@ static class BattleClient
     public static void Tire((int Health, int Rounds) left)
     {
         if (Battle?.ps is not { weaponGOScript: { } weapon } own) return;
-        own.Hurt(own.health - left.Health);
+        own.vitals.Hurt(own.health - left.Health);
         weapon.clips = left.Rounds;
     }
 

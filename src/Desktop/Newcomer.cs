@@ -45,7 +45,7 @@ public sealed partial class Newcomer(float aim, float delay) : Component
             keys.LetGo();
             return;
         }
-        if (avatar.IsDying) Heal();
+        if (avatar.vitals.IsDying) Heal();
         var nearest = Nearest(avatar, eye, seen: true);
         if (nearest != foe) (foe, noticedAt) = (nearest, Time.Now + delay);
         TakeSupply(eye, avatar);
@@ -76,7 +76,7 @@ public sealed partial class Newcomer(float aim, float delay) : Component
     void Shoot(Camera eye, PlayerScript avatar, Pawn at)
     {
         var own = avatar.Transform.Position;
-        Evade(ScreenMarks.Angle(eye, own, at.Transform.Position), avatar.IsDying);
+        Evade(ScreenMarks.Angle(eye, own, at.Transform.Position), avatar.vitals.IsDying);
         keys.Hold(Key.Pointer0, true);
         if (Time.Now < pointsAnewAt) return;
         pointsAnewAt = Time.Now + MathF.Min(StillFor, delay);

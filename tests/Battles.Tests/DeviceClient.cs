@@ -16,8 +16,7 @@ static class DeviceClient
     public static void Bear(int health)
     {
         Own.SetInvulnerabilityTime(0);
-        Own.maxHealth = health;
-        Own.Refill();
+        Own.vitals.Begin(health);
     }
 
     /// <summary>Puts the player where nothing stands before him for a throw's length.</summary>

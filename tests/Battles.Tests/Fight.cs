@@ -137,7 +137,7 @@ static class Fight
             avatar.viewType = view.IsMine ? Pawn.Local : Pawn.Remote;
             avatar.type = avatar.bot ? Pawn.Remote : avatar.viewType;
             avatar.onlineId = view.ViewId;
-            avatar.Refill();
+            avatar.vitals.Refill();
             if (!avatar.bot) view.Owner?.Tag = avatar;
         }
     }

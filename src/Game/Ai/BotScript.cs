@@ -30,7 +30,7 @@ public partial class BotScript : Component
         else TakeLooks(profile, record);
         battle.SyncBot(record);
         avatar.ChoseFirstAvailWeapon();
-        avatar.Refill();
+        avatar.vitals.Refill();
         nextShootTime = Time.Now + Between(1, 2);
         nextMoveTime = Time.Now + Between(0.3f, 1);
     }

@@ -14,8 +14,8 @@ partial class UIHUD
         chat.Object.ActiveSelf = Zolt.OH is not { hideChat: true };
         if (Zolt.BCS is not { ps: { } avatar } battle || !avatar.IsAlive) return;
         (hp.maxvalue, hp.value) = (avatar.maxHealth, Math.Max(0, avatar.health));
-        hp.bar.Foreground?.Color = healthSign.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Go;
-        hp.label?.Color = avatar.IsDying ? Theme.Current.Danger : Theme.Current.Text;
+        hp.bar.Foreground?.Color = healthSign.Color = avatar.vitals.IsDying ? Theme.Current.Danger : Theme.Current.Go;
+        hp.label?.Color = avatar.vitals.IsDying ? Theme.Current.Danger : Theme.Current.Text;
         ShowArmour(avatar);
         (stamina.maxvalue, stamina.value) = (avatar.maxStamina, avatar.stamina);
         if (!avatar.dead) respawnBanner.Object.ActiveSelf = false;               // a dead player's own view says what he waits for, or whom he watches

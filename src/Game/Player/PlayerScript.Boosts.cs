@@ -51,7 +51,7 @@ partial class PlayerScript
         _nextPerk = Time.Now + 1;
         if (Zolt.IS?.chars.ElementAtOrDefault(_playerChar) is not { setPerk: CharDescObj.CharPerk.regeneration }) return;
         var healed = (int)playerConfig.regenerationDelta;
-        if (viewType == Local) Heal(healed);
-        else damageTaken = Math.Max(damageTaken - healed, 0);
+        if (viewType == Local) vitals.Heal(healed);
+        else vitals.Forgive(healed);
     }
 }

@@ -69,14 +69,13 @@ partial class PlayerScript
         {
             _playerChar = profile.playerChar;
             (levelIndex, rating) = (profile.playerLevelIndex, profile.playerRating);
-            maxHealth = MaxHealthOf(profile);
+            vitals.Begin(MaxHealthOf(profile));
         }
         Object.Layer = Layers.ThisPlayer;
         if (cameraComp is { } eye) Object.Add(new SceneObject("ear") { Parts = { (listener = new Ear { eye = eye.Transform }) } });
         var last = Zolt.BCS is { isReconnecting: true, ps: { } former } && former != this ? former : null;
         Zolt.BCS?.ps = this;
         PlayerDressSkin();
-        Refill();
         SetView(true);
         Zolt.IS?.resetInventory();
         Zolt.BCS?.hud?.BeginGame();
@@ -102,7 +101,7 @@ partial class PlayerScript
     /// </summary>
     void KeepBelongings(PlayerScript last)
     {
-        Hurt(maxHealth - last.health);
+        vitals.Hurt(maxHealth - last.health);
         inventarItems = last.inventarItems;
         inventarSpec.UnionWith(last.inventarSpec);
         if (Zolt.BCS is { rules.LivesByFinds: true } battle)

@@ -16,7 +16,7 @@ partial class PlayerScript
     public void ApplyDamage(DamageMessage hit)
     {
         if (Zolt.BCS is not { } battle || dead || gone) return;
-        if (safe)
+        if (vitals.IsSafe)
         {
             Zolt.ASS3?.sparksMetal?.Spawn(hit.damagePos, Angles.Look(hit.damageDir));
             return;

@@ -37,7 +37,7 @@ partial class PlayerScript
         if (dead || Zolt.BCS is not { } battle) return;
         if (battle.tutorialGO.IsAlive)
         {
-            Refill();                            // nobody fails his first lesson
+            vitals.Refill();                            // nobody fails his first lesson
             return;
         }
         var killer = battle.FindPlayerById(killerId);
@@ -93,7 +93,7 @@ partial class PlayerScript
     void Reward(PlayerScript? killer, int pointsForKiller, short weaponType, bool headshot, BattleControllerScript battle)
     {
         if (battle.ps.IsAlive) CountDeed(killer, weaponType, headshot, battle);
-        _localDamage = damageTaken = 0;
+        vitals.CloseAccount();
         _votemask.Clear();
         if (killer is null || killer == this) return;
         killer.YouKilledPlayerFull(this, weaponType, pointsForKiller, headshot);
@@ -106,7 +106,7 @@ partial class PlayerScript
         var deeds = battle.bonusCounters;
         if (killer is not { isLocal: true })
         {
-            if (_localDamage > 0) deeds.helpKill++;
+            if (vitals.OwnDamage > 0) deeds.helpKill++;
             return;
         }
         deeds.kills++;
@@ -157,7 +157,7 @@ partial class PlayerScript
 
     void Fall(short damage, bool headshot, short weaponType)
     {
-        Hurt(Math.Max(health, 0));
+        vitals.Hurt(Math.Max(health, 0));
         Thaw();
         ChangeWeapon(WeaponScript.emptySetupCode);
         LeaveBody(damage, headshot, weaponType);

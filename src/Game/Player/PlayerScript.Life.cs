@@ -7,43 +7,20 @@ namespace Vantor.Game;
 // it.
 partial class PlayerScript
 {
-    const float PainFading = 0.2f;               // a second
+    /// <summary>What it can bear; only the client that steers the avatar takes health off it.</summary>
+    public readonly Vitals vitals = new();
 
-    public int health { get; private set; }
-    public int armor { get; private set; }
-    public int maxHealth = 100, maxArmor;
-
-    /// <summary>The time until which nothing hurts the avatar.</summary>
-    public float invulnerabilityTime;
-
-    /// <summary>0 to 1: how red the player sees.</summary>
-    public float painAlpha { get; private set; }
-
-    /// <summary>One or two more hits end the avatar.</summary>
-    public bool IsDying => health < maxHealth * 0.3f;
-
-    bool safe => invulnerabilityTime > Time.Now;
-
-    // ---- the one door to health and armour ----
-
-    /// <summary>Fills health and armour.</summary>
-    public void Refill() => (health, armor) = (maxHealth, maxArmor);
-
-    public void Heal(int amount) => health = Math.Min(health + amount, maxHealth);
-
-    public void Armour(int amount) => armor = Math.Min(armor + amount, maxArmor);
-
-    public void Hurt(int damage) => health -= damage;
-
-    /// <summary>Takes over the health that the avatar's own client has told.</summary>
-    void HearHealth(int told) => health = told;
+    public int health => vitals.Health;
+    public int armor => vitals.Armor;
+    public int maxHealth => vitals.MaxHealth;
+    public int maxArmor => vitals.MaxArmor;
 
     // ---- what passes ----
 
     /// <summary>Every frame, of every avatar.</summary>
     protected void LiveOn()
     {
-        painAlpha = Math.Max(painAlpha - PainFading * Time.Delta, 0);
+        vitals.FadePain();
         ShowSpells();
         Regenerate();
         if (dead && viewType == Local) AwaitReturn();
@@ -61,5 +38,5 @@ partial class PlayerScript
     }
 
     [RoomMessage(From.Owner)]
-    public void _SetInvulnerabilityTime(short hundredths) => invulnerabilityTime = Time.Now + hundredths / 100;
+    public void _SetInvulnerabilityTime(short hundredths) => vitals.Protect(hundredths / 100);
 }

@@ -35,7 +35,7 @@ partial class PlayerScript
     /// <summary>Every frame; it changes only when something begins or ends.</summary>
     void ShowSpells()
     {
-        var wanted = freezed ? frosted : safe ? unhurt : mark;
+        var wanted = freezed ? frosted : vitals.IsSafe ? unhurt : mark;
         if (wanted != tint) Tint(wanted);
     }
 

@@ -74,9 +74,9 @@ partial class PlayerScript
 
     public void GetHealth(int group, int amount)
     {
-        if (group == ArmourGroup) Armour(amount);
+        if (group == ArmourGroup) vitals.Armour(amount);
         if (group != HealthGroup) return;
-        Heal(amount);
+        vitals.Heal(amount);
         if (Net.Client.InRoom) Tell(nameof(ChangeDT), Receivers.All, (short)amount);
     }
 
@@ -84,12 +84,12 @@ partial class PlayerScript
     [RoomMessage(From.Owner)]
     public void ChangeDT(short amount)
     {
-        if (amount > 0) damageTaken = Math.Max(damageTaken - amount, 0);
+        if (amount > 0) vitals.Forgive(amount);
     }
 
     public void RestoreHealth()
     {
-        Refill();
+        vitals.Refill();
         Zolt.GPS?.printMessage(Localize.T("ps_health_and_armor_restored"), Color.Green);
     }
 

@@ -36,7 +36,7 @@ partial class PlayerScript
         points = Number(news, RoomKeys.Points, points);
         if (news.ContainsKey(RoomKeys.Team)) SetTeam(Number(news, RoomKeys.Team, team));
         if (news.GetValueOrDefault(RoomKeys.Level) is short level) levelIndex = level;
-        maxHealth = Math.Max(1, Number(news, RoomKeys.MaxHealth, maxHealth));
+        vitals.HearMost(Number(news, RoomKeys.MaxHealth, maxHealth));
         frags = Number(news, RoomKeys.Frags, frags);
         kills = Number(news, RoomKeys.Kills, kills);
         deadTimes = Number(news, RoomKeys.Deaths, deadTimes);

@@ -63,8 +63,8 @@ partial class PlayerScript
         }
         delayRespawned = dead = gone = false;
         _respawnTimeStamp = Net.Client.ServerTime;
-        Refill();
-        damageTaken = _localDamage = 0;
+        vitals.Refill();
+        vitals.CloseAccount();
         MoveTo(place);
         Object.Layer = isLocal ? Layers.ThisPlayer : Layers.Player;
         ShowBody(true);

@@ -65,7 +65,7 @@ partial class PlayerScript : IStreamed
         toldAt = info.Seconds;
         Steer(place, turn, isDead ? Vector3.Zero : way.Length() > most ? Vector3.Normalize(way) * most : way);
         rotationY = state.ReadByte() - PitchShift;
-        HearHealth(state.ReadInt());
+        vitals.Hear(state.ReadInt());
         var weapon = state.ReadLong();
         if (!isDead && weapon != currentWeaponSetup && info.Seconds > heardWeaponAt) ChangeWeapon(weapon);        // his last shots may still be on their way
     }

@@ -7,18 +7,10 @@ namespace Vantor.Game;
 // A hit, as the room tells it: everybody shows it, and the client that steers the avatar takes it off its health.
 partial class PlayerScript
 {
-    const float PainOfDamage = 0.02f, PainOfDeath = 0.05f;
-
     /// <summary>Seconds from one wound that others deal to the next that is seen, and how much of that may come at once: loads of shot, from several foes.</summary>
     const float BetweenSeen = 0.05f, SeenAtOnce = 1.5f;
 
     public const int Suffered = 0, Dealt = 1, Gained = 2;            // colours of the numbers over an avatar
-
-    /// <summary>All damage since the last return, as this client has counted it.</summary>
-    public int damageTaken;
-
-    /// <summary>The part of the damage that this machine's player has dealt.</summary>
-    int _localDamage;
 
     readonly Allowance seen = new();
 
@@ -74,7 +66,7 @@ partial class PlayerScript
     {
         if (dead || Zolt.BCS is not { } battle || !Counts(wound, info, battle.gameMode)) return;
         var damage = Softened(wound);
-        if (wound.Killer is PlayerScript { isLocal: true }) _localDamage += damage;
+        vitals.Count(damage, isOwn: wound.Killer is PlayerScript { isLocal: true });
         var way = wound.At - wound.From;
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(wound.WeaponType);
         if (weapon is not { weaponGroup: InventoryScript.WeaponGroup.melee } && way.LengthSquared() > 0)
@@ -82,17 +74,16 @@ partial class PlayerScript
         var isOwnHit = info.Sender is { IsLocal: true };
         var isSeen = damage > 0 && (isOwnHit || seen.Allows(BetweenSeen, SeenAtOnce));
         if (isSeen && !isOwnHit) PlayerBlood(wound.At, -way, wound.WeaponType);
-        if (!safe) damageTaken += damage;
         if (damage > 0) anim?.Trigger("Flinch");
         if (isSeen) ShowNumber(wound.Killer, damage);
         if (viewType == Local) Lose(damage, wound, battle);
-        else if (!bot && damageTaken > 2 * maxHealth) Vote(wound, damage);
+        else if (!bot && vitals.DamageTaken > 2 * maxHealth) Vote(wound, damage);
     }
 
     /// <summary>Calls an avatar dead whose own client should have done so long ago. All clients count the same hits, so all say it after the same one.</summary>
     void Vote(in Wound wound, short damage)
     {
-        damageTaken = 0;
+        vitals.ForgetDamage();
         DieOf(wound, damage);
     }
 
@@ -143,8 +134,8 @@ partial class PlayerScript
 
     void Lose(short damage, in Wound wound, BattleControllerScript battle)
     {
-        if (safe) return;
-        Hurt(damage);
+        if (vitals.IsSafe) return;
+        vitals.Hurt(damage);
         if (isLocal) Feel(damage, wound, battle);
         else Object.Get<BotScript>()?.HurtBy(wound.Killer);
         if (health <= 0) DieOf(wound, damage);
@@ -156,7 +147,7 @@ partial class PlayerScript
         var shake = playerConfig.damageShake;
         folow?.SetOffset(Random.Shared.InSphere() * shake.Amplitude * damage, shake.Duration);
         if (wound.WeaponType != (short)WeaponType.Gravity && wound.KillerId != DamageMessage.Environment) battle.hud?.damages?.ShowDamageSprite(Time.Now, wound.From);
-        painAlpha = Math.Clamp(painAlpha + damage * (health > 0 ? PainOfDamage : PainOfDamage + PainOfDeath), 0, 1);
+        vitals.Feel(damage);
     }
 
     void DieOf(in Wound wound, short damage) => Die(wound.KillerId, pointsForKillMe, IsHeadshot(wound), wound.WeaponType, damage);

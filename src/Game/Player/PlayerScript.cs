@@ -90,8 +90,7 @@ public partial class PlayerScript : Pawn
     protected override void OnCreate()
     {
         onlineId = view?.ViewId ?? 0;            // others may speak of it before its first frame
-        maxHealth = playerConfig.maxHealth;
-        Refill();
+        vitals.Begin(playerConfig.maxHealth);
         controller = Object.Get<CharacterController>();
         anim = Object.GetBelow<Animator>(inactiveToo: true);
         dressScript = Object.GetBelow<DressScript>(inactiveToo: true);

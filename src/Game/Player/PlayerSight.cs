@@ -58,7 +58,7 @@ public class PlayerSight : Component
         if (isUnderwater) Cover(pictures.underWaterTex, waterColor);
         if (flashAlpha > 0 && SinceFlash < Clearing) Cover(pictures.white, Color.White.WithAlpha(flashAlpha * Math.Min(1 - SinceFlash / Clearing, 1)));
         Gui.Depth = UnderPanels;
-        if ((avatar.dead || !avatar.paused) && avatar.painAlpha > LeastPain) Cover(pictures.darkness, blood.WithAlpha(avatar.painAlpha));
+        if ((avatar.dead || !avatar.paused) && avatar.vitals.Pain > LeastPain) Cover(pictures.darkness, blood.WithAlpha(avatar.vitals.Pain));
         if (avatar.freezed) Cover(pictures.darkness, frost);
     }
 

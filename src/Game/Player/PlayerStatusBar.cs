@@ -55,7 +55,7 @@ public class PlayerStatusBar : Component
         if (Zolt.BCS?.ps is { cameraComp: { } eye }) Fit(Vector3.Distance(eye.Transform.Position, Transform.Position));
         healthImage.Value = avatar.health / (float)Math.Max(1, avatar.maxHealth);
         if (!avatar.isLocal) return;
-        healthImage.Color = avatar.IsDying ? Theme.Current.Danger : side;
+        healthImage.Color = avatar.vitals.IsDying ? Theme.Current.Danger : side;
         var left = reloadeingTime - Time.Now;
         weaponShootingCountImage.Color = color[left > 0 ? 1 : 0];
         weaponShootingCountImage.Value = left > 0 ? 1 - left / reloadeingDelay

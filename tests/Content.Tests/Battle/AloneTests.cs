@@ -67,8 +67,7 @@ public sealed class AloneTests : AmongBots
     {
         BattleClient.EnterAlone(GameType.survival, 1);
         while (Zolt.BCS?.gameTypeController is not Survival { state: Survival.State.wave }) Play(Frame);
-        Zolt.BCS.ps!.maxHealth = 1_000_000;
-        Zolt.BCS.ps.Refill();
+        Zolt.BCS.ps!.vitals.Begin(1_000_000);
         var mode = (Survival)Zolt.BCS.gameTypeController;
         for (var end = Time.Now + 200; Time.Now < end && mode.state == Survival.State.wave;) Runtime.Frame(0.1f);
         Assert.Equal((Survival.State.endwave, 0), (mode.state, mode.survivalKilledMonsters));

@@ -198,7 +198,7 @@ public sealed class BombRuleTests : AmongBots
             for (var passed = 0f; !until(); passed += Frame)
             {
                 Assert.True(passed < 60);
-                foreach (var avatar in Side(1 - team)) avatar.Refill();
+                foreach (var avatar in Side(1 - team)) avatar.vitals.Refill();
                 Runtime.Frame(Frame);
             }
         }

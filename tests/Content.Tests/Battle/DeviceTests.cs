@@ -25,9 +25,11 @@ public sealed class DeviceTests : IDisposable
         AvatarField.Frames(0.3f);
         other.Object.Get<BotScript>()?.Enabled = false;
         own.SetTeam(Own);
-        foreach (var avatar in (PlayerScript[])[own, other]) (avatar.maxHealth, avatar.invulnerabilityTime) = (1000, 0);
-        own.Refill();
-        other.Refill();
+        foreach (var avatar in (PlayerScript[])[own, other])
+        {
+            avatar.vitals.Begin(1000);
+            avatar.vitals.Protect(0);
+        }
     }
 
     public void Dispose() => Runtime.Stop();
@@ -96,7 +98,7 @@ public sealed class DeviceTests : IDisposable
             own.Transform.Position = here;
             other.Transform.Position = here + new Vector3(20, 0, 0);
             AvatarField.Frames(0.1f);
-            other.Refill();
+            other.vitals.Refill();
             var laid = Zolt.ASS3!.gameItemsGO[6]!.Prototype.Get<MagicItem>()!.Use(own, new Vector3(0.1f * force, 3, force))!;
             AvatarField.Frames(5.2f);
             Assert.True(laid.Transform.Up.Y > 0.9f, $"thrown with {force} it lies {laid.Transform.Up}");

@@ -112,7 +112,7 @@ public sealed class LastOneStandingTests : AmongBots
         Begin();
         Play(15);                                        // safe at first
         var (battle, own) = (Zolt.BCS!, Zolt.BCS!.ps!);
-        own.Hurt(own.health - 1);
+        own.vitals.Hurt(own.health - 1);
         battle.gameStartTime -= battle._gameMaxTime * 0.9f;
         own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(place => Vector3.Distance(place, ((BattleRoyale)battle.gameTypeController!).battleZone!.GetCentr()));
         Play(2);

@@ -167,7 +167,7 @@ public sealed class MachineTests : IDisposable
         AvatarField.Frames(0.2f);
         Zolt.BCS!.gameMode = GameMode.cooperative;
         Zolt.BCS.RebuildPlayersTable(always: true);
-        own.invulnerabilityTime = 0;
+        own.vitals.Protect(0);
         var walker = Net.Instantiate("Walker", new Vector3(13, Floor + 0.5f, 24), Quaternion.Identity)!;
         Assert.True(Physics.Blocked(new Vector3(13, Floor + 1, 13), new Vector3(13, Floor + 1, 20), 1 << Layers.Default));
         if (strength > 1) Patience.Until(() => own.health < own.maxHealth, AvatarField.Frame);

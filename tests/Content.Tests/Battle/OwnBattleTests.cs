@@ -73,7 +73,7 @@ public sealed class OwnBattleTests : AmongBots
         own.fastInventar[4] = KnownEntries.FirstAidKit;
         Zolt.GPS!.inventarItems[KnownEntries.FirstAidKit.Num] = 2;
         Zolt.ASS3!.transportTemplates[0].Spawn(own.Transform.Position + Vector3.UnitY, Quaternion.Identity).Get<SimpleCarScript>()!.TryToDrive(own.onlineId);
-        own.Hurt(60);
+        own.vitals.Hurt(60);
         Play(0.2f);
         var cell = hud.Object.AllBelow<SlotItem>().Single(static slot => slot.invItem == KnownEntries.FirstAidKit);
         Assert.Equal((true, true, false), (own.isDriveTransport, cell.Object.Active, hud.ammo.Object.Active));

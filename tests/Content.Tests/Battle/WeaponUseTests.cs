@@ -36,9 +36,9 @@ public sealed class WeaponUseTests : IDisposable
         AvatarField.EnterAlone();
         own = AvatarField.Enter(middle);
         AvatarField.Frames(0.5f);
-        (Zolt.BCS!.gameMode, own.maxHealth) = (GameMode.cooperative, 1000);
+        Zolt.BCS!.gameMode = GameMode.cooperative;
         Zolt.BCS.RebuildPlayersTable(always: true);
-        own.Refill();
+        own.vitals.Begin(1000);
     }
 
     public void Dispose() => Runtime.Stop();

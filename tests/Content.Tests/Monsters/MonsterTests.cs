@@ -18,7 +18,7 @@ public sealed class MonsterTests : IDisposable
         AvatarField.Frames(0.2f);
         Zolt.BCS!.gameMode = GameMode.cooperative;
         Zolt.BCS.RebuildPlayersTable(always: true);
-        own.invulnerabilityTime = 0;
+        own.vitals.Protect(0);
     }
 
     public void Dispose() => Runtime.Stop();

@@ -136,7 +136,7 @@ public sealed class AvatarTests : IDisposable
         own.fastInventar[slot] = new(InventarType.spec, kit);
         int Heal(int health)
         {
-            own.Hurt(own.health - health);
+            own.vitals.Hurt(own.health - health);
             own.ChoseFastInventar(slot);
             return own.health - health;
         }
@@ -159,12 +159,16 @@ public sealed class AvatarTests : IDisposable
         foreach (var other in others) other.Object.Get<BotScript>()?.Enabled = false;
         AvatarField.Frames(0.5f);
         own.SetTeam(0);
-        for (var side = 0; side < 2; side++) (others[side].team, others[side].invulnerabilityTime) = (side, 0);
+        for (var side = 0; side < 2; side++)
+        {
+            others[side].team = side;
+            others[side].vitals.Protect(0);
+        }
 
         Zolt.GPS!.inventarItems[kit] = 2;
         own.DoUseMagic(kit, default);
         Assert.Equal(2, own.itemCnt(new(InventarType.items, kit)));
-        own.Hurt(own.health - 30);
+        own.vitals.Hurt(own.health - 30);
         own.DoUseMagic(kit, default);
         Assert.Equal((80, 1), (own.health, own.itemCnt(new(InventarType.items, kit))));
 

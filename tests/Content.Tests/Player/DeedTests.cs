@@ -84,8 +84,8 @@ public sealed class DeedTests : IDisposable
         var other = AvatarField.Enter(AvatarField.Middle + new Vector3(0, 0, distance), [1, new PropertyTable { [RoomKeys.Nickname] = "Rob" }]);
         other.Object.Get<BotScript>()?.Enabled = false;
         AvatarField.Frames(0.5f);
-        (other.maxHealth, other.invulnerabilityTime) = (1000, 0);
-        other.Refill();
+        other.vitals.Begin(1000);
+        other.vitals.Protect(0);
         var seen = own.cameraComp!.WorldToScreen(other.Transform.Position + Vector3.UnitY);
         Input.Feed.Point(new Vector2(seen.X, seen.Y));
         if (weapon > 0) own.GetNewWeapon(weapon, 1, null);
@@ -103,9 +103,8 @@ public sealed class DeedTests : IDisposable
     [Fact]
     public void Ground_that_burns_hurts_whoever_stands_on_it()
     {
-        own.maxHealth = 1000;
-        own.Refill();
-        own.invulnerabilityTime = 0;
+        own.vitals.Begin(1000);
+        own.vitals.Protect(0);
         var fire = new SceneObject("fire") { Parts = { new DamageIfCollision(), new BoxCollider { Trigger = true, Size = new Vector3(2) } } };
         fire.Transform.LocalPosition = AvatarField.Middle;
         Scenes.Add(fire);

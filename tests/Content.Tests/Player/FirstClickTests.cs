@@ -53,8 +53,8 @@ public sealed class FirstClickTests : IDisposable
                     other.Transform.Position = feet;
                     other.Steer(feet, other.Transform.Rotation, Vector3.Zero);
                     AvatarField.Frames(0.6f);
-                    (other.maxHealth, other.invulnerabilityTime) = (1000, 0);
-                    other.Refill();
+                    other.vitals.Begin(1000);
+                    other.vitals.Protect(0);
                     (own.nextShotTime, own.accuracyOffset, own.weaponGOScript.clips) = (0, 0, own.weaponGOScript.clipSize);
                     var seen = own.cameraComp!.WorldToScreen(feet + new Vector3(0, 1, 0));
                     var pixel = new Vector2(seen.X, seen.Y);
@@ -86,8 +86,8 @@ public sealed class FirstClickTests : IDisposable
         Input.Feed.Up(Key.C);
         AvatarField.Frames(0.5f);
         Assert.Equal(0, Angles.Difference(own.rotationX, 0), 2f);
-        (other.maxHealth, other.invulnerabilityTime) = (1000, 0);
-        other.Refill();
+        other.vitals.Begin(1000);
+        other.vitals.Protect(0);
         Input.Feed.Click(aside + new Vector2(2, 1));
         AvatarField.Frames(0.3f);
         Assert.True(other.health < 1000);

@@ -30,8 +30,8 @@ public sealed class HandTests : IDisposable
         var other = AvatarField.Enter(AvatarField.Middle + away, [team, new PropertyTable { [RoomKeys.Nickname] = name }]);
         other.Object.Get<BotScript>()?.Enabled = false;
         AvatarField.Frames(1.2f);                        // it isn't shown at once
-        (other.maxHealth, other.invulnerabilityTime) = (1000, 0);
-        other.Refill();
+        other.vitals.Begin(1000);
+        other.vitals.Protect(0);
         return other;
     }
 
@@ -101,8 +101,7 @@ public sealed class HandTests : IDisposable
         {
             other.Transform.Position = AvatarField.Middle + Vector3.Transform(new Vector3(0, 0, 4), Angles.Rotation(0, angle));
             other.Steer(other.Transform.Position, other.Transform.Rotation, Vector3.Zero);
-            other.maxHealth = 1;
-            other.Refill();
+            other.vitals.Begin(1);
             AvatarField.Frames(0.6f);
             PointAt(other, height);
             var before = Zolt.BCS!.bonusCounters.headshots;
@@ -113,7 +112,7 @@ public sealed class HandTests : IDisposable
             Assert.True(other.dead, $"missed at {angle}°");
             hits += Zolt.BCS.bonusCounters.headshots - before;
             while (other.dead) AvatarField.Frame();
-            other.invulnerabilityTime = 0;
+            other.vitals.Protect(0);
         }
         Assert.InRange(hits, headshots * 0.8f, headshots);
     }
@@ -209,7 +208,7 @@ public sealed class HandTests : IDisposable
         PointAt(other, 0.9f);
         own.fastInventar[7] = new(InventarType.spec, kit);
         Zolt.GPS!.inventarSpecItems[kit] = Expiry.LongFromNow;
-        own.Hurt(own.health - 10);
+        own.vitals.Hurt(own.health - 10);
         own.Freezing(1);
         var results = new List<(bool Healed, bool Struck)>();
         for (var time = 0; time < 2; time++)

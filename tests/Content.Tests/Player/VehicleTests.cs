@@ -27,8 +27,7 @@ public sealed class VehicleTests : IDisposable
         foe.Object.Get<BotScript>()?.Enabled = false;
         AvatarField.Frames(0.5f);
         own.GetNewWeapon(AssaultRifle, 30, null);
-        (foe.maxHealth, own.maxHealth) = (1000, 1000);
-        foreach (var avatar in (PlayerScript[])[own, foe]) avatar.Refill();
+        foreach (var avatar in (PlayerScript[])[own, foe]) avatar.vitals.Begin(1000);
     }
 
     public void Dispose() => Runtime.Stop();
@@ -138,7 +137,7 @@ public sealed class VehicleTests : IDisposable
         Board(car, own);
         own.fastInventar[7] = new(InventarType.spec, kit);
         Zolt.GPS!.inventarSpecItems[kit] = Expiry.LongFromNow;
-        own.Hurt(own.health - 10);
+        own.vitals.Hurt(own.health - 10);
         own.Freezing(1);
         Input.Feed.Down(Key.W);
         Tap(Key.D8);
