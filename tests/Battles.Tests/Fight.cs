@@ -99,7 +99,7 @@ static class Fight
 
     /// <summary>The weapon that was laid out lies in the own avatar's slot, with its skin.</summary>
     public static bool HasLoot() => Battle.ps is { } own && own.fastInventar[PlayerScript.MainSlot] == new FastInventar(InventarType.weapons, Loot)
-        && WeaponScript.decodeS64(own._weaponPickup[PlayerScript.MainSlot])[0] == 3;
+        && WeaponScript.decodeS64(own.slots.Found[PlayerScript.MainSlot])[0] == 3;
 
     static RespLootItem? Place => Scenes.First<RespLootItem>();
 

@@ -46,14 +46,14 @@ partial class BotScript
     {
         var item = known.GetValueOrDefault(RoomKeys.BotItem) is int number ? new FastInventar(InventarType.items, number) : FastInventar.NONE;
         if (known.GetValueOrDefault(RoomKeys.Weapon) is int weapon) cachedInventory = Slots(weapon, item);
-        avatar.SetFastInventar(MakeInventory());
+        avatar.slots.Fill(MakeInventory());
         avatar._ReadSynhronizePlayer(null);
         if (Zolt.BCS is { } battle) avatar.GoBack(record, battle);
     }
 
     void TakeLooks(GameParamsScript profile, RelayBotPlayer record)
     {
-        avatar.SetFastInventar(MakeInventory());
+        avatar.slots.Fill(MakeInventory());
         var skin = skins[Random.Shared.Next(skins.Length)].Num;
         record.Write(new PropertyTable
         {

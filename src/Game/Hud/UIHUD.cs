@@ -168,7 +168,7 @@ public partial class UIHUD : Component
 
     public virtual void ShowWeaponsSelect()
     {
-        if (Zolt.BCS?.ps is { } avatar) ChoseWeapon(avatar.SlotHolding(avatar.currentWeapon));
+        if (Zolt.BCS?.ps is { } avatar) ChoseWeapon(avatar.slots.SlotHolding(avatar.currentWeapon));
     }
 
     public virtual void ChoseWeapon(int slot)

@@ -65,7 +65,7 @@ partial class PlayerScript
             _aimMode = value && weaponGOScript is not null;
             _sniperMode = _aimMode && weaponGOScript is { sniper: true };
             zoom_value = fieldOfView;
-            if (_aimMode && _cw is { UsingBullets: > 0 }) zoom_value = _sniperMode ? fieldOfViewZoom : fieldOfViewAim;
+            if (_aimMode && hand.Record is { UsingBullets: > 0 }) zoom_value = _sniperMode ? fieldOfViewZoom : fieldOfViewAim;
         }
     }
 
@@ -95,7 +95,7 @@ partial class PlayerScript
     /// <summary>How far a foe goes on while the bullet flies.</summary>
     Vector3 Lead(Pawn target)
     {
-        if (_cw is not { flySpeed: > 0 } weapon) return Vector3.Zero;
+        if (hand.Record is not { flySpeed: > 0 } weapon) return Vector3.Zero;
         var flight = Vector3.Distance(target.Transform.Position, myTransform.Position) / weapon.flySpeed;
         return flight < playerConfig.maxBulletTime ? target.getVelocity() * flight : Vector3.Zero;
     }

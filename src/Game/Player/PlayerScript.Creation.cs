@@ -106,25 +106,11 @@ partial class PlayerScript
         inventarSpec.UnionWith(last.inventarSpec);
         if (Zolt.BCS is { rules.LivesByFinds: true } battle)
         {
-            foreach (var (slot, found) in last._weaponPickup) _weaponPickup[slot] = found;
-            SetFastInventar(last._inventory);
+            slots.TakeOver(last.slots);
             ChoseFirstAvailWeapon();
             battle.hud?.SetItemIcon(fromPlayer: true);
         }
-        foreach (var entry in _inventory)
-            if (entry.Type == InventarType.weapons && Array.Find(last._weaponSlots, had => had?.weaponId == entry.Num) is { } before) KeepRounds(before);
-    }
-
-    /// <summary>Readies a weapon for its slot with the rounds that the last avatar's had.</summary>
-    void KeepRounds(WeaponScript before)
-    {
-        if (Ready(before.weaponId, Zolt.IS?.weaponParams.ElementAtOrDefault(before.weaponId)?.go) is not { } weapon) return;
-        if (weapon != weaponGOScript)
-        {
-            weapon.Prepare(this, before.weaponId, renew: true);
-            weapon.Object.ActiveSelf = false;
-        }
-        weapon.clips = before.clips;
+        hand.LoadAs(last.hand);
     }
 
     /// <summary>Puts the avatar where it was last, on the client that steers it. The others may take it for dead, as it may have been.</summary>
@@ -178,7 +164,7 @@ partial class PlayerScript
 
     void Arm()
     {
-        _inventory = StartingSlots();
+        slots.Begin(StartingSlots());
         if (viewType != Local) ChangeWeapon(heardWeapon);
         if (isLocal) _RestoreInventory(true);
         else if (viewType == Local) BotRestoreInventory(true);
@@ -196,7 +182,7 @@ partial class PlayerScript
 
     static FastInventar[] TutorialSlots()
     {
-        var slots = NoSlots();
+        var slots = QuickSlots.Empty();
         slots[MainSlot] = KnownEntries.TrainingRifle;
         slots[ItemSlot] = KnownEntries.FragGrenade;
         return slots;

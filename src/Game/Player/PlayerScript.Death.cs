@@ -186,7 +186,7 @@ partial class PlayerScript
 
     void LoseBelongings(BattleControllerScript battle)
     {
-        _weaponPickup.Clear();
+        slots.ForgetFound();
         LoseFlag(FlagState.dropped);
         Zolt.IS?.resetInventory();
         TellBattle(Messages.Died);

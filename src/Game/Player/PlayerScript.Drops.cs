@@ -15,7 +15,7 @@ partial class PlayerScript
     {
         if (viewType != Local || Zolt.BCS?.gameTypeController is { canDropWeapon: false }) return;
         if (Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is not { weaponGroup: not InventoryScript.WeaponGroup.special } record) return;
-        var held = _weaponSlots[SlotHolding(weapon)];
+        var held = hand.InSlotOf(weapon);
         var rounds = held is null ? record.clipSize.FirstOrDefault() : (int)held.clips + held.bullets;             // a weapon that was never in the hand has its first magazine
         var setup = held?.currentSetup ?? (isLocal && Zolt.GPS is { } profile ? WeaponLook.SetupOf(profile, weapon) : WeaponScript.decodeS64(0));
         Net.Instantiate(WeaponWorld.TemplateName, GroundBelow(), myTransform.Rotation, 0, WeaponWorld.DataOf(weapon, setup, rounds));
@@ -28,11 +28,11 @@ partial class PlayerScript
         var place = 0;
         foreach (var slot in (ReadOnlySpan<int>)[MainSlot, ItemSlot, MoneySlot])
         {
-            if (_inventory[slot].Type is not (InventarType.weapons or InventarType.items or InventarType.money)) continue;
+            if (slots.Entries[slot].Type is not (InventarType.weapons or InventarType.items or InventarType.money)) continue;
             var drop = Net.Instantiate(RelayDropItem.TemplateName, GroundBelow() + _posirtionsSpawn[place++], Quaternion.Identity);
-            drop?.Get<RelayDropItem>()?.PassParametersDrop(_inventory[slot]);
+            drop?.Get<RelayDropItem>()?.PassParametersDrop(slots.Entries[slot]);
         }
-        _inventory[MoneySlot] = FastInventar.NONE;
+        slots.Remove(MoneySlot);
     }
 
     Vector3 GroundBelow() =>

@@ -8,6 +8,7 @@ namespace Vantor.Game;
 partial class PlayerScript
 {
     public const float ITEM_USE_TIMEOUT = 2;
+    const float NoticeTime = 2;
 
     const int Granted = 0, Refused = 2;
 
@@ -146,7 +147,7 @@ partial class PlayerScript
         if (renew && !canRestoreInventory) return;
         var battle = Zolt.BCS;
         inventarSpec.Clear();
-        _weaponPickup.Clear();
+        slots.ForgetFound();
         RestoryItems();
         if (battle is { rules.LimitsItems: true }) inventarSpec.UnionWith(Unavailable(Zolt.IS?.specItemDesc ?? []));
         if (battle?.gameMode == GameMode.cooperative) KeepDevices();
@@ -187,15 +188,7 @@ partial class PlayerScript
     int More => Zolt.IS?.chars.ElementAtOrDefault(_playerChar)?.setPerk == CharDescObj.CharPerk.additems ? 1 : 0;
 
     /// <summary>Fills the weapons that it carries.</summary>
-    public void BotRestoreInventory(bool renew)
-    {
-        foreach (var weapon in _weaponSlots)
-        {
-            if (!weapon.IsAlive) continue;
-            if (renew) (weapon.currentSetup, weapon.clips) = (null, weapon.clipSize);
-            weapon.bullets = Math.Max(weapon.bullets, Zolt.IS?.weaponParams.ElementAtOrDefault(weapon.weaponId)?.maxAmount ?? 0);
-        }
-    }
+    public void BotRestoreInventory(bool renew) => hand.Supply(renew);
 
-    public FastInventar[] MakeBotInventory() => Object.Get<BotScript>()?.MakeInventory() ?? NoSlots();
+    public FastInventar[] MakeBotInventory() => Object.Get<BotScript>()?.MakeInventory() ?? QuickSlots.Empty();
 }

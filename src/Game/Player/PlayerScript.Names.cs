@@ -22,7 +22,7 @@ partial class PlayerScript
         : isLocal ? battle.colorThisPlayerDetector
         : battle.teamColor[Zolt.GPS?.GetNumColor(team, type) ?? 0];
 
-    void DrawOutline()
+    internal void DrawOutline()
     {
         var color = SideColor;
         foreach (var part in skin?.AllBelow<MeshRenderer>(inactiveToo: true) ?? [])

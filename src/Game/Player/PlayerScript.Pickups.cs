@@ -14,14 +14,13 @@ partial class PlayerScript
     {
         if (Zolt.IS?.weaponParams.ElementAtOrDefault(weaponId) is null) return;
         var slot = invSlotOfWeapon(weaponId);
-        if (HoldsWeapon(slot))
+        if (slots.HoldsWeapon(slot))
         {
-            var old = _inventory[slot].Num;
+            var old = slots.Entries[slot].Num;
             DropWeapon(old);
             if (old == currentWeapon) ChangeWeapon(WeaponScript.emptySetupCode);
         }
-        _inventory[slot] = new FastInventar(InventarType.weapons, weaponId);
-        _weaponPickup[slot] = WeaponScript.encodeS64(weaponId, upgrades);
+        slots.PutFound(slot, weaponId, WeaponScript.encodeS64(weaponId, upgrades));
         if (slot != MeleeSlot) ChoseFastInventar(slot);
         else if (weaponGOScript is null) ChoseFirstAvailWeapon();                // not the blade that was found: to choose it is to strike with it
         if (weaponGOScript is { } weapon && weapon.weaponId == weaponId)
@@ -34,14 +33,14 @@ partial class PlayerScript
 
     /// <summary>The same weapon with the same skin and modules.</summary>
     public bool Carries(int weapon, int[] setup) =>
-        _weaponSlots[SlotHolding(weapon)] is { currentSetup: { } own } held && held.weaponId == weapon && own.AsSpan().SequenceEqual(setup);
+        hand.InSlotOf(weapon) is { currentSetup: { } own } held && held.weaponId == weapon && own.AsSpan().SequenceEqual(setup);
 
     /// <summary>Gives the avatar an item, in place of the one in its hand.</summary>
     public bool GiveItem(FastInventar item)
     {
         if (Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is not { } record) return false;
         if (inventarItems is null) RestoryItems();
-        _inventory[ItemSlot] = item;
+        slots.Put(ItemSlot, item);
         inventarItems?[item.Num] = new(inventarItems.GetValueOrDefault(item.Num).nextUse, record.maxUseCnt.FirstOrDefault() + More, found: true);
         if (isLocal) Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
         SynhronizePlayer();
@@ -64,13 +63,7 @@ partial class PlayerScript
     bool IsBomb(object[] weapons) => weapons is [_, BombController.BOMB_ID] && Zolt.BCS?.gameTypeController is BombController && !BombController.Carries(this);
 
     /// <summary>Fills the magazines; a reload is over with that.</summary>
-    public void GetNewBullets()
-    {
-        foreach (var weapon in _weaponSlots)
-            if (weapon.IsAlive) weapon.clips = weapon.clipSize;
-        rechargingWeapon = false;
-        playerStatusBar?.Reloading(0);
-    }
+    public void GetNewBullets() => hand.FillMagazines();
 
     public void GetHealth(int group, int amount)
     {
@@ -97,7 +90,7 @@ partial class PlayerScript
     public static bool HaveKeys(bool red, bool green, bool blue, bool gold) => true;
 
     /// <summary>Adds money that was found in a battle royale to the money slot.</summary>
-    public void AddMoney(int count) => _inventory[MoneySlot] = new FastInventar(InventarType.money, count + Money);
+    public void AddMoney(int count) => slots.Put(MoneySlot, new FastInventar(InventarType.money, count + Money));
 
-    public int Money => _inventory[MoneySlot] is { Type: InventarType.money, Num: var count } ? count : 0;
+    public int Money => slots.Entries[MoneySlot] is { Type: InventarType.money, Num: var count } ? count : 0;
 }

@@ -20,7 +20,7 @@ partial class PlayerScript
             [RoomKeys.Kills] = kills,
             [RoomKeys.Skin] = playerSkin,
             [RoomKeys.Clothes] = playerClothes,
-            [RoomKeys.QuickSlots] = profile.FastInventarToBytes(Zolt.BCS is { rules.LivesByFinds: true } ? _inventory : null),
+            [RoomKeys.QuickSlots] = profile.FastInventarToBytes(Zolt.BCS is { rules.LivesByFinds: true } ? slots.Entries : null),
             [RoomKeys.MaxHealth] = maxHealth,
         };
         foreach (var (key, value) in player.Properties)
@@ -41,7 +41,7 @@ partial class PlayerScript
         kills = Number(news, RoomKeys.Kills, kills);
         deadTimes = Number(news, RoomKeys.Deaths, deadTimes);
         ReadLook(news);
-        if (news.GetValueOrDefault(RoomKeys.QuickSlots) is byte[] slots) ReadSynchFastInventory(GameParamsScript.FastInventarFromBytes(slots));
+        if (news.GetValueOrDefault(RoomKeys.QuickSlots) is byte[] carried) ReadSynchFastInventory(GameParamsScript.FastInventarFromBytes(carried));
         ShowName(!dead && !gone);
     }
 

@@ -69,7 +69,7 @@ partial class PlayerScript
     /// <summary>The spread that shots have caused wears off in a pause.</summary>
     void Steady()
     {
-        if (_cw is { } record && accuracyOffset > 0 && Time.Now > nextShotTime + RestBeforeSteady)
+        if (hand.Record is { } record && accuracyOffset > 0 && Time.Now > nextShotTime + RestBeforeSteady)
             accuracyOffset = Blend.Lerp(accuracyOffset, 0, record.AccuracyRestore * Time.Delta);
     }
 

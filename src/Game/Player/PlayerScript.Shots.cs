@@ -61,7 +61,7 @@ partial class PlayerScript
 
     void _CreateShot(WeaponScript weapon, Vector3 aim)
     {
-        if (_cw is not { } record) return;
+        if (hand.Record is not { } record) return;
         anim?.Trigger("Shoot");
         if (type != Local) (lastShotTime, nextShotTime) = (Time.Now, Math.Max(nextShotTime, Time.Now) + weapon.DeltaShot + Pause);
         weapon.accuarcy = SpreadOf(record);
@@ -103,42 +103,6 @@ partial class PlayerScript
         return GameUtils.RaycastOther(this, from, ahead, out hit, ReachOfObstacle, others) && hit.Distance < distance;
     }
 
-    // ---- the magazine ----
-
-    /// <summary>Cartridges are on their way into the weapon.</summary>
-    public bool rechargingWeapon;
-    float rechargingWeaponStart;
-
-    public void ReloadGun()
-    {
-        if (rechargingWeapon) return;
-        aimMode = false;
-        if (weaponGOScript is not { } weapon || _cw is not { UsingBullets: > 0 } || weapon.clips >= weapon.clipSize) return;
-        (rechargingWeapon, rechargingWeaponStart) = (true, Time.Now);
-        playerStatusBar?.Reloading(weapon.reloadPerSec);
-        CreateRechargeSound();
-        Zolt.BCS?.tutorialGO?.Send(Messages.Reloaded);
-    }
-
-    /// <summary>Every frame of the local avatar: an empty weapon reloads by itself, and a reload comes to its end.</summary>
-    protected void TendMagazine()
-    {
-        if (weaponGOScript is not { } weapon) return;
-        if (!weapon.Loaded) ReloadGun();
-        if (!rechargingWeapon || Time.Now <= rechargingWeaponStart + weapon.reloadPerSec) return;
-        rechargingWeapon = false;
-        weapon.clips = weapon.clipSize;
-    }
-
-    public void CreateRechargeSound()
-    {
-        if (view is { ViewId: > 0 } own) own.Send(nameof(_CreateRechargeSound), Receivers.All, currentWeapon);
-        else _CreateRechargeSound(currentWeapon);
-    }
-
-    [RoomMessage(From.Owner)] public void _CreateRechargeSound(int weapon) => weaponGOScript?.WeaponReloadSound();
-    [RoomMessage(From.Owner)] public void _CreateEmptyClipEvent(int weapon) => weaponGOScript?.WeaponEmptyClip();
-
     // ---- a blow with the blade, and the gun is back ----
 
     const float BladeOut = 0.1f, BladeIn = 0.5f, NextBlow = 1.2f;
@@ -152,7 +116,7 @@ partial class PlayerScript
 
     public void Strike()
     {
-        if (dead || Time.Now < nextMeleeTime || _inventory[MeleeSlot].Type != InventarType.weapons) return;
+        if (dead || Time.Now < nextMeleeTime || !slots.HoldsWeapon(MeleeSlot)) return;
         Run(_MeleeAttack());
     }
 
@@ -162,7 +126,7 @@ partial class PlayerScript
         nextShotTime = Time.Now + BladeOut + BladeIn;
         blowEnds = nextShotTime + SlowestFrame;
         aimMode = false;
-        var gun = chosenFastInventar;
+        var gun = slots.Chosen;
         ChangeWeaponSlot(MeleeSlot);
         yield return new WaitSeconds(BladeOut);
         if (!isStriking) yield break;                    // he has taken something else, or is dead

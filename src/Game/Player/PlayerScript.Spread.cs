@@ -15,7 +15,7 @@ partial class PlayerScript
     /// <summary>Every frame in which he has a weapon in hand.</summary>
     void ShowSpread()
     {
-        if (_cw is not { } record || weaponGOScript is not { } weapon) return;
+        if (hand.Record is not { } record || weaponGOScript is not { } weapon) return;
         var spread = SpreadOf(record);
         Zolt.BCS?.hud?.crosshair.Show(Stray(spread));
         if (shootingSectorController is not { } aid || controlGranade1) return;

@@ -22,7 +22,7 @@ partial class PlayerScript
         get
         {
             if (PointerAim.Ground(this) is { } ground) return ground;
-            var place = PointerAim.Target(this) ?? myTransform.Position + myTransform.Forward * (_cw?.Distance ?? 1);
+            var place = PointerAim.Target(this) ?? myTransform.Position + myTransform.Forward * (hand.Record?.Distance ?? 1);
             return place - new Vector3(0, AimHeight, 0);
         }
     }
@@ -51,7 +51,7 @@ partial class PlayerScript
 
     void TendItem()
     {
-        var item = _inventory[ItemSlot];
+        var item = slots.Entries[ItemSlot];
         var wasAimed = controlGranade1;
         var isItem = item.Type == InventarType.items;
         controlGranade1 = isItem && ZoltInput.GetKey(BattleKeys.Throw);

@@ -148,9 +148,9 @@ public sealed class HandTests : IDisposable
     {
         Zolt.BCS!.gameMode = GameMode.cooperative;
         own.GetNewWeapon(AssaultRifle, 12, [-1, -1, 4, -1, -1, -1]);
-        Assert.NotEmpty(own._weaponPickup);
+        Assert.NotEmpty(own.slots.Found);
         own.Die(0, 0, false, 0, 0);
-        Assert.Empty(own._weaponPickup);
+        Assert.Empty(own.slots.Found);
     }
 
     [Fact]

@@ -24,10 +24,18 @@ public sealed class HudFixture : IDisposable
         Runtime.Frame(0.02f);
         Runtime.Frame(0.02f);
         Hud = TeskUI.instance!.hud!;
-        (Battle.hud, Battle.ps, Avatar.weaponGOScript) = (Hud, Avatar, Weapon);
+        (Battle.hud, Battle.ps) = (Hud, Avatar);
+        Hold(0);
         Hud.isVisible = true;
         Hud.Init();
         Hud.BeginGame();
+    }
+
+    /// <summary>The fixture's weapon is this one from now on.</summary>
+    public void Hold(int number)
+    {
+        Weapon.weaponId = number;
+        Avatar.hand.Hold(Weapon, Zolt.IS!.weaponParams[number]);
     }
 
     public void Dispose() => Runtime.Stop();

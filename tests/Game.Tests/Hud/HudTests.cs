@@ -24,7 +24,7 @@ public sealed class HudTests : IDisposable
     [InlineData("pistol", 0, 14, "0", "/ 14")]
     public void The_magazine_counts_shots(string model, float clips, int clipSize, string shots, string most)
     {
-        Avatar.currentWeapon = Zolt.IS!.weaponParams.FindIndex(weapon => weapon.hudicon?.name == model);
+        fixture.Hold(Zolt.IS!.weaponParams.FindIndex(weapon => weapon.hudicon?.name == model));
         (fixture.Weapon.clips, fixture.Weapon.clipSize) = (clips, clipSize);
         Runtime.Frame(0.02f);
         Assert.Equal((shots, most, model), (Hud.ammo.label.Text, Hud.ammo.labeltotal.Text, Hud.ammo.sprite.Name));
@@ -36,7 +36,7 @@ public sealed class HudTests : IDisposable
         var weapons = Zolt.IS!.weaponParams;
         foreach (var usesBullets in new[] { true, false, true })
         {
-            Avatar.currentWeapon = weapons.FindIndex(weapon => weapon.UsingBullets > 0 == usesBullets);
+            fixture.Hold(weapons.FindIndex(weapon => weapon.UsingBullets > 0 == usesBullets));
             Runtime.Frame(0.02f);
             Assert.Equal(usesBullets, Hud.ammo.Object.Active);
         }
@@ -145,7 +145,7 @@ public sealed class HudTests : IDisposable
         }
 
         var part = Zolt.IS!.weaponSkins.FindIndex(static one => one.rareType == RareType.legendary);
-        rival.weaponGOScript = new WeaponScript { weaponId = 0, currentSetup = [-1, -1, part, -1, -1, -1] };
+        rival.hand.Hold(new WeaponScript { weaponId = 0, currentSetup = [-1, -1, part, -1, -1, -1] }, null);
         Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
         var lines = Hud.deadTab.killerMenuInfo.killerWeaponModulesRareSprite;
         Assert.Equal([1], Enumerable.Range(0, lines.Length).Where(slot => lines[slot].Object.ActiveSelf));
@@ -254,7 +254,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
-        Avatar.currentWeapon = 0;
+        fixture.Hold(0);
         Pass(1);
         var allocated = Enumerable.Range(0, 101).Select(static _ =>
         {

@@ -53,7 +53,7 @@ public sealed class BuyStation : Component
         if (Zolt.ASS4?.buyStation is { } sound) Zolt.PlayClip(sound);
         FastInventar[] set = [.. profile.fastInventar];
         set[PlayerScript.MoneySlot] = new(InventarType.money, buyer.Money - Price);
-        buyer.SetFastInventar(set);
+        buyer.slots.Fill(set);
         buyer.RestoreInventory();
         buyer.ChoseFirstAvailWeapon();
         buyer.SynhronizePlayer();

@@ -18,7 +18,7 @@ public class GunGameBotScript : BotScript
     {
         if (Race is { } race && race.HasClimbed(avatar))
         {
-            avatar.SetFastInventar(MakeInventory());
+            avatar.slots.Fill(MakeInventory());
             avatar.ChoseFirstAvailWeapon();
             if (race.HasWon(avatar)) Net.Client.Raise(GunGameController.WonEvent, receivers: Receivers.All, cache: EventCache.Keep);
         }

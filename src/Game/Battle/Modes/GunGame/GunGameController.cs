@@ -65,7 +65,7 @@ public class GunGameController : ShooterController
         if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { } own } battle) return;
         ShowLevel(own);
         if (!HasClimbed(own)) return;
-        own.SetFastInventar(MakeInventory());
+        own.slots.Fill(MakeInventory());
         own.ChoseFirstAvailWeapon();
         if (!HasWon(own)) return;
         Net.Client.Raise(WonEvent, cache: EventCache.Keep);

@@ -102,7 +102,7 @@ public class RoyaleBotScript : BotScript
     {
         if (avatar.dead || avatar.owner is not RelayBotPlayer record) return;
         cachedInventory = Found();
-        avatar.SetFastInventar(cachedInventory);
+        avatar.slots.Fill(cachedInventory);
         record.Write(new PropertyTable { [RoomKeys.Weapon] = cachedInventory[PlayerScript.MainSlot].Num, [RoomKeys.BotItem] = cachedInventory[PlayerScript.ItemSlot].Num });
         avatar.ChoseFirstAvailWeapon();
         Zolt.BCS?.SyncBot(record);
