@@ -211,7 +211,7 @@ static class BattleClient
     /// <summary>The own avatar shoots at whoever it sees; if it sees nobody it goes to somebody.</summary>
     public static void Shoot()
     {
-        if (Battle?.ps is not { dead: false, weaponGOScript: { } weapon } own || Time.Now < own.nextShotTime) return;
+        if (Battle?.ps is not { dead: false, weaponGOScript: { } weapon } own || own.trigger.IsBusy) return;
         if (Targets.Near(own, Vector3.UnitZ, 360, weapon.distance, seen: true) is null)
         {
             var foe = Everybody.Where(other => other != own && !other.dead).MinBy(other => Vector3.Distance(other.Transform.Position, own.Transform.Position));
@@ -220,7 +220,7 @@ static class BattleClient
         weapon.clips = weapon.clipSize;
         own.DoAutoAim(360, skipObstacle: true);
         own.Transform.LocalRotation = Angles.Rotation(0, own.rotationX);
-        own.nextShotTime = Time.Now + weapon.DeltaShot + 0.1f;
+        own.trigger.Wait(weapon.DeltaShot + 0.1f);
         own.CreateShot(own.getCamRay().Origin, own.AimedWay(weapon.distance));
     }
 

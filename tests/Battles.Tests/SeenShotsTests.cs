@@ -87,8 +87,8 @@ public sealed class SeenShotsTests : IDisposable
         public static int Shoot()
         {
             if (own is not { } avatar) return 0;
-            if (Time.Now < avatar.nextShotTime) return shots;
-            avatar.nextShotTime = Time.Now + avatar.weaponGOScript!.DeltaShot + 0.1f;
+            if (avatar.trigger.IsBusy) return shots;
+            avatar.trigger.Wait(avatar.weaponGOScript!.DeltaShot + 0.1f);
             avatar.CreateShot(avatar.getCamRay().Origin, Vector3.UnitZ + new Vector3(0, 0.1f, 0));
             return ++shots;
         }

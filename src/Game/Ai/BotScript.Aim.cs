@@ -32,7 +32,7 @@ partial class BotScript
     }
 
     bool IsFacing(Vector3 way) => Angles.Between(Transform.Forward, way with { Y = 0 })
-        < (Time.Now - avatar.lastShotTime > 1 ? WideAngle : NarrowAngle);
+        < (Time.Now - avatar.trigger.LastShot > 1 ? WideAngle : NarrowAngle);
 
     static bool IsFree(Vector3 from, Vector3 way) =>
         !Physics.Ray(from, way, out var hit, way.Length(), GameLayerMask.solid) || hit.Distance > way.Length() - Gap;
@@ -40,8 +40,8 @@ partial class BotScript
     void Shoot(WeaponScript gun, Vector3 muzzle, Vector3 way)
     {
         avatar.CreateShot(muzzle, Vector3.Transform(way, Angles.Rotation(Random.Shared.InSphere() * accuracy)));
-        nextShootTime = avatar.nextShotTime = Time.Now + gun.DeltaShot + ExtraDelay;
-        avatar.lastShotTime = Time.Now;
+        avatar.trigger.Wait(gun.DeltaShot + ExtraDelay);
+        nextShootTime = avatar.trigger.NextShot;
     }
 
     void Reload(WeaponParamsObj numbers)

@@ -127,13 +127,13 @@ partial class BotScript
     Vector3 Lead(PlayerScript foe, Vector3 way) =>
         Weapon is { flySpeed: > 0 and var speed } ? foe.worldMoveDir with { Y = 0 } * (way with { Y = 0 }).Length() / speed : Vector3.Zero;
 
-    /// <summary>While its weapon waits for the next shot it doesn't turn.</summary>
+    /// <summary>While its weapon waits for the next shot it doesn't turn, nor in the very frame in which that may leave.</summary>
     protected void Look(Vector3 direction)
     {
         var level = (direction with { Y = 0 }).Length();
-        if (avatar.nextShotTime >= Time.Now || level < 0.01f) return;
-        avatar.rotationX = Angles.YawOf(direction);
-        avatar.rotationY = Math.Clamp(MathF.Atan2(direction.Y, level) * Angles.ToDegrees, -60, 60);
+        if (avatar.trigger.NextShot >= Time.Now || level < 0.01f) return;
+        avatar.Turn(Angles.YawOf(direction));
+        avatar.Raise(Math.Clamp(MathF.Atan2(direction.Y, level) * Angles.ToDegrees, -60, 60));
     }
 
     // ---- what is seen of it ----

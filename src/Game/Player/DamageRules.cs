@@ -47,4 +47,12 @@ public static class DamageRules
     }
 
     static short Less(short damage, float percent) => (short)((100 - percent) * damage * 0.01f);
+
+    /// <summary>Some characters bear long-range rifles better than others.</summary>
+    public static short Softened(short damage, short weaponType, Pawn? killer, CharDescObj? character)
+    {
+        var isSniped = weaponType >= 0 && killer is PlayerScript { weaponGOScript.sniper: true };
+        if (!isSniped || character is not { setPerk: CharDescObj.CharPerk.sniperArmor }) return damage;
+        return (short)(damage - (int)Math.Max(character.perkAmmount * damage, 0));
+    }
 }

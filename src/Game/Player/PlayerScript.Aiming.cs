@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// Whom the avatar aims at, and the closer look that aiming gives.
+// Where the avatar's shots go, and the wider view that taking aim gives.
 partial class PlayerScript
 {
     const float AimHeight = 0.9f;                // the chest of whoever is aimed at, above his feet
@@ -12,6 +12,7 @@ partial class PlayerScript
     const float Faced = 40;                      // degrees to either side: after a key has turned him to a foe, the player doesn't face what he points at
     const float ReplayTurn = 15;                 // degrees by which another client's shot may be turned to somebody
     const float fieldOfView = 60, fieldOfViewAim = 64, fieldOfViewZoom = 68;         // wider: one sees farther, and not less
+    const float ReachOfObstacle = 2, AheadOfMiddle = 0.1f;
 
     bool _aimMode, _sniperMode;
 
@@ -69,34 +70,15 @@ partial class PlayerScript
         }
     }
 
-    /// <summary>Turns to the nearest foe.</summary>
-    /// <param name="maxAngleOfRotation">degrees; from 360 on the whole way at once</param>
-    /// <param name="skipObstacle">leaves out whoever stands behind a wall</param>
-    public void DoAutoAim(float maxAngleOfRotation, bool skipObstacle)
+    /// <summary>Where shots leave, and where they go if nothing turns them.</summary>
+    public (Vector3 Origin, Vector3 Direction) getCamRay() => (Muzzle, myTransform.Forward);
+
+    /// <summary>Somebody or something is so near that no projectile has room.</summary>
+    public bool CheckShootingAbutsObstacle(out Hit hit, float distance)
     {
-        if (Time.Now < nextShotTime || weaponGOScript is not { Loaded: true }) return;
-        if (Targets.Near(this, myTransform.Forward, 360, playerConfig.autoFireDist, skipObstacle) is not { } target) return;
-        Turn(TurnTo(target), maxAngleOfRotation);
-    }
-
-    /// <summary>Turns to the foe for whom it has to turn least, also behind a wall.</summary>
-    public void PredictAim(float maxAngleOfRotation)
-    {
-        var turns = Targets.Within(this, playerConfig.autoFireDist).Select(TurnTo).ToArray();
-        if (turns.Length > 0) Turn(turns.MinBy(MathF.Abs), maxAngleOfRotation);
-    }
-
-    /// <summary>The degrees to the right by which the avatar must turn to face somebody.</summary>
-    float TurnTo(Pawn target) =>
-        Angles.Difference(rotationX, Angles.YawOf(target.Transform.Position + Lead(target) - myTransform.Position));
-
-    void Turn(float way, float most) => rotationX += most >= 360 ? way : Math.Clamp(way, -most, most);
-
-    /// <summary>How far a foe goes on while the bullet flies.</summary>
-    Vector3 Lead(Pawn target)
-    {
-        if (hand.Record is not { flySpeed: > 0 } weapon) return Vector3.Zero;
-        var flight = Vector3.Distance(target.Transform.Position, myTransform.Position) / weapon.flySpeed;
-        return flight < playerConfig.maxBulletTime ? target.getVelocity() * flight : Vector3.Zero;
+        var ahead = myTransform.Forward;
+        var from = myTransform.Position with { Y = Muzzle.Y } + new Vector3(ahead.X, 0, ahead.Z) * AheadOfMiddle;
+        var others = GameLayerMask.all | GameLayerMask.this_player;
+        return GameUtils.RaycastOther(this, from, ahead, out hit, ReachOfObstacle, others) && hit.Distance < distance;
     }
 }

@@ -29,7 +29,7 @@ partial class PlayerScript
     protected override void OnStart()
     {
         Steer(myTransform.Position, myTransform.Rotation, Vector3.Zero);
-        rotationX = myTransform.LocalAngles.Y;
+        Turn(myTransform.LocalAngles.Y);
         if (owner is { } player)
         {
             player.Tag = this;
@@ -151,7 +151,7 @@ partial class PlayerScript
     /// <summary>A new life begins.</summary>
     public void Spawn()
     {
-        lastShotTime = 0;
+        trigger.ForgetLastShot();
         lastUpdateTime = Time.Now;
         controller?.DetectsCollisions = true;
         controller?.Enabled = true;

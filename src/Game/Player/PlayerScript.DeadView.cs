@@ -11,7 +11,7 @@ partial class PlayerScript
 
     void DeadUpdate(BattleControllerScript battle)
     {
-        grounded = false;
+        LeaveGround();
         var canReturn = delayRespawned || battle.gameTypeController is null or { canRespawn: true };
         if (!canReturn) Watch(battle);
         if (battle.hud?.respawnBanner is not { } banner) return;

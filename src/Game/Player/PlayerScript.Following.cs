@@ -29,14 +29,6 @@ partial class PlayerScript
     /// <param name="way">Units a second.</param>
     public void Steer(Vector3 place, Quaternion turn, Vector3 way) => (correctPlayerPos, correctPlayerRot, worldMoveDir) = (place, turn, way);
 
-    /// <summary>Sets it down somewhere else; it keeps looking the same way.</summary>
-    public void MoveTo(Vector3 place)
-    {
-        myTransform.Position = place;
-        moveDir = Vector3.Zero;
-        Steer(place, myTransform.Rotation, Vector3.Zero);
-    }
-
     void Face(Quaternion turn) => myTransform.Rotation = correctPlayerRot = turn;
 
     void Follow()
@@ -68,8 +60,7 @@ partial class PlayerScript
             myTransform.Position = here + way;
             return true;
         }
-        body.Move(way);
-        grounded = body.Grounded;
+        Go(body, way);
         if (grounded && worldMoveDir.Y < 0) EndFall();
         return true;
     }

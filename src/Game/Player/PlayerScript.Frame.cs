@@ -37,8 +37,23 @@ partial class PlayerScript
             return;
         }
         if (!paused && !battle.startFreeze) PlayerInput(battle);
-        PlayerReact();
+        PlayerReact(battle);
         TendMagazine();
         PhyUpdate(battle);
+    }
+    /// <summary>Runs between the reading of the input and the body's move.</summary>
+    void PlayerReact(BattleControllerScript battle)
+    {
+        if (freezed || battle.startFreeze)
+        {
+            anim?.Set("speed", 0);
+            return;
+        }
+        if (!paused && !Input.Typing) TurnToFoe(battle);
+        myTransform.LocalRotation = Angles.Rotation(0, rotationX);
+        WantToGo();
+        if (paused || Zolt.OH is { isMenu: true }) return;
+        UseWhatIsAhead(battle);
+        UseWeapon(battle);
     }
 }

@@ -4,20 +4,26 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// How the local avatar's body goes, and how every avatar is seen to go.
+// Where the local avatar's body wants to go and how it gets there, and how every avatar is seen to go.
 partial class PlayerScript
 {
+    const float runSpeed = 5, climbSpeed = 6, liftSpeed = 5, sinkSpeed = 5;
+    const float SlopeShare = 0.5f;               // in water and on ladders the way is steeper, not slower
+    const float BodyMiddle = 0.5f, BelowFeet = 0.5f;
+    const float stepDeltaTime = 0.3f, LeastStep = 0.1f;
     const float BottomOfWorld = -100;
     const short FatalFall = 1000;
     const int NobodysTeam = 10;
 
     /// <summary>The way the local avatar wants to go, as its sticks have it, and how fast it falls.</summary>
-    public Vector3 moveDir;
-
-    /// <summary>Where the body looks, and how high it aims, in degrees.</summary>
-    public float rotationX, rotationY;
+    Vector3 moveDir;
 
     protected bool grounded = true;
+    float nextStepTime;
+
+    /// <summary>Always full: nothing that a player can do here costs stamina.</summary>
+    public float stamina => maxStamina;
+    public float maxStamina = 10;
 
     public float getHeight() => playerConfig.height;
 
@@ -28,9 +34,8 @@ partial class PlayerScript
     {
         if (freezed || controller is not { } body) return;
         var way = moveDir == Vector3.Zero ? Vector3.Zero : Vector3.Transform(Vector3.Normalize(moveDir) * Speed, Angles.Rotation(0, teamTurn));
-        body.Move(way * Time.Delta);
+        Go(body, way * Time.Delta);
         Steer(myTransform.Position, myTransform.Rotation, way);
-        grounded = body.Grounded;
         DieBelowWorld();
         var around = Zolt.WHS?.GetCubePhysType(myTransform.Position + new Vector3(0, BodyMiddle, 0)) ?? CubePhys.air;
         if (around is CubePhys.air or CubePhys.solid)
@@ -40,6 +45,14 @@ partial class PlayerScript
         }
         Animate(DirectionToBody(body.Velocity));
     }
+
+    void Go(CharacterController body, Vector3 step)
+    {
+        body.Move(step);
+        grounded = body.Grounded;
+    }
+
+    void LeaveGround() => grounded = false;
 
     /// <summary>On the client that steers it.</summary>
     public void DieBelowWorld()
@@ -53,6 +66,41 @@ partial class PlayerScript
         team = team,
         damagePos = myTransform.Position,
     });
+
+    // ---- the way ----
+
+    /// <summary>
+    /// Works out where the body wants to go by what it is in: falling goes on below a walk, water and ladders have their own ways up and
+    /// down.
+    /// </summary>
+    void WantToGo()
+    {
+        var way = paused ? Vector2.Zero : analogMove * runSpeed;
+        var around = Zolt.WHS?.GetCubePhysType(myTransform.Position + new Vector3(0, BodyMiddle, 0)) ?? CubePhys.air;
+        moveDir = around switch
+        {
+            CubePhys.water => new Vector3(way.X * SlopeShare, grounded ? 0 : -sinkSpeed, way.Y * SlopeShare),
+            CubePhys.ledder => new Vector3(way.X * SlopeShare, Climb(way), way.Y * SlopeShare),
+            CubePhys.liftOn => new Vector3(way.X * SlopeShare, liftSpeed, way.Y * SlopeShare),
+            _ => new Vector3(way.X, moveDir.Y, way.Y),
+        };
+        if (way.Length() > LeastStep) Step();
+    }
+
+    /// <summary>A lift carries the body up, ever faster.</summary>
+    public void Rise(float more, float fastest) => moveDir.Y = MathF.Min(moveDir.Y + more, fastest);
+
+    /// <summary>Up while the player walks against what the ladder leans on, otherwise slowly down.</summary>
+    float Climb(Vector2 way) => way != Vector2.Zero && controller is { HitSides: true } ? climbSpeed : grounded ? 0 : -climbSpeed * SlopeShare;
+
+    void Step()
+    {
+        if (Time.Now < nextStepTime) return;
+        var floor = Zolt.WHS?.GetCubePhysType(myTransform.Position - new Vector3(0, BelowFeet, 0)) ?? CubePhys.air;
+        if (!grounded && floor == CubePhys.air) return;
+        nextStepTime = Time.Now + stepDeltaTime;
+        StepSound();
+    }
 
     // ---- what is seen of it ----
 
@@ -76,6 +124,14 @@ partial class PlayerScript
 
     // ---- leaps ----
 
+    /// <summary>Sets it down somewhere else; it keeps looking the same way.</summary>
+    public void MoveTo(Vector3 place)
+    {
+        myTransform.Position = place;
+        moveDir = Vector3.Zero;
+        Steer(place, myTransform.Rotation, Vector3.Zero);
+    }
+
     /// <summary>Sets the avatar down somewhere else for everybody, in game types that do that.</summary>
     public void Teleport(Vector3 position, Vector3 rotation) => view?.Send(nameof(_Teleport), Receivers.All, position, rotation);
 
@@ -84,7 +140,7 @@ partial class PlayerScript
     {
         if (Zolt.BCS is not { gameTypeController.SetsDownAnywhere: true }) return;
         myTransform.LocalAngles = rotation;
-        rotationX = rotation.Y;
+        Turn(rotation.Y);
         MoveTo(position);
     }
 }

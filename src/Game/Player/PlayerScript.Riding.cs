@@ -60,7 +60,7 @@ partial class PlayerScript
     void Sit(TransportScript vehicle)
     {
         var seat = vehicle.GetDriveTransform(transportToDrivePlace);
-        if (!canAim) rotationX = Angles.YawOf(seat.Forward);
+        if (!canAim) Turn(Angles.YawOf(seat.Forward));
         var turn = !canAim ? seat.Rotation : isLocal ? Angles.Rotation(0, rotationX) : correctPlayerRot;
         myTransform.SetPose(seat.Position, turn);
         Steer(seat.Position, turn, vehicle.Velocity);
@@ -78,8 +78,8 @@ partial class PlayerScript
             vehicle.ExitDrive(onlineId);
             return;
         }
-        if (canAim && battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) Aim(stick);
+        if (canAim && battle.tc?.GetStick(ZoltInput.STICK_FIRE) is { } stick) UseFireStick(stick);
         if (!Input.Typing) PressKeys(battle);
-        if (canShoot) UseWeapon();
+        if (canShoot) UseWeapon(battle);
     }
 }

@@ -1,44 +1,61 @@
-using System.Collections;
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// One shot on its way: from the shooter's client, which judges it, to all others, which see it.
+// A shot, from the trigger to the weapon that fires it. The shooter's client judges what it hits; all others only see it.
 partial class PlayerScript
 {
-    const float Pause = 0.1f;                    // on top of the weapon's own time from shot to shot
     const float Bunched = 1;                     // seconds by which shots of others come too early: they travel in packets, and some are late
     const float Calm = 0.1f;                     // degrees that are left of the last shots' spread
-    const float ReachOfObstacle = 2, AheadOfMiddle = 0.1f;
+    const float AfterEmpty = 1;
 
-    public float nextShotTime, lastShotTime;
+    public Trigger trigger = new();
 
-    /// <summary>Degrees that the last shots have added to the weapon's least spread.</summary>
-    public float accuracyOffset;
+    /// <summary>The fire stick is held, or has just been let go.</summary>
+    protected bool controlFire1, controlFire1Up;
 
-    /// <summary>The next shot is the first since the trigger was pressed.</summary>
-    public bool firstShot = true;
+    public bool holdsFire => controlFire1;
 
-    /// <summary>Where shots leave, and where they go if nothing turns them.</summary>
-    public (Vector3 Origin, Vector3 Direction) getCamRay() =>
-        (shotPoint?.Transform.Position ?? myTransform.Position + new Vector3(0, AimHeight, 0), myTransform.Forward);
+    void FeelTrigger(TouchStick stick) => (controlFire1, controlFire1Up) = (stick.Pressed(), stick.JustReleased());
 
-    /// <summary>The spread of the next shot: it grows while one fires on. Modules and talents narrow it.</summary>
-    public float GetAccuracy(WeaponParamsObj wp)
+    void LetGoOfTrigger() => controlFire1 = controlFire1Up = false;
+
+    /// <summary>Does what the player asks of the hands, on foot or in a seat.</summary>
+    void UseWeapon(BattleControllerScript battle)
     {
-        var spread = wp.AccuracyOffset > 0.01f ? wp.minAccuracyAngle + accuracyOffset : wp.AccuracyAngle;
-        return weaponGOScript is { } weapon && wp.AccuracyAngle > 0 ? spread * weapon.WeaponAccuracy / wp.AccuracyAngle : spread;
+        if (hand.Record is { } record) trigger.Steady(record);
+        TendItem();
+        ShowSpread(battle);
+        if (controlFire1Up) trigger.Release();
+        if (controlFire1 && !controlGranade1) Fire();
+        if (ZoltInput.GetKeyDown(BattleKeys.Reload)) ReloadGun();
+    }
+
+    void Fire()
+    {
+        if (hand.Weapon is not { } weapon || rechargingWeapon || isStriking || trigger.IsBusy || !weapon.canShoot()) return;
+        if (!weapon.Loaded)
+        {
+            trigger.Wait(AfterEmpty);
+            weapon.WeaponEmptyClip();
+            ReloadGun();
+            return;
+        }
+        weapon.SubtractBullets();
+        trigger.Shoot(weapon.DeltaShot);
+        CreateShot(Muzzle, AimedWay(weapon.distance));
+        trigger.Hold();
     }
 
     /// <summary>One shot of the weapon in hand, here and on all other clients.</summary>
     /// <param name="direction">rises or falls to the one who is aimed at</param>
     public void CreateShot(Vector3 from, Vector3 direction)
     {
-        if (weaponGOScript is not { } weapon || direction.LengthSquared() < 1e-6f) return;
-        if (type != Local && Time.Now < nextShotTime) return;            // bots ask whenever they see somebody
-        if (view is { ViewId: > 0 } own) own.Send(nameof(_CreateShotMin), Receivers.Others, Angles.Look(direction), firstShot);
+        if (hand.Weapon is not { } weapon || direction.LengthSquared() < 1e-6f) return;
+        if (type != Local && trigger.IsBusy) return;                     // bots ask whenever they see somebody
+        if (view is { ViewId: > 0 } own) own.Send(nameof(_CreateShotMin), Receivers.Others, Angles.Look(direction), trigger.IsFirst);
         _CreateShot(weapon, from + Vector3.Normalize(direction) * weapon.distance);
     }
 
@@ -46,15 +63,15 @@ partial class PlayerScript
     [RoomMessage(From.Owner)]
     public void _CreateShotMin(Quaternion rot, bool first)
     {
-        if (dead || Time.Now < nextShotTime - Bunched) return;
-        if (weaponGOScript is not { } weapon)
+        if (dead || Time.Now < trigger.NextShot - Bunched) return;
+        if (hand.Weapon is not { } weapon)
         {
             Net.Complain($"{owner?.Name} shoots with empty hands.");
             return;
         }
         var way = Vector3.Transform(Vector3.UnitZ, rot);
         if (first && Targets.Near(this, way, ReplayTurn, weapon.distance) is { } meant) way = WayTo(Chest(meant), way);
-        rotationX = Angles.YawOf(way);
+        Turn(Angles.YawOf(way));
         Face(Angles.Rotation(0, rotationX));
         _CreateShot(weapon, Muzzle + way * weapon.distance);
     }
@@ -63,18 +80,11 @@ partial class PlayerScript
     {
         if (hand.Record is not { } record) return;
         anim?.Trigger("Shoot");
-        if (type != Local) (lastShotTime, nextShotTime) = (Time.Now, Math.Max(nextShotTime, Time.Now) + weapon.DeltaShot + Pause);
+        if (type != Local) trigger.Shoot(weapon.DeltaShot);
         weapon.accuarcy = SpreadOf(record);
-        Recoil(record);
+        trigger.Recoil(record, aimMode);
         var isFriend = Zolt.GPS?.GetNumColor(team, type) == 1;
         weapon.WeaponShot(isFriend ? weapon.bulletGoBluePrefab ?? weapon.bulletGoPrefab : weapon.bulletGoPrefab, aim, DamageOf(weapon));
-    }
-
-    /// <summary>The degrees by which the next shot may stray. The first click hits what it means; only a player who fires on strays.</summary>
-    float SpreadOf(WeaponParamsObj record)
-    {
-        var isCalm = isLocal && firstShot && accuracyOffset < Calm && record.typeBurst == InventoryScript.TypeBurst.Default;
-        return isCalm ? 0 : GetAccuracy(record);
     }
 
     DamageMessage DamageOf(WeaponScript weapon) => new()
@@ -86,53 +96,30 @@ partial class PlayerScript
         team = team,
     };
 
-    void Recoil(WeaponParamsObj record)
+    /// <summary>The degrees by which the next shot may stray. The first click hits what it means; only a player who fires on strays.</summary>
+    float SpreadOf(WeaponParamsObj record)
     {
-        var most = record.AccuracyAngle - record.minAccuracyAngle;
-        if (accuracyOffset < most) accuracyOffset = Math.Clamp(accuracyOffset + record.AccuracyOffset * (aimMode ? 0.5f : 1), 0, most);
+        var isCalm = isLocal && trigger is { IsFirst: true, Stray: < Calm } && record.typeBurst == InventoryScript.TypeBurst.Default;
+        return isCalm ? 0 : GetAccuracy(record);
     }
 
-    // ---- what stands before the muzzle ----
-
-    /// <summary>Somebody or something is so near that no projectile has room.</summary>
-    public bool CheckShootingAbutsObstacle(out Hit hit, float distance)
+    /// <summary>The spread of the next shot: it grows while one fires on. Modules and talents narrow it.</summary>
+    public float GetAccuracy(WeaponParamsObj wp)
     {
-        var ahead = myTransform.Forward;
-        var from = myTransform.Position with { Y = Muzzle.Y } + new Vector3(ahead.X, 0, ahead.Z) * AheadOfMiddle;
-        var others = GameLayerMask.all | GameLayerMask.this_player;
-        return GameUtils.RaycastOther(this, from, ahead, out hit, ReachOfObstacle, others) && hit.Distance < distance;
+        var spread = wp.AccuracyOffset > 0.01f ? wp.minAccuracyAngle + trigger.Stray : wp.AccuracyAngle;
+        return hand.Weapon is { } weapon && wp.AccuracyAngle > 0 ? spread * weapon.WeaponAccuracy / wp.AccuracyAngle : spread;
     }
 
-    // ---- a blow with the blade, and the gun is back ----
+    // ---- what he hears of it ----
 
-    const float BladeOut = 0.1f, BladeIn = 0.5f, NextBlow = 1.2f;
+    SoundSource? damageSource;
 
-    const float SlowestFrame = 0.1f;
-
-    float nextMeleeTime, blowEnds;
-
-    /// <summary>The avatar strikes with its blade, which is out for one blow only.</summary>
-    public bool isStriking => Time.Now < blowEnds && currentWeapon >= 0 && invSlotOfWeapon(currentWeapon) == MeleeSlot;
-
-    public void Strike()
+    /// <summary>Tells the avatar's player that he has hit somebody.</summary>
+    public override void DamageOther(Pawn other)
     {
-        if (dead || Time.Now < nextMeleeTime || !slots.HoldsWeapon(MeleeSlot)) return;
-        Run(_MeleeAttack());
-    }
-
-    IEnumerator _MeleeAttack()
-    {
-        nextMeleeTime = Time.Now + NextBlow;
-        nextShotTime = Time.Now + BladeOut + BladeIn;
-        blowEnds = nextShotTime + SlowestFrame;
-        aimMode = false;
-        var gun = slots.Chosen;
-        ChangeWeaponSlot(MeleeSlot);
-        yield return new WaitSeconds(BladeOut);
-        if (!isStriking) yield break;                    // he has taken something else, or is dead
-        var (origin, direction) = getCamRay();
-        CreateShot(origin, direction);
-        yield return new WaitSeconds(BladeIn);
-        if (isStriking && gun >= 0) ChangeWeaponSlot(gun);
+        if (Zolt.ASS4?.damageSound is not { } tick) return;
+        damageSource ??= Object.Add(new SoundSource());
+        damageSource.Clip = tick;
+        damageSource.Play();
     }
 }

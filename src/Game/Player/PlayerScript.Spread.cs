@@ -13,11 +13,11 @@ partial class PlayerScript
     bool showsSector;
 
     /// <summary>Every frame in which he has a weapon in hand.</summary>
-    void ShowSpread()
+    void ShowSpread(BattleControllerScript battle)
     {
         if (hand.Record is not { } record || weaponGOScript is not { } weapon) return;
         var spread = SpreadOf(record);
-        Zolt.BCS?.hud?.crosshair.Show(Stray(spread));
+        battle.hud?.crosshair.Show(Stray(spread));
         if (shootingSectorController is not { } aid || controlGranade1) return;
         var aims = aimMode && record.UsingBullets > 0 && !rechargingWeapon && !CheckShootingAbutsObstacle(out _, RoomForSector);
         if (aims) Draw(aid, record, weapon.distance, spread);

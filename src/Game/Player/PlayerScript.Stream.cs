@@ -64,7 +64,7 @@ partial class PlayerScript : IStreamed
         var most = (worldMoveDir with { Y = 0 }).Length() > StoodStill ? Fastest : FirstStep;
         toldAt = info.Seconds;
         Steer(place, turn, isDead ? Vector3.Zero : way.Length() > most ? Vector3.Normalize(way) * most : way);
-        rotationY = state.ReadByte() - PitchShift;
+        Raise(state.ReadByte() - PitchShift);
         vitals.Hear(state.ReadInt());
         var weapon = state.ReadLong();
         if (!isDead && weapon != currentWeaponSetup && info.Seconds > heardWeaponAt) ChangeWeapon(weapon);        // his last shots may still be on their way

@@ -76,7 +76,7 @@ partial class PlayerScript
     /// <summary>Throws a grenade; the weapon waits for a moment.</summary>
     public void _ThrowGrenade(MagicGrenade mgs, float speed, Vector3 direction)
     {
-        nextShotTime = Time.Now + playerConfig.throwDeltaTime;
+        trigger.Wait(playerConfig.throwDeltaTime);
         aimMode = false;
         if (dead) return;
         anim?.Trigger("Throw");

@@ -11,13 +11,13 @@ partial class PlayerScript
     static readonly Collider[] near = new Collider[16];
 
     /// <summary>Offers what is within reach, and uses it when its key goes down.</summary>
-    void UseWhatIsAhead()
+    void UseWhatIsAhead(BattleControllerScript battle)
     {
         var from = myTransform.Position + new Vector3(0, EyeOfUse, 0);
         var ahead = GameUtils.RaycastOther(this, from, myTransform.Forward, out var hit, ArmsReach, GameLayerMask.all) ? hit.Collider.Object : null;
-        if (ahead?.GetAbove<ItemPropsScript>() is { canActivate: true } seen) Offer(seen);
-        else if ((ahead?.GetAbove<TransportScript>() ?? VehicleBeside()) is { isDead: false } vehicle) Offer(vehicle.HasGun(0) ? "ui_man_gun" : "ui_board", vehicle.Object, Messages.Board, onlineId);
-        else if (ThingBeside() is { } thing) Offer(thing);
+        if (ahead?.GetAbove<ItemPropsScript>() is { canActivate: true } seen) Offer(seen, battle);
+        else if ((ahead?.GetAbove<TransportScript>() ?? VehicleBeside()) is { isDead: false } vehicle) Offer(vehicle.HasGun(0) ? "ui_man_gun" : "ui_board", vehicle.Object, Messages.Board, onlineId, battle);
+        else if (ThingBeside() is { } thing) Offer(thing, battle);
     }
 
     TransportScript? VehicleBeside()
@@ -43,11 +43,11 @@ partial class PlayerScript
     ReadOnlySpan<Collider> PartsBeside(int mask) =>
         near.AsSpan(0, Physics.Overlap(myTransform.Position + new Vector3(0, BodyMiddle, 0), Beside, near, mask));
 
-    void Offer(ItemPropsScript thing) => Offer(thing.offer, thing.Object, Messages.Activate, this);
+    void Offer(ItemPropsScript thing, BattleControllerScript battle) => Offer(thing.offer, thing.Object, Messages.Activate, this, battle);
 
-    static void Offer(string text, SceneObject thing, string message, object user)
+    static void Offer(string text, SceneObject thing, string message, object user, BattleControllerScript battle)
     {
-        Zolt.BCS?.hud?.ActivityMessage($"{BattleKeys.Letter(BattleKeys.Use)}: {Localize.T(text)}", Color.White, "", showKey: false);
+        battle.hud?.ActivityMessage($"{BattleKeys.Letter(BattleKeys.Use)}: {Localize.T(text)}", Color.White, "", showKey: false);
         if (ZoltInput.GetKeyDown(BattleKeys.Use)) thing.Send(message, user);
     }
 }

@@ -4,9 +4,12 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// A hit, as the room tells it: everybody shows it, and the client that steers the avatar takes it off its health.
+// A hit on the avatar. The client that judged it reckons what distance and armour leave of it, and tells the room by the shortest message;
+// then everybody shows it, and the client that steers the avatar takes it off its health.
 partial class PlayerScript
 {
+    const float AimedHeight = 0.7f;              // of the body's height, where shots start and end that nobody knows better
+
     /// <summary>Seconds from one wound that others deal to the next that is seen, and how much of that may come at once: loads of shot, from several foes.</summary>
     const float BetweenSeen = 0.05f, SeenAtOnce = 1.5f;
 
@@ -15,6 +18,70 @@ partial class PlayerScript
     readonly Allowance seen = new();
 
     readonly record struct Wound(Pawn? Killer, int KillerId, short WeaponType, short Damage, Vector3 From, Vector3 At);
+
+    // ---- on the client that judged it ----
+
+    /// <summary>Whoever deals damage sends this to what it struck.</summary>
+    [Hears(Messages.Damage)]
+    public void ApplyDamage(DamageMessage hit)
+    {
+        if (Zolt.BCS is not { } battle || dead || gone) return;
+        if (vitals.IsSafe)
+        {
+            Zolt.ASS3?.sparksMetal?.Spawn(hit.damagePos, Angles.Look(hit.damageDir));
+            return;
+        }
+        PlayerBlood(PointOf(hit), hit.damageDir, hit.weaponType);
+        if (DamageRules.Spares(this, hit, battle.rules)) return;
+        var attacker = battle.FindPlayerById(hit.id_killer);
+        if (attacker is { isLocal: true }) attacker.DamageOther(this);
+        if (!battle.IsNormPing(Net.Client.Ping)) battle.LaggerInfo();
+        Report(hit, attacker, What(hit));
+    }
+
+    /// <summary>The damage that is left.</summary>
+    short What(DamageMessage hit)
+    {
+        var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(hit.weaponType);
+        var left = hit.damage;
+        if (weapon is not null && Zolt.GPS is { } tuning) left = DamageRules.AtDistance(left, weapon, hit.dist, tuning);
+        var height = (PointOf(hit).Y - myTransform.Position.Y) / playerConfig.height;
+        return DamageRules.ThroughArmour(left, Zolt.IS?.chars.ElementAtOrDefault(_playerChar), dressScript, height, weapon);
+    }
+
+    Vector3 PointOf(DamageMessage hit) =>
+        hit.damagePos == Vector3.Zero ? myTransform.Position + new Vector3(0, playerConfig.headHeight, 0) : hit.damagePos;
+
+    void Report(DamageMessage hit, PlayerScript? attacker, short damage)
+    {
+        var point = PointOf(hit);
+        var source = hit.damagePos + hit.damageDir * hit.dist;
+        var isSpokenFor = attacker is { isLocal: false };        // a bot's client speaks for it, and a trap's owner isn't asked
+        if (hit.id_killer < 0 || isLocal && attacker != this || isSpokenFor)
+        {
+            Tell(nameof(_ApplyDamage0), Receivers.All, (short)hit.id_killer, hit.weaponType, damage, new Vector3i(source), new Vector3i(point));
+            return;
+        }
+        var from = attacker is null ? point.Y : attacker.myTransform.Position.Y + AimedHeight * attacker.getHeight();
+        if (!IsPlainWay(source with { Y = from }, point))
+        {
+            Tell(nameof(_ApplyDamageX), Receivers.All, hit.weaponType, damage, new Vector3i(source), new Vector3i(point));
+            return;
+        }
+        var (column, struck) = (encodePosXZ(source), encodePosXZ(hit.damagePos));
+        var height = (short)((point.Y - myTransform.Position.Y) * 100);
+        if (attacker?.currentWeapon == hit.weaponType) Tell(nameof(_ApplyDamage), Receivers.All, damage, column, struck, height);
+        else Tell(nameof(_ApplyDamage2), Receivers.All, hit.weaponType, damage, column, struck, height);
+    }
+
+    /// <summary>Whole blocks are enough to tell where a shot came from, unless a wall would then stand in its way.</summary>
+    bool IsPlainWay(Vector3 from, Vector3 to)
+    {
+        from = decodePosXZ(encodePosXZ(from)) with { Y = from.Y };
+        to = decodePosXZ(encodePosXZ(to)) with { Y = to.Y };
+        var length = Vector3.Distance(from, to);
+        return !Physics.Ray(from, to - from, out var wall, length, GameLayerMask.solid) || length - wall.Distance <= playerConfig.rayCastDist;
+    }
 
     // ---- the forms in which a hit travels ----
 
@@ -65,7 +132,7 @@ partial class PlayerScript
     void Suffer(Wound wound, MessageInfo info)
     {
         if (dead || Zolt.BCS is not { } battle || !Counts(wound, info, battle.gameMode)) return;
-        var damage = Softened(wound);
+        var damage = DamageRules.Softened(wound.Damage, wound.WeaponType, wound.Killer, Zolt.IS?.chars.ElementAtOrDefault(_playerChar));
         vitals.Count(damage, isOwn: wound.Killer is PlayerScript { isLocal: true });
         var way = wound.At - wound.From;
         var weapon = Zolt.IS?.weaponParams.ElementAtOrDefault(wound.WeaponType);
@@ -115,15 +182,6 @@ partial class PlayerScript
         }
         var outlives = wound.WeaponType is (short)WeaponType.LandMine or (short)WeaponType.Grenade;
         return outlives || wound.Killer is not PlayerScript { dead: true } || wound.Killer == this;
-    }
-
-    /// <summary>What is left of a hit's damage: some characters bear long-range rifles better than others.</summary>
-    short Softened(in Wound wound)
-    {
-        if (Zolt.IS?.chars.ElementAtOrDefault(_playerChar) is not { } character) return wound.Damage;
-        var isSniped = wound.WeaponType >= 0 && wound.Killer is PlayerScript { weaponGOScript.sniper: true };
-        if (!isSniped || character.setPerk != CharDescObj.CharPerk.sniperArmor) return wound.Damage;
-        return (short)(wound.Damage - (int)Math.Max(character.perkAmmount * wound.Damage, 0));
     }
 
     void ShowNumber(Pawn? killer, short damage)

@@ -58,7 +58,7 @@ public class WeaponBomb : WeaponScript
     void Plant(PlayerScript carrier)
     {
         carrier.RemoveWeapon(weaponId);
-        carrier.nextShotTime = Time.Now + LetsGo;
+        carrier.trigger.Wait(LetsGo);
         Net.Instantiate(prefabName, _initialPos + above, Quaternion.Identity, 0, BombScript.PlantedNow);
     }
 

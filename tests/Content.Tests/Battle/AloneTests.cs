@@ -155,7 +155,7 @@ public sealed class AloneTests : AmongBots
         BattleClient.EnterAlone(GameType.shooter, 11);
         Play(25);
         PlayerScript[] bots = [.. Scenes.All<PlayerScript>().Where(static avatar => avatar.bot)];
-        int Shooting(float since) => bots.Count(bot => bot.lastShotTime > since);
+        int Shooting(float since) => bots.Count(bot => bot.trigger.LastShot > since);
         Assert.NotEqual(0, Shooting(Time.Now - 2));
         foreach (var bot in bots) bot.ApplyFlash(bot.Transform.Position);
         var flash = Time.Now;

@@ -111,7 +111,7 @@ public sealed class MachineTests : IDisposable
         var used = Scenes.All<TriggerScript>().Single();
         var own = AvatarField.Enter(used.Transform.Position + new Vector3(0, 0.2f, away));
         AvatarField.Frames(0.3f);
-        own.rotationX = turn;
+        own.Turn(turn);
         AvatarField.Frame();
         Input.Feed.Down(Key.F);
         AvatarField.Frame();

@@ -55,7 +55,7 @@ public sealed class FirstClickTests : IDisposable
                     AvatarField.Frames(0.6f);
                     other.vitals.Begin(1000);
                     other.vitals.Protect(0);
-                    (own.nextShotTime, own.accuracyOffset, own.weaponGOScript.clips) = (0, 0, own.weaponGOScript.clipSize);
+                    (own.trigger, own.weaponGOScript.clips) = (new Trigger(), own.weaponGOScript.clipSize);
                     var seen = own.cameraComp!.WorldToScreen(feet + new Vector3(0, 1, 0));
                     var pixel = new Vector2(seen.X, seen.Y);
                     if (!IsSeen(pixel)) continue;

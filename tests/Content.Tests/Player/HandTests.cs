@@ -173,7 +173,7 @@ public sealed class HandTests : IDisposable
         Meet(new Vector3(0, 0, 5));
         Input.Feed.Point(new Vector2(Screen.Width * 0.9f, Screen.Height * 0.5f));
         AvatarField.Frames(0.2f);
-        own.nextShotTime = Time.Now + 0.3f;
+        own.trigger.Wait(0.3f);
         Input.Feed.Tap(Key.C);
         AvatarField.Frames(0.2f);
         Assert.True(MathF.Abs(own.rotationX) > 45);

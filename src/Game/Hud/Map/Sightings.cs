@@ -14,7 +14,7 @@ public static class Sightings
         if (other == own || !other.IsAlive || other.dead) return false;
         var isMate = battle.gameMode == GameMode.cooperative || battle.gameMode == GameMode.teams && other.team == own.team;
         if (isMate || battle.rules.IsForLastOne && own.dead) return true;
-        return other.lastShotTime + Heard > Time.Now && other.weaponGOScript is { isSilencer: false };
+        return other.trigger.LastShot + Heard > Time.Now && other.weaponGOScript is { isSilencer: false };
     }
 
     public static bool Shows(MonsterScript monster) => !monster.dead;

@@ -39,6 +39,6 @@ public sealed class LiftScript : ActionAreaScript
     protected override void OnTriggerStay(Collider other)
     {
         if (status == 1 && Zolt.BCS?.ps is { IsAlive: true, dead: false } own && other.Object == own.Object)
-            own.moveDir.Y = MathF.Min(own.moveDir.Y + (liftSpeed - (Zolt.BCS?.gravity ?? 0)) * Time.Delta, fastest);
+            own.Rise((liftSpeed - (Zolt.BCS?.gravity ?? 0)) * Time.Delta, fastest);
     }
 }
