@@ -24,7 +24,7 @@ partial class BotScript
     {
         if (Zolt.BCS is not { } battle || avatar.owner is not RelayBotPlayer record) return;
         battle.positionPool[record.Name] = Transform.Position;
-        avatar.lastUpdateTime = Time.Now;
+        avatar.NoteNews();
         if (battle.startFreeze) return;
         NoticeDeath();
         avatar.DieBelowWorld();

@@ -33,7 +33,7 @@ partial class BattleControllerScript
     void Gain(int number, BonusParams bonus, int value)
     {
         bonusesInRound[number]++;
-        ps?.points += bonus.experience;
+        ps?.AddPoints(bonus.experience);
         hud?.bonus?.ShowBonus(number, value);
         // Tasks count kills by themselves.
         if (bonus.bonusVariable != BonusVariableType.kills) Zolt.OH?.Object.SendDown(Messages.BonusGained, number);

@@ -8,8 +8,13 @@ namespace Vantor.Game;
 // How an avatar comes to exist on each client, and what begins with each of its lives.
 partial class PlayerScript
 {
-    const int MostTeams = 3;
     const float LongestUnseen = 1;
+
+    /// <summary>The user id of its player.</summary>
+    public string uid { get; private set; } = "";
+
+    /// <summary>The ear of the avatar's player; only the local avatar has one.</summary>
+    public Ear? listener { get; private set; }
 
     bool initialized, awaited;
     string? _playerName;
@@ -36,25 +41,13 @@ partial class PlayerScript
             if (player.Name.Length > 0) uid = player.Name;
         }
         Init();
-        points = frags = 0;
-        dead |= IsKnownDead;
+        LookWhetherDead();
         if (isLocal) StartLocal();
         else StartRemote();
         Zolt.BCS?.PlayerSpawned(this);
         ShowName(!dead);
         playerStatusBar?.SetOwner(this);
         if (dead) BecomeDead();
-    }
-
-    /// <summary>The room's properties say that the player is dead, where nobody returns by himself.</summary>
-    bool IsKnownDead => owner is { } player && Zolt.BCS?.gameTypeController?.HasFallen(player) == true;
-
-    /// <summary>Looks again whether the room calls its player dead: the avatar may exist before the battle's rules, which say what the properties mean.</summary>
-    public void HearRules()
-    {
-        if (dead || !IsKnownDead) return;
-        dead = true;
-        BecomeDead();
     }
 
     protected override void OnDestroy()
@@ -67,8 +60,8 @@ partial class PlayerScript
     {
         if (Zolt.GPS is { } profile)
         {
-            _playerChar = profile.playerChar;
-            (levelIndex, rating) = (profile.playerLevelIndex, profile.playerRating);
+            BeCharacter(profile.playerChar);
+            ReadCareer(profile);
             vitals.Begin(MaxHealthOf(profile));
         }
         Object.Layer = Layers.ThisPlayer;
@@ -90,7 +83,7 @@ partial class PlayerScript
     /// </summary>
     void TakeBack(PlayerScript last, Player player, BattleControllerScript battle)
     {
-        (points, frags, kills, deadTimes) = (last.points, last.frags, last.kills, last.deadTimes);
+        TakeOverScore(last);
         SetTeam(last.team);
         GoBack(player, battle);
         battle.generalBotIndex = 0;                      // its bots are made anew
@@ -102,8 +95,7 @@ partial class PlayerScript
     void KeepBelongings(PlayerScript last)
     {
         vitals.Hurt(maxHealth - last.health);
-        inventarItems = last.inventarItems;
-        inventarSpec.UnionWith(last.inventarSpec);
+        TakeOverItems(last);
         if (Zolt.BCS is { rules.LivesByFinds: true } battle)
         {
             slots.TakeOver(last.slots);
@@ -126,7 +118,6 @@ partial class PlayerScript
     void StartRemote()
     {
         Object.Layer = Layers.Player;
-        if (owner is { } player && player.TryGet(RoomKeys.PlayerRating, out short known)) rating = known;
         Run(Appear());
         _ReadSynhronizePlayer(null);
         if (view?.Owner is { } real && real.TryGet(RoomKeys.Weapon, out long weapon)) ChangeWeapon(weapon);
@@ -152,7 +143,7 @@ partial class PlayerScript
     public void Spawn()
     {
         trigger.ForgetLastShot();
-        lastUpdateTime = Time.Now;
+        NoteNews();
         controller?.DetectsCollisions = true;
         controller?.Enabled = true;
         if (viewType == Local) SetInvulnerabilityTime(Zolt.BCS?.damegeDelay ?? 0);
@@ -199,28 +190,5 @@ partial class PlayerScript
     {
         skin?.ActiveSelf = seen && !dead && !awaited && Zolt.BCS is not { startInvisible: true };
         if (isLocal) folow?.SetPosition(CalcOffsetToCam());
-    }
-
-    public void SetTeam(int number)
-    {
-        team = number;
-        if (number is < 0 or >= MostTeams) return;
-        if (!isLocal)
-        {
-            ShowName(!dead);
-            return;
-        }
-        folow?.SetPosition(CalcOffsetToCam());
-        ShowFriendsAndFoes();
-        Zolt.BCS?.hud?.SetTeam(number);
-        owner?.Write(RoomKeys.Team, number);
-    }
-
-    /// <summary>Others may have entered, and laid their mines, before the local player chose his side.</summary>
-    void ShowFriendsAndFoes()
-    {
-        foreach (var other in Scenes.All<PlayerScript>())
-            if (other != this) other.ShowName(!other.dead && !other.gone);
-        foreach (var device in Scenes.All<Device>()) device.ShowSide();
     }
 }

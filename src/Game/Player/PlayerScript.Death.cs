@@ -20,9 +20,6 @@ partial class PlayerScript
     /// <summary>Where a camera may look afterwards.</summary>
     public PlayerScript? targetKiller { get; private set; }
 
-    /// <summary>When the avatar last fell, by the room's clock.</summary>
-    public double diedAt { get; private set; }
-
     /// <summary>Kills the avatar for everybody.</summary>
     public void Die(int killer, int pointsForKiller, bool headshot, short weaponType, short damage)
     {
@@ -47,15 +44,13 @@ partial class PlayerScript
         var hasDropped = viewType == Local && battle.gameTypeController?.DropStuff(this) == true;
         if (battle.rules.LivesByFinds) DropInventory();
         else if (!hasDropped) DropWeapon(currentWeapon);
-        Fall(damage, headshot, weaponType);
+        Fall(damage, headshot, weaponType, info.Seconds);
         TakeAlong();
-        deadTimes++;
-        diedAt = info.Seconds;
-        if (isLocal) owner?.Write(RoomKeys.Deaths, deadTimes);           // for whoever comes while he lies there
+        CountDeath();
         battle.gameTypeController?.PlayerBecomeDead(this);
         Announce(killer, killerId, weaponType, battle);
         if (isLocal) LoseBelongings(battle);
-        nextRespawnTime = Time.Now + Wait(battle) + (bot ? Random.Shared.NextSingle() * BotsDelay : 0);
+        LieFor(Wait(battle) + (bot ? Random.Shared.NextSingle() * BotsDelay : 0));
     }
 
     /// <summary>True once for each fall.</summary>
@@ -100,52 +95,6 @@ partial class PlayerScript
         if (viewType == Local && killer.team != team) battle.gameTypeController?.TeamKillOther(killer.team, 1);
     }
 
-    /// <summary>Counts a kill for the local player's bonuses. Any damage makes him a helper.</summary>
-    void CountDeed(PlayerScript? killer, short weaponType, bool headshot, BattleControllerScript battle)
-    {
-        var deeds = battle.bonusCounters;
-        if (killer is not { isLocal: true })
-        {
-            if (vitals.OwnDamage > 0) deeds.helpKill++;
-            return;
-        }
-        deeds.kills++;
-        if (isLocal) deeds.selfKill++;
-        else if (headshot) deeds.headshots++;
-        if (!isLocal && Zolt.IS?.weaponParams.ElementAtOrDefault(weaponType) is { weaponGroup: InventoryScript.WeaponGroup.melee }) deeds.nearFights++;
-    }
-
-    /// <summary>Rewards a kill, on the killer's avatar and on every client.</summary>
-    void YouKilledPlayerFull(PlayerScript victim, short weaponType, int pointsForKill, bool headshot)
-    {
-        frags++;
-        if (weaponGOScript is { } weapon && weapon.weaponId == weaponType) weapon.Object.GetBelow<StatTrack>()?.Kill();
-        TellBattle(Messages.PlayerKilled, this);
-        if (viewType == Local) Object.Get<BotScript>()?.YouKilledPlayerFull(victim, weaponType, pointsForKill, headshot);
-        if (!isLocal) return;
-        Zolt.BCS?.gameTypeController?.PlayerDeadByMe(victim);
-        // Not to the match controller's object: the rules there have heard it by a method of that name.
-        Zolt.OH?.Object.SendDown(Messages.VictimKilled, new object[] { victim, weaponType, headshot });
-        if (Zolt.ASS4?.killSound is { } sound) Zolt.PlayClip(sound);
-        SynhronizePlayer();
-    }
-
-    /// <summary>Counts a monster for the avatar that killed it, on every client.</summary>
-    public void YouKilledMonster(Pawn monster)
-    {
-        kills++;
-        TellBattle(Messages.MonsterKilled, this);
-        if (!isLocal) return;
-        TellBattle(Messages.OwnMonsterKilled, monster);
-        SynhronizePlayer();
-    }
-
-    static void TellBattle(string message, object? argument = null)
-    {
-        Zolt.BCS?.Object.Send(message, argument);
-        Zolt.OH?.Object.SendDown(message, argument);
-    }
-
     void Announce(PlayerScript? killer, int killerId, short weaponType, BattleControllerScript battle)
     {
         var cause = killerId < DamageMessage.Environment ? (short)WeaponType.Bot : weaponType;
@@ -155,21 +104,13 @@ partial class PlayerScript
 
     // ---- the body ----
 
-    void Fall(short damage, bool headshot, short weaponType)
+    void Fall(short damage, bool headshot, short weaponType, double at)
     {
         vitals.Hurt(Math.Max(health, 0));
         Thaw();
         ChangeWeapon(WeaponScript.emptySetupCode);
         LeaveBody(damage, headshot, weaponType);
-        (dead, delayRespawned) = (true, false);
-        BecomeDead();
-    }
-
-    /// <summary>Takes the avatar out of the world: nobody sees it, hits it or runs into it any more.</summary>
-    protected void BecomeDead()
-    {
-        ShowBody(false);
-        Object.Layer = Layers.Spectator;
+        LieDead(at);
     }
 
     const float ReachOfTalent = 4, Waist = 0.9f;

@@ -18,7 +18,9 @@ partial class PlayerScript
     public Vector3 worldMoveDir { get; private set; }
 
     /// <summary>When something was last heard of it.</summary>
-    public float lastUpdateTime;
+    public float lastUpdateTime { get; private set; }
+
+    public void NoteNews() => lastUpdateTime = Time.Now;
 
     static float Rate => Net.Client.StreamRate;
 

@@ -10,7 +10,7 @@ partial class PlayerScript
         if (Zolt.BCS is not { } battle) return;
         LiveOn();
         ShowThroughCover(battle);
-        if (bot && viewType == Local) lastUpdateTime = Time.Now;
+        if (bot && viewType == Local) NoteNews();
         if (isLocal) LocalUpdate(battle);
         else if (!isDriveTransport) Follow();
     }

@@ -137,6 +137,16 @@ partial class PlayerScript
 
     // ---- a new life, or a set that was bought ----
 
+    /// <summary>Goes on with what the player's last avatar had left.</summary>
+    void TakeOverItems(PlayerScript last)
+    {
+        inventarItems = last.inventarItems;
+        inventarSpec.UnionWith(last.inventarSpec);
+    }
+
+    /// <summary>The next life begins with what this one has left.</summary>
+    void KeepInventory() => canRestoreInventory = false;
+
     /// <summary>Gives the avatar everything anew that its player has just bought.</summary>
     public void RestoreInventory() => Tell(nameof(_RestoreInventory), Receivers.Owner, false);
 
@@ -153,7 +163,7 @@ partial class PlayerScript
         if (battle?.gameMode == GameMode.cooperative) KeepDevices();
         if (!isLocal) return;
         BotRestoreInventory(renew);
-        if (battle?.gameMode == GameMode.cooperative) canRestoreInventory = false;
+        if (battle?.gameMode == GameMode.cooperative) KeepInventory();
     }
 
     static IEnumerable<int> Unavailable(IEnumerable<ItemDescObj> items) => items.Index().Where(item => !item.Item.availInDM).Select(item => item.Index);

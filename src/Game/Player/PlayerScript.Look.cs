@@ -11,6 +11,11 @@ partial class PlayerScript
     Color tint = Color.White, mark = Color.White;
     JetPackScript[] jets = [];
 
+    /// <summary>The number of its character.</summary>
+    public int _playerChar;
+
+    void BeCharacter(int number) => _playerChar = number;
+
     /// <summary>The number of the avatar's skin, and the catalogue's numbers of its clothes.</summary>
     public int playerSkin { get; private set; }
     public string playerClothes { get; private set; } = "";

@@ -33,13 +33,10 @@ partial class PlayerScript
     {
         if (isLocal || owner is not { } player) return;
         var news = props ?? player.Properties;
-        points = Number(news, RoomKeys.Points, points);
+        ReadScore(news);
         if (news.ContainsKey(RoomKeys.Team)) SetTeam(Number(news, RoomKeys.Team, team));
-        if (news.GetValueOrDefault(RoomKeys.Level) is short level) levelIndex = level;
+        ReadCareer(news);
         vitals.HearMost(Number(news, RoomKeys.MaxHealth, maxHealth));
-        frags = Number(news, RoomKeys.Frags, frags);
-        kills = Number(news, RoomKeys.Kills, kills);
-        deadTimes = Number(news, RoomKeys.Deaths, deadTimes);
         ReadLook(news);
         if (news.GetValueOrDefault(RoomKeys.QuickSlots) is byte[] carried) ReadSynchFastInventory(GameParamsScript.FastInventarFromBytes(carried));
         ShowName(!dead && !gone);
@@ -53,7 +50,7 @@ partial class PlayerScript
     {
         if (news.GetValueOrDefault(RoomKeys.Skin) is not int look) return;
         var clothes = news.GetValueOrDefault(RoomKeys.Clothes) as string ?? playerClothes;
-        if (Zolt.IS is { } catalogue && (uint)look < catalogue.skins.Count) _playerChar = catalogue.FindCharFromSkin(look);
+        if (Zolt.IS is { } catalogue && (uint)look < catalogue.skins.Count) BeCharacter(catalogue.FindCharFromSkin(look));
         _PlayerDressSkin(look, clothes);
     }
 

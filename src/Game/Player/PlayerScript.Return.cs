@@ -8,22 +8,8 @@ namespace Vantor.Game;
 // The way back: the client that steers the avatar picks the place, and all clients bring it to life there after the same delay.
 partial class PlayerScript
 {
-    /// <summary>The time from which on it may come back.</summary>
-    public float nextRespawnTime { get; private set; }
-
-    /// <summary>The avatar is on its way back: the place is chosen, and the effect shows there.</summary>
-    public bool delayRespawned { get; private set; }
-
     /// <summary>The effect at the place where the avatar is about to appear.</summary>
     public Template? doRespawnedFX;
-
-    float returnsAt;
-
-    /// <summary>The room's time of the last return: what was streamed before it is old.</summary>
-    double _respawnTimeStamp;
-
-    /// <summary>The seconds until the avatar returns, as the screen tells them.</summary>
-    public float SecondsToReturn => Math.Max(delayRespawned ? returnsAt - Time.Now : nextRespawnTime + playerConfig.delayRespawn - Time.Now, 0);
 
     void AwaitReturn()
     {
@@ -53,7 +39,7 @@ partial class PlayerScript
 
     IEnumerator ComeBack(Vector3 place, float delay)
     {
-        (delayRespawned, returnsAt) = (true, Time.Now + delay);
+        BeginReturn(delay);
         MoveTo(place);
         ShowArrival(place);
         while (Time.Now < returnsAt)
@@ -61,10 +47,7 @@ partial class PlayerScript
             yield return null;
             if (!delayRespawned) yield break;            // it was alive all the time, and has really died now
         }
-        delayRespawned = dead = gone = false;
-        _respawnTimeStamp = Net.Client.ServerTime;
-        vitals.Refill();
-        vitals.CloseAccount();
+        Live();
         MoveTo(place);
         Object.Layer = isLocal ? Layers.ThisPlayer : Layers.Player;
         ShowBody(true);
@@ -96,7 +79,7 @@ partial class PlayerScript
         if (battle.gameMode == GameMode.cooperative)
         {
             if (IsHearsay(info) && !(owner?.TryGet(RoomKeys.Fallen, out Vector3 fallen) == true && Vector3.Distance(place, fallen) < Nearby)) return;
-            canRestoreInventory = false;
+            KeepInventory();
         }
         else if (!battle.NO.IsOrder(info)) return;
         Respawn(place);

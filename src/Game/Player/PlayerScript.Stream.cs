@@ -12,13 +12,6 @@ partial class PlayerScript : IStreamed
     const int PitchShift = 90;
     const float StoodStill = 0.1f, FirstStep = 1, Fastest = 10;
     const float BeforeReturn = 1;
-    const double NewLife = 1;                    // seconds in which news of the last death may still come
-
-    /// <summary>The stream says that it lies dead; the message is still on its way, or was sent before this client came.</summary>
-    bool gone;
-
-    /// <summary>The avatar lay dead when this client came, which has heard of its death only by the room's properties.</summary>
-    bool wasFoundDead => dead && diedAt == 0;
 
     /// <summary>The room's time of the last place that was heard.</summary>
     double toldAt;
@@ -48,7 +41,7 @@ partial class PlayerScript : IStreamed
         state.Write(currentWeaponSetup);
         var silence = (Zolt.BCS?.updatePlayerTimeout ?? 0) / 2;
         if (Time.Now <= lastUpdateTime + silence) return;
-        lastUpdateTime = Time.Now;
+        NoteNews();
         state.Write(Time.Now);                   // a record that says the same as the last one isn't sent
     }
 
@@ -57,7 +50,7 @@ partial class PlayerScript : IStreamed
 
     public void ReadState(StateReader state, MessageInfo info)
     {
-        lastUpdateTime = Time.Now;
+        NoteNews();
         var isDead = (state.ReadByte() & DeadFlag) != 0;
         HearOfLife(isDead, info.Seconds);
         var (place, turn, way) = (state.ReadVector(), Quaternion.Normalize(state.ReadQuaternion()), state.ReadVector());
@@ -68,26 +61,5 @@ partial class PlayerScript : IStreamed
         vitals.Hear(state.ReadInt());
         var weapon = state.ReadLong();
         if (!isDead && weapon != currentWeaponSetup && info.Seconds > heardWeaponAt) ChangeWeapon(weapon);        // his last shots may still be on their way
-    }
-
-    void HearOfLife(bool isDead, double at)
-    {
-        if (wasFoundDead && !isDead && !delayRespawned)
-        {
-            (dead, gone) = (false, true);                // the message of its return was sent before this client came
-            Object.Layer = Layers.Player;
-        }
-        var isOld = isDead && at < _respawnTimeStamp + NewLife;
-        if (dead || isOld || isDead == gone) return;
-        gone = isDead;
-        ShowBody(!gone);
-    }
-
-    /// <summary>Whether it is seen, and in anybody's way.</summary>
-    void ShowBody(bool shown)
-    {
-        skin?.ActiveSelf = shown && !awaited;
-        controller?.DetectsCollisions = shown;
-        ShowName(shown);
     }
 }

@@ -21,21 +21,19 @@ public partial class PlayerScript : Pawn
 
     public bool bot;
 
-    /// <summary>The user id of its player.</summary>
-    public string uid = "";
+    public int rating { get; private set; }
+    public int levelIndex { get; private set; }
 
-    public int rating, levelIndex;
+    void ReadCareer(GameParamsScript profile) => (levelIndex, rating) = (profile.playerLevelIndex, profile.playerRating);
 
-    /// <summary>The number of its character.</summary>
-    public int _playerChar;
-
-    /// <summary>0 red, 1 blue, -1 none.</summary>
-    public int team = -1;
+    void ReadCareer(IReadOnlyDictionary<string, object?> news)
+    {
+        if (news.GetValueOrDefault(RoomKeys.Level) is short level) levelIndex = level;
+        if (news.GetValueOrDefault(RoomKeys.PlayerRating) is short known) rating = known;
+    }
 
     /// <summary>This machine's player plays it.</summary>
     public bool isLocal => type == Local;
-
-    public override int getTeam() => team;
 
     /// <summary>Answers also tell what kind of avatar this is.</summary>
     Player? FindOwner()
@@ -54,20 +52,10 @@ public partial class PlayerScript : Pawn
     /// <summary>Another player speaks of an avatar that isn't his.</summary>
     bool IsHearsay(in MessageInfo info) => info.Sender is { IsLocal: false } && !FromOwner(info);
 
-    // ---- what it has reached in this battle ----
-
-    public int kills, frags, points, deadTimes;
-
-    /// <summary>For whoever kills it.</summary>
-    public int pointsForKillMe = 10;
-
     // ---- its parts, set on the template ----
 
     public PlayerConfig playerConfig = new();
     public Camera? cameraComp;
-
-    /// <summary>The ear of the avatar's player; only the local avatar has one.</summary>
-    public Ear? listener;
 
     /// <summary>The drawn body.</summary>
     public SceneObject? skin;

@@ -108,7 +108,8 @@ public sealed class FirstClickTests : IDisposable
         other.Object.Get<BotScript>()?.Enabled = false;
         AvatarField.Frames(0.5f);
         var place = other.Transform.Position = new Vector3(40, Ground + height, 46);
-        (other.viewType, other.lastUpdateTime) = (1, Time.Now);
+        other.viewType = 1;
+        other.NoteNews();
         other.Steer(place, other.Transform.Rotation, new Vector3(0, -10, 0));
         var lowest = height;
         for (var frame = 0; frame < 30; frame++)

@@ -149,7 +149,7 @@ public sealed class GTClanWar : TeamShooterController
         battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
         if (battle.ps is { } own)
         {
-            own.kills = 0;
+            own.ForgetKills();
             own.SurvivalRespawn(FirstPlaceIn(own.team));
         }
         if (Net.Client.IsMaster) battle.NO.SendNewGameParams(battle._gameMaxTime);

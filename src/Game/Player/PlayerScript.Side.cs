@@ -2,10 +2,40 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// The name and the bar over an avatar, and the colour of its side: they tell a player whom he has before him.
+// The side of an avatar, its colour around the figure, and the name and the bar over it: they tell a player whom he has before him.
 partial class PlayerScript
 {
     const float LineAround = 0.08f;              // a figure is seen from far above
+
+    const int MostTeams = 3;
+
+    /// <summary>0 red, 1 blue, -1 none.</summary>
+    public int team = -1;
+
+    public override int getTeam() => team;
+
+    public void SetTeam(int number)
+    {
+        team = number;
+        if (number is < 0 or >= MostTeams) return;
+        if (!isLocal)
+        {
+            ShowName(!dead);
+            return;
+        }
+        folow?.SetPosition(CalcOffsetToCam());
+        ShowFriendsAndFoes();
+        Zolt.BCS?.hud?.SetTeam(number);
+        owner?.Write(RoomKeys.Team, number);
+    }
+
+    /// <summary>Others may have entered, and laid their mines, before the local player chose his side.</summary>
+    void ShowFriendsAndFoes()
+    {
+        foreach (var other in Scenes.All<PlayerScript>())
+            if (other != this) other.ShowName(!other.dead && !other.gone);
+        foreach (var device in Scenes.All<Device>()) device.ShowSide();
+    }
 
     /// <summary>Shows its name and bar, or hides them.</summary>
     public void ShowName(bool shown)
