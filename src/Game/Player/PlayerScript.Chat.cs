@@ -42,14 +42,14 @@ partial class PlayerScript
     [RoomMessage(From.Owner)]
     public void _ChatMessage(string line, MessageInfo info)
     {
-        if (chatFilter(info)) Zolt.BCS?.hud?.chat.Add(Signed(line, info.Sender));
+        if (Zolt.BCS is { hud: { } hud } battle && chatFilter(info, battle)) hud.chat.Add(Signed(line, info.Sender));
     }
 
     /// <summary>Shows a line that only the speaker's side may read, in the side's colour.</summary>
     [RoomMessage(From.Owner)]
     public void _ChatTeamMessage(string line, int toTeam, MessageInfo info)
     {
-        if (!chatFilter(info) || Zolt.BCS is not { hud: { } hud } battle || battle.ps is not { } own || own.team != toTeam || team != toTeam) return;
+        if (Zolt.BCS is not { hud: { } hud } battle || !chatFilter(info, battle) || battle.ps is not { } own || own.team != toTeam || team != toTeam) return;
         var words = $"[Team]{Signed(line, info.Sender)}";
         hud.chat.Add(toTeam >= 0 && toTeam < BattleControllerScript.sideColor.Length ? $"[{GameUtils.HexColor(BattleControllerScript.sideColor[toTeam])}]{words}[-]" : words);
     }
@@ -67,9 +67,9 @@ partial class PlayerScript
     static string OneLine(string text) => string.Join(' ', text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
 
     /// <summary>Lines count by account: nobody has more to say through a second avatar.</summary>
-    static bool chatFilter(in MessageInfo info)
+    static bool chatFilter(in MessageInfo info, BattleControllerScript battle)
     {
-        if (info.Sender is not { IsLocal: false } speaker || Zolt.BCS is not { } battle) return true;
+        if (info.Sender is not { IsLocal: false } speaker) return true;
         var (at, lines) = battle.Spoken.GetValueOrDefault(speaker.UserId, (-LineTime, 0));
         lines = Time.Now - at < LineTime ? lines + 1 : 0;
         battle.Spoken[speaker.UserId] = (Time.Now, lines);

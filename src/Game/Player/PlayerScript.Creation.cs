@@ -33,6 +33,11 @@ partial class PlayerScript
 
     protected override void OnStart()
     {
+        if (Zolt.BCS is not { } battle)
+        {
+            Log.Error("An avatar stands still: there is no battle for it.");
+            return;
+        }
         Steer(myTransform.Position, myTransform.Rotation, Vector3.Zero);
         Turn(myTransform.LocalAngles.Y);
         if (owner is { } player)
@@ -41,10 +46,10 @@ partial class PlayerScript
             if (player.Name.Length > 0) uid = player.Name;
         }
         Init();
-        LookWhetherDead();
-        if (isLocal) StartLocal();
+        LookWhetherDead(battle);
+        if (isLocal) StartLocal(battle);
         else StartRemote();
-        Zolt.BCS?.PlayerSpawned(this);
+        battle.PlayerSpawned(this);
         ShowName(!dead);
         playerStatusBar?.SetOwner(this);
         if (dead) BecomeDead();
@@ -56,7 +61,7 @@ partial class PlayerScript
         if (owner is RelayBotPlayer record) Zolt.BCS?.DeleteBot(record);
     }
 
-    void StartLocal()
+    void StartLocal(BattleControllerScript battle)
     {
         if (Zolt.GPS is { } profile)
         {
@@ -66,16 +71,16 @@ partial class PlayerScript
         }
         Object.Layer = Layers.ThisPlayer;
         if (cameraComp is { } eye) Object.Add(new SceneObject("ear") { Parts = { (listener = new Ear { eye = eye.Transform }) } });
-        var last = Zolt.BCS is { isReconnecting: true, ps: { } former } && former != this ? former : null;
-        Zolt.BCS?.ps = this;
+        var last = battle is { isReconnecting: true, ps: { } former } && former != this ? former : null;
+        battle.ps = this;
         PlayerDressSkin();
         SetView(true);
         Zolt.IS?.resetInventory();
-        Zolt.BCS?.hud?.BeginGame();
-        if (last is not null && owner is { } player && Zolt.BCS is { } battle) TakeBack(last, player, battle);
+        battle.hud?.BeginGame();
+        if (last is not null && owner is { } player) TakeBack(last, player, battle);
         SynhronizePlayer();
-        Spawn();
-        if (last is { dead: false, health: > 0 }) KeepBelongings(last);
+        Spawn(battle);
+        if (last is { dead: false, health: > 0 }) KeepBelongings(last, battle);
     }
 
     /// <summary>
@@ -92,11 +97,11 @@ partial class PlayerScript
     /// <summary>
     /// Takes over health, weapons and finds of the last avatar: a broken link heals nobody, loads no weapon and takes nothing away.
     /// </summary>
-    void KeepBelongings(PlayerScript last)
+    void KeepBelongings(PlayerScript last, BattleControllerScript battle)
     {
         vitals.Hurt(maxHealth - last.health);
         TakeOverItems(last);
-        if (Zolt.BCS is { rules.LivesByFinds: true } battle)
+        if (battle.rules.LivesByFinds)
         {
             slots.TakeOver(last.slots);
             ChoseFirstAvailWeapon();
@@ -140,35 +145,35 @@ partial class PlayerScript
         : owner is { } player && player.Properties.ContainsKey(RoomKeys.Team) && player.Properties.ContainsKey(RoomKeys.Skin);
 
     /// <summary>A new life begins.</summary>
-    public void Spawn()
+    public void Spawn(BattleControllerScript battle)
     {
         trigger.ForgetLastShot();
         NoteNews();
         controller?.DetectsCollisions = true;
         controller?.Enabled = true;
-        if (viewType == Local) SetInvulnerabilityTime(Zolt.BCS?.damegeDelay ?? 0);
+        if (viewType == Local) SetInvulnerabilityTime(battle.damegeDelay);
         bones?.ActiveSelf = true;
-        if (isLocal) Zolt.BCS?.bonusCounters.Reset();
+        if (isLocal) battle.bonusCounters.Reset();
         if (isLocal && bones is not null) DisableRigid(bones);
-        Arm();
+        Arm(battle);
     }
 
-    void Arm()
+    void Arm(BattleControllerScript battle)
     {
-        slots.Begin(StartingSlots());
+        slots.Begin(StartingSlots(battle));
         if (viewType != Local) ChangeWeapon(heardWeapon);
         if (isLocal) _RestoreInventory(true);
         else if (viewType == Local) BotRestoreInventory(true);
-        if (isLocal) Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
+        if (isLocal) battle.hud?.SetItemIcon(fromPlayer: true);
         ChoseFirstAvailWeapon();
     }
 
     /// <summary>Bots have slots of their own, and what others carry comes from them.</summary>
-    FastInventar[] StartingSlots()
+    FastInventar[] StartingSlots(BattleControllerScript battle)
     {
-        if (isLocal && Zolt.BCS is { tutorialGO.IsAlive: true }) return TutorialSlots();
+        if (isLocal && battle.tutorialGO.IsAlive) return TutorialSlots();
         if (!isLocal) return (viewType == Local ? Object.Get<BotScript>()?.MakeInventory() : null) ?? new FastInventar[Slots];
-        return Zolt.BCS?.gameTypeController?.MakeInventory() ?? [.. (Zolt.GPS?.fastInventar ?? new FastInventar[Slots]).Take(Slots)];
+        return battle.gameTypeController?.MakeInventory() ?? [.. (Zolt.GPS?.fastInventar ?? new FastInventar[Slots]).Take(Slots)];
     }
 
     static FastInventar[] TutorialSlots()

@@ -43,7 +43,7 @@ partial class PlayerScript
         Reward(killer, pointsForKiller, weaponType, headshot, battle);
         var hasDropped = viewType == Local && battle.gameTypeController?.DropStuff(this) == true;
         if (battle.rules.LivesByFinds) DropInventory();
-        else if (!hasDropped) DropWeapon(currentWeapon);
+        else if (!hasDropped) DropWeapon(currentWeapon, battle);
         Fall(damage, headshot, weaponType, info.Seconds);
         TakeAlong();
         CountDeath();
@@ -91,7 +91,7 @@ partial class PlayerScript
         vitals.CloseAccount();
         _votemask.Clear();
         if (killer is null || killer == this) return;
-        killer.YouKilledPlayerFull(this, weaponType, pointsForKiller, headshot);
+        killer.YouKilledPlayerFull(this, weaponType, pointsForKiller, headshot, battle);
         if (viewType == Local && killer.team != team) battle.gameTypeController?.TeamKillOther(killer.team, 1);
     }
 
@@ -130,7 +130,7 @@ partial class PlayerScript
         slots.ForgetFound();
         LoseFlag(FlagState.dropped);
         Zolt.IS?.resetInventory();
-        TellBattle(Messages.Died);
+        TellBattle(battle, Messages.Died);
         transportToDriveScript?.ExitDrive(onlineId);
         if (battle.gameMode == GameMode.cooperative) return;
         foreach (var device in Scenes.WithTag(MagicItem.DeviceTag)) device.Send(Messages.OwnerDied);

@@ -8,9 +8,9 @@ partial class PlayerScript
     const float ReachOfHands = 2;
 
     /// <summary>Every frame of the local avatar.</summary>
-    void OfferDisarming()
+    void OfferDisarming(BattleControllerScript battle)
     {
-        if (Zolt.BCS is not { gameTypeController: BombController } battle) return;
+        if (battle.gameTypeController is not BombController) return;
         foreach (var bomb in Scenes.All<BombScript>())
         {
             if (!BombController.canDisarm(bomb, this) || bomb.Away(this) > ReachOfHands) continue;

@@ -11,9 +11,9 @@ partial class PlayerScript
     static readonly Vector3[] _posirtionsSpawn = [new(1.5f, 0, 0), new(-1.5f, 0, 0), new(0, 0, 1.5f), new(0, 0, -1.5f)];
 
     /// <summary>On the client that steers the avatar; the room shows it to all.</summary>
-    void DropWeapon(int weapon)
+    void DropWeapon(int weapon, BattleControllerScript battle)
     {
-        if (viewType != Local || Zolt.BCS?.gameTypeController is { canDropWeapon: false }) return;
+        if (viewType != Local || battle.gameTypeController is { canDropWeapon: false }) return;
         if (Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is not { weaponGroup: not InventoryScript.WeaponGroup.special } record) return;
         var held = hand.InSlotOf(weapon);
         var rounds = held is null ? record.clipSize.FirstOrDefault() : (int)held.clips + held.bullets;             // a weapon that was never in the hand has its first magazine

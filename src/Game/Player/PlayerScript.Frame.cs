@@ -8,7 +8,7 @@ partial class PlayerScript
     protected override void OnUpdate()
     {
         if (Zolt.BCS is not { } battle) return;
-        LiveOn();
+        LiveOn(battle);
         ShowThroughCover(battle);
         if (bot && viewType == Local) NoteNews();
         if (isLocal) LocalUpdate(battle);

@@ -39,11 +39,12 @@ partial class PlayerScript
     public int itemCnt(FastInventar item)
     {
         if (item.Type != InventarType.items) return 0;
-        if (Zolt.BCS is { tutorialGO.IsAlive: true }) return 1;          // there nothing is used up
+        var battle = Zolt.BCS;
+        if (battle is { tutorialGO.IsAlive: true }) return 1;            // there nothing is used up
         if (inventarItems is null) RestoryItems();
         var own = Zolt.GPS?.inventarItems.ElementAtOrDefault(item.Num) ?? 0;
         if (inventarItems is null || !inventarItems.TryGetValue(item.Num, out var left)) return own;
-        return left.found || Zolt.BCS is { rules.LivesByFinds: true } ? left.cnt : Math.Min(own, left.cnt);
+        return left.found || battle is { rules.LivesByFinds: true } ? left.cnt : Math.Min(own, left.cnt);
     }
 
     /// <summary>When the item may be used again.</summary>

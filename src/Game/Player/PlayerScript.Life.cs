@@ -60,16 +60,14 @@ partial class PlayerScript
         vitals.CloseAccount();
     }
 
-    /// <summary>The room's properties say that the player is dead, where nobody returns by himself.</summary>
-    bool IsKnownDead => owner is { } player && Zolt.BCS?.gameTypeController?.HasFallen(player) == true;
-
-    void LookWhetherDead() => dead |= IsKnownDead;
+    /// <summary>Takes it for dead if the room's properties say so, where nobody returns by himself.</summary>
+    void LookWhetherDead(BattleControllerScript battle) => dead |= owner is { } player && battle.gameTypeController?.HasFallen(player) == true;
 
     /// <summary>Looks again whether the room calls its player dead: the avatar may exist before the battle's rules, which say what the properties mean.</summary>
     public void HearRules()
     {
-        if (dead) return;
-        LookWhetherDead();
+        if (dead || Zolt.BCS is not { } battle) return;
+        LookWhetherDead(battle);
         if (dead) BecomeDead();
     }
 
@@ -104,15 +102,15 @@ partial class PlayerScript
     // ---- what passes ----
 
     /// <summary>Every frame, of every avatar.</summary>
-    protected void LiveOn()
+    protected void LiveOn(BattleControllerScript battle)
     {
         vitals.FadePain();
         ShowSpells();
         Regenerate();
-        if (dead && viewType == Local) AwaitReturn();
+        if (dead && viewType == Local) AwaitReturn(battle);
         if (!isLocal) return;
-        OfferPickup();
-        OfferDisarming();
+        OfferPickup(battle);
+        OfferDisarming(battle);
     }
 
     /// <summary>Makes the avatar safe for some seconds. Only the client that steers it may do so; all others are told, in whole seconds.</summary>

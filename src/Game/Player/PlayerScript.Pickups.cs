@@ -12,12 +12,12 @@ partial class PlayerScript
     /// <param name="upgrades">its skin and modules; none takes it plain</param>
     public void GetNewWeapon(int weaponId, int bulletsAmount, int[]? upgrades)
     {
-        if (Zolt.IS?.weaponParams.ElementAtOrDefault(weaponId) is null) return;
+        if (Zolt.BCS is not { } battle || Zolt.IS?.weaponParams.ElementAtOrDefault(weaponId) is null) return;
         var slot = invSlotOfWeapon(weaponId);
         if (slots.HoldsWeapon(slot))
         {
             var old = slots.Entries[slot].Num;
-            DropWeapon(old);
+            DropWeapon(old, battle);
             if (old == currentWeapon) ChangeWeapon(WeaponScript.emptySetupCode);
         }
         slots.PutFound(slot, weaponId, WeaponScript.encodeS64(weaponId, upgrades));

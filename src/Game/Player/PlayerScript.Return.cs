@@ -11,9 +11,9 @@ partial class PlayerScript
     /// <summary>The effect at the place where the avatar is about to appear.</summary>
     public Template? doRespawnedFX;
 
-    void AwaitReturn()
+    void AwaitReturn(BattleControllerScript battle)
     {
-        if (delayRespawned || Time.Now < nextRespawnTime || Zolt.BCS is not { } battle) return;
+        if (delayRespawned || Time.Now < nextRespawnTime) return;
         if (battle.gameTypeController is null or { canRespawn: true }) Respawn();
     }
 
@@ -31,13 +31,13 @@ partial class PlayerScript
     [RoomMessage(From.Owner)]
     public void _Respawn(Vector3 place, MessageInfo info)
     {
-        if (delayRespawned) return;
+        if (delayRespawned || Zolt.BCS is not { } battle) return;
         if (!bot) _ReadSynhronizePlayer(null);           // while his link was broken others may have taken him for dead: his own counts are newer
         var age = (float)(Net.Client.ServerTime - info.Seconds);                 // a message that comes late must not delay the avatar
-        Run(ComeBack(place, delay: playerConfig.delayRespawn - Math.Clamp(age, 0, playerConfig.delayRespawn)));
+        Run(ComeBack(place, battle, delay: playerConfig.delayRespawn - Math.Clamp(age, 0, playerConfig.delayRespawn)));
     }
 
-    IEnumerator ComeBack(Vector3 place, float delay)
+    IEnumerator ComeBack(Vector3 place, BattleControllerScript battle, float delay)
     {
         BeginReturn(delay);
         MoveTo(place);
@@ -51,8 +51,8 @@ partial class PlayerScript
         MoveTo(place);
         Object.Layer = isLocal ? Layers.ThisPlayer : Layers.Player;
         ShowBody(true);
-        Spawn();
-        if (isLocal) TellBattle(Messages.Returned);
+        Spawn(battle);
+        if (isLocal) TellBattle(battle, Messages.Returned);
     }
 
     public void ShowArrival(Vector3 place)

@@ -49,14 +49,14 @@ partial class PlayerScript
     }
 
     /// <summary>Rewards a kill, on the killer's avatar and on every client.</summary>
-    void YouKilledPlayerFull(PlayerScript victim, short weaponType, int pointsForKill, bool headshot)
+    void YouKilledPlayerFull(PlayerScript victim, short weaponType, int pointsForKill, bool headshot, BattleControllerScript battle)
     {
         frags++;
         if (weaponGOScript is { } weapon && weapon.weaponId == weaponType) weapon.Object.GetBelow<StatTrack>()?.Kill();
-        TellBattle(Messages.PlayerKilled, this);
+        TellBattle(battle, Messages.PlayerKilled, this);
         if (viewType == Local) Object.Get<BotScript>()?.YouKilledPlayerFull(victim, weaponType, pointsForKill, headshot);
         if (!isLocal) return;
-        Zolt.BCS?.gameTypeController?.PlayerDeadByMe(victim);
+        battle.gameTypeController?.PlayerDeadByMe(victim);
         // Not to the match controller's object: the rules there have heard it by a method of that name.
         Zolt.OH?.Object.SendDown(Messages.VictimKilled, new object[] { victim, weaponType, headshot });
         if (Zolt.ASS4?.killSound is { } sound) Zolt.PlayClip(sound);
@@ -66,16 +66,17 @@ partial class PlayerScript
     /// <summary>Counts a monster for the avatar that killed it, on every client.</summary>
     public void YouKilledMonster(Pawn monster)
     {
+        if (Zolt.BCS is not { } battle) return;
         kills++;
-        TellBattle(Messages.MonsterKilled, this);
+        TellBattle(battle, Messages.MonsterKilled, this);
         if (!isLocal) return;
-        TellBattle(Messages.OwnMonsterKilled, monster);
+        TellBattle(battle, Messages.OwnMonsterKilled, monster);
         SynhronizePlayer();
     }
 
-    static void TellBattle(string message, object? argument = null)
+    static void TellBattle(BattleControllerScript battle, string message, object? argument = null)
     {
-        Zolt.BCS?.Object.Send(message, argument);
+        battle.Object.Send(message, argument);
         Zolt.OH?.Object.SendDown(message, argument);
     }
 }

@@ -24,7 +24,7 @@ partial class PlayerScript
     }
 
     /// <summary>Every frame of the local avatar: tells what it can take, and takes what it needs.</summary>
-    void OfferPickup()
+    void OfferPickup(BattleControllerScript battle)
     {
         if (dead) touched.Clear();
         var offered = touched.Count == 0 ? null : Offered();
@@ -37,7 +37,7 @@ partial class PlayerScript
         }
         var takesItself = Zolt.OH is { autoPickUp: true } && thing.canAutoPickup(this);
         var done = takesItself ? 1 - (pickUptime - Time.Now) / playerConfig.pickUpTimeDelay : 0;
-        Zolt.BCS?.hud?.ActivityMessage(Localize.T("BCS_touch_pickup"), thing.GetColor(), thing.GetName(), showKey: true, done);
+        battle.hud?.ActivityMessage(Localize.T("BCS_touch_pickup"), thing.GetColor(), thing.GetName(), showKey: true, done);
         if (takesItself && Time.Now >= pickUptime) PickupItemTrigger();
     }
 

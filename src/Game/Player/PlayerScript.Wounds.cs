@@ -116,7 +116,8 @@ partial class PlayerScript
     [RoomMessage(From.Anyone)]
     public void _ApplyDamage0(short killerId, short weaponType, short damage, Vector3i from, Vector3i at, MessageInfo info)
     {
-        Pawn? killer = killerId < 0 ? Zolt.BCS?.FindPawnById(-killerId) : Zolt.BCS?.FindPlayerById(killerId);
+        if (Zolt.BCS is not { } battle) return;
+        Pawn? killer = killerId < 0 ? battle.FindPawnById(-killerId) : battle.FindPlayerById(killerId);
         var isHis = killerId == DamageMessage.Environment ? transportToDriveScript?.view?.Owner == info.Sender
             : killer is null || killer.view?.Owner == info.Sender;
         if (!IsHearsay(info) || isHis) Suffer(new Wound(killer, killerId, weaponType, damage, from, at), info);

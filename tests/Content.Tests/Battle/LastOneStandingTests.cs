@@ -65,7 +65,7 @@ public sealed class LastOneStandingTests : AmongBots
         Zolt.GPS!.fastInventar[PlayerScript.ItemSlot] = KnownEntries.FragGrenade;
         Zolt.GPS.inventarItems[0] = 2;
         Zolt.RM.gameItemsTex = [new Texture(1, 1, [new Color32(9, 9, 9)])];
-        Zolt.BCS!.ps!.Spawn();
+        Zolt.BCS!.ps!.Spawn(Zolt.BCS!);
         Assert.NotNull(Zolt.BCS.hud!.item.itemIco.Texture);
     }
 
