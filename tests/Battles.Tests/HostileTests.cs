@@ -8,7 +8,7 @@ namespace Vantor.Battles.Tests;
 public sealed class HostileTests : Gathering
 {
     const int BattleSeconds = 200;
-    const int Ground = 3, Monster = 6, Vehicle = 10, Question = 13, AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
+    const int Ground = 3, Monster = 6, MonsterOrder = 7, Vehicle = 10, Question = 13, AllScores = 14, Clock = 15, Points = 16, NewRound = 19;
 
     readonly List<Intruder> intruders = [];
     string map = "Arena";
@@ -399,6 +399,19 @@ public sealed class HostileTests : Gathering
         UntilHeard(master);
         Assert.Equal(1, Honest.Ask(BattleClient.Avatars));
         Assert.All(others, thing => Assert.Equal(0, Honest.Ask(BattleClient.Things, thing)));
+    }
+
+    /// <summary>The victim's client would have to run them all, and to tell everybody of them.</summary>
+    [Fact]
+    public void No_master_has_others_make_monsters_without_end()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.none));
+        Enter(GameType.none, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(MonsterClient.KnowKinds);
+        for (var i = 0; i < 100; i++) master.Call(MonsterOrder, 0, Honest.Ask(BattleClient.OwnId));
+        UntilHeard(master);
+        Assert.Equal(1, Honest.Ask(MonsterClient.Count));
     }
 
     /// <summary>Seats are his to give away, to whoever wants one.</summary>

@@ -16,6 +16,9 @@ static class MonsterClient
         Net.Instantiate(kind, Navigation.Within(here, here + new Vector3(6, 0, 3)), Quaternion.Identity);
     }
 
+    /// <summary>Lets this client make walkers at the points of the map, when it is told to.</summary>
+    public static void KnowKinds() => Zolt.OH!.monsterPrefabName = [.. Enumerable.Repeat(new ObjectsHolderScript.MonsterDesc { Name = "", go = new GORef("Walker") }, 8)];
+
     /// <summary>The living monsters, each with its health.</summary>
     public static string Alive() => string.Join(", ", Living.OrderBy(static monster => monster.onlineId).Select(static monster => $"{monster.onlineId} {monster.Object.Name} {monster.health}"));
 

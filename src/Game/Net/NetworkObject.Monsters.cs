@@ -36,6 +36,7 @@ partial class NetworkObject
 
     [RoomMessage(From.Master)] void _OrderToCreateMonster(int point, int player)
     {
+        if (HasMonster(point)) return;                   // or a master could have this client make one after the other
         Note(point, Time.Now + Occupied);
         if (player != battle.playerId || Zolt.WHS?.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
         if (Zolt.OH?.monsterPrefabName.ElementAtOrDefault(place.type) is not { } kind) return;
