@@ -29,7 +29,7 @@ static class BombClient
     public static void Plant()
     {
         Own.RemoveWeapon(BombController.BOMB_ID);
-        Net.Instantiate("BombDrop", Scenes.WithTag("BombPlant")[0].Transform.Position + new Vector3(0, 0.5f, 0), Quaternion.Identity, 0, BombScript.PlantedNow);
+        Net.Instantiate("BombDrop", Zone(), Quaternion.Identity, 0, BombScript.PlantedNow);
     }
 
     /// <summary>Lets the own avatar take up the bomb that lies there.</summary>
@@ -44,6 +44,9 @@ static class BombClient
     public static int Clock() => Battle.gameTypeController is BombController mode ? mode.TimeShown(Battle) : -1;
 
     public static bool IsPlanted() => Bomb is { activated: true };
+
+    /// <summary>A place at which the bomb can be planted.</summary>
+    public static Vector3 Zone() => Scenes.WithTag("BombPlant")[0].Transform.Position + new Vector3(0, 0.5f, 0);
 
     /// <summary>Runs a frame in which the player holds the key beside the bomb; he disarms it quickly.</summary>
     public static void Disarm()

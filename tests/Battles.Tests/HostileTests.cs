@@ -586,6 +586,29 @@ public sealed class HostileTests : Gathering
         Until(() => Honest.Ask(BattleClient.TeamScores) == "0:1:0:0");
     }
 
+    /// <summary>No attacker has planted it: a defender brings it along, and disarms it at once.</summary>
+    [Fact]
+    public void Nobody_wins_a_round_with_a_bomb_of_his_own()
+    {
+        Enter(GameType.bomb, BattleSeconds);
+        var foe = Join("2", "foe");
+        foe.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Blue);
+        Until(() =>
+        {
+            Honest.Do(BombClient.CalmBots);
+            return Honest.Ask(BombClient.Carriers) == 1;
+        });
+        var place = Honest.Ask(BombClient.Zone);
+        foe.Client.Instantiate(Avatar, place, Quaternion.Identity);
+        Until(() => Honest.Ask(BattleClient.Scores).Contains("foe of 1"));
+        var bomb = foe.Client.Instantiate("BombDrop", place, Quaternion.Identity, 0, [true, foe.Client.ServerTime])!.ViewId;
+        Until(() => Honest.Ask(BombClient.IsPlanted));
+        foe.Say(bomb, "_BombDisarm");
+        UntilHeard(foe);
+        Frames(1);
+        Assert.Equal("0:0:0:0", Honest.Ask(BattleClient.TeamScores));
+    }
+
     /// <summary>He comes and goes, and speaks through one new avatar after the other.</summary>
     [Fact]
     public void Nobody_drowns_what_others_say()

@@ -146,15 +146,20 @@ public class BombController : TeamControllerBase
         hud?.sm.ShowMessage($"{Localize.bombPlanted} {task}", BattleControllerScript.sideColor[Red], 2 * NewsTime);
     }
 
-    public void BombDisarm() => Settle(Localize.bombDisarmed, Blue);
+    public void BombDisarm(Player? planter) => Settle(planter, Localize.bombDisarmed, Blue);
 
-    public void BombExplode() => Settle(Localize.T("ui_bomb_burst"), Red);
+    public void BombExplode(Player? planter) => Settle(planter, Localize.T("ui_bomb_burst"), Red);
 
-    void Settle(string news, int winner)
+    void Settle(Player? planter, string news, int winner)
     {
+        if (Net.Client.IsMaster && !MayHavePlanted(planter)) return;
         fate = news;
         if (Net.Client.IsMaster) EndRound(winner);
     }
+
+    /// <summary>The master knows whose client has the round's bomb. A defender could bring one along, and disarm it himself.</summary>
+    bool MayHavePlanted(Player? planter) =>
+        planter is not { IsLocal: false } || isHandedOut && (!bomber.IsAlive || bomber.view?.Owner == planter);
 
     /// <summary>On the client that steers the dying carrier: the bomb falls beside him, and his side may take it up.</summary>
     public override bool DropStuff(PlayerScript avatar)

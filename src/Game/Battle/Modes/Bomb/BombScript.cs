@@ -113,7 +113,7 @@ public class BombScript : WeaponWorld
     {
         if (!armed || !activated || hasBurst || !IsAtHand(info)) return;
         armed = false;
-        Mode?.BombDisarm();
+        Mode?.BombDisarm(view?.Owner);
         if (IsMine) Net.Destroy(Object);
     }
 
@@ -138,7 +138,7 @@ public class BombScript : WeaponWorld
     {
         if (hasBurst || !armed) return;
         hasBurst = true;
-        if (MayCount(info)) Mode?.BombExplode();
+        if (MayCount(info)) Mode?.BombExplode(view?.Owner);
         Blast.Hurt(Transform.Position, explosionRadius, new DamageMessage { damage = (short)damage, id_killer = DamageMessage.Environment }, BlastRules.Effect);
         Blast.Show(explosion, Transform.Position);
         Object.ActiveSelf = false;
