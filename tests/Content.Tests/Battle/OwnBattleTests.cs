@@ -180,4 +180,22 @@ public sealed class OwnBattleTests : AmongBots
         Assert.False(Net.Client.InRoom);
         Assert.Equal(0, Zolt.OH!.tempMap?.endGameStats.deltaRating ?? 0);
     }
+
+    /// <summary>By ratings red needs him, but it has two more people already.</summary>
+    [Fact]
+    public void Return_joins_the_other_side_where_the_one_that_needs_him_is_full()
+    {
+        BattleClient.EnterAlone(GameType.captureTheFlag, 6);
+        Scenes.LoadBeside("HUDMob");
+        Play(10);
+        var battle = Zolt.BCS!;
+        Assert.Equal(TeamControllerBase.Red, ((TeamControllerBase)battle.gameTypeController!).DetectTeam());
+        battle.playersInfo = [.. battle.playersInfo, Red("Ann"), Red("Rob")];
+        Play(Frame);
+        Input.Feed.Tap(Key.Return);
+        Play(1);
+        Assert.Equal(TeamControllerBase.Blue, battle.ps?.team);
+
+        static PlayerInfo Red(string name) => new() { pp = new Player(name), Name = name, Team = TeamControllerBase.Red };
+    }
 }

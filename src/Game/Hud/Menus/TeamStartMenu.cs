@@ -32,12 +32,10 @@ public class TeamStartMenu : TeskMenuBase
         int? given = Net.Client.LocalPlayer.TryGet(RoomKeys.Team, out int side) ? side : null;
         var needsHim = (battle.gameTypeController as TeamControllerBase)?.DetectTeam();
         for (var team = 0; team < teams.Length; team++)
-        {
-            var join = teams[team].join.Object;
-            join.ActiveSelf = IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
+            teams[team].join.Object.ActiveSelf = IsOffered(team, CountIn(0, battle.playersInfo), CountIn(1, battle.playersInfo),
                 battle.ps?.team, Net.Client.Players.Count, room?.MaxPlayers ?? 0, given);
-            join.Get<Shortcut>()?.Enabled = team == needsHim;
-        }
+        for (var team = 0; team < teams.Length; team++)
+            teams[team].join.Object.Get<Shortcut>()?.Enabled = team == needsHim || !teams[1 - team].join.Object.ActiveSelf;      // by ratings, a side may need him that is full
     }
 
     /// <summary>Counts people and no bots, since a bot makes room for a player.</summary>
