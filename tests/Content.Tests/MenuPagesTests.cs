@@ -57,6 +57,19 @@ public sealed class MenuPagesTests : IDisposable
     }
 
     [Fact]
+    public void A_second_click_on_its_button_closes_the_small_menu()
+    {
+        var button = Head.BurgerButton!.Transform.Position;
+        var popup = TeskMenu.instance!.Object.Find(BurgerPopup.ObjectName)!;
+        foreach (var isOpen in (bool[])[true, false, true])
+        {
+            Input.Feed.Click(UiSpace.ToPixel(new(button.X, button.Y)));
+            Frames(4);
+            Assert.Equal(isOpen, popup.Active);
+        }
+    }
+
+    [Fact]
     public void Options_are_stored_when_their_page_closes_and_shown_when_it_opens()
     {
         (profile.mouseSensMin, profile.mouseSensMax) = (1, 5);
