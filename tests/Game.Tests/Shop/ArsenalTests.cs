@@ -131,6 +131,27 @@ public sealed class ArsenalTests : IDisposable
         Assert.DoesNotContain($"w{TrainingRifle}", Listed());
     }
 
+    /// <summary>He takes the same weapon into a slot that isn't that of its kind, after a look at its modules.</summary>
+    [Theory]
+    [InlineData(false, "w31")]
+    [InlineData(true, "w4")]
+    public void The_arsenal_fills_the_same_slot_after_a_look_at_modules_but_not_after_a_way_home(bool goesHome, string chosen)
+    {
+        foreach (var weapon in (int[])[SubmachineGun, Knife, 31]) Profile.inventarWeapons[weapon] = true;
+        Open().HideButtons(SlotKind.MELEE, PlayerScript.MeleeSlot);
+        Choose(31);
+        Scenes.First<WeaponInfo>()!.onSkinSetup();
+        OpenMenu.Frames();
+        if (goesHome) TeskMenu.instance!.head.OnHomeClick();
+        else TeskMenu.instance!.head.CloseAll();
+        OpenMenu.Frames();
+        Open();
+        OpenMenu.Frames();
+        Assert.Equal(goesHome, Listed().Contains("w4"));
+        if (goesHome) Choose(SubmachineGun);
+        Assert.Equal(chosen, $"{Scenes.First<WeaponsMenu>()!.list.Chosen}");
+    }
+
     /// <summary>The button that improves it then lies under the pointer.</summary>
     [Fact]
     public void Who_clicks_twice_to_take_a_weapon_does_not_improve_it_as_well()
