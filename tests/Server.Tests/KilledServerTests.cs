@@ -179,6 +179,33 @@ public sealed class KilledServerTests : IDisposable
         }
     }
 
+    /// <summary>The clock was a year ahead for a while.</summary>
+    [Fact]
+    public async Task A_copy_from_a_day_yet_to_come_is_not_the_newest()
+    {
+        var clock = new TurnedClock();
+        var options = new ServerOptions(TestServer.Settings, folder) { Catalogue = TestServer.Goods, Clock = clock };
+        clock.Turn(TimeSpan.FromDays(365));
+        await Buy();
+        await Buy();                                                     // each start copies what the last one left
+        clock.Turn(TimeSpan.FromDays(-365));
+        await Buy();
+        File.WriteAllText(Path.Combine(folder, "players.db"), "");
+        await using var server = await Servers.Start(options);
+        Assert.Equal("2026-03-01", server.Addresses.RestoredFrom);
+
+        async Task Buy()
+        {
+            await using (var open = await Servers.Start(options))
+            {
+                var player = new TestPlayer(() => open.Addresses, TestServer.Settings, "mob-1");
+                await player.SignIn();
+                Assert.True((await player.Buy(BuyItem, ("itemnum", "0"), ("itemscount", "1"))).Done);
+            }
+            SqliteConnection.ClearAllPools();
+        }
+    }
+
     [Fact]
     public async Task On_a_full_disk_the_server_says_what_is_wrong()
     {
