@@ -46,6 +46,7 @@ public class MainMenu : TeskMenu
     static void Greet(GameParamsScript profile)
     {
         if (Zolt.OH?.lastTempMap is { } battle && !RateappDialog.OpenIfDue()) OfferGifts(profile, battle);
+        if (Zolt.OH?.lastTempMap is { GameType: GameType.mission, mapName: not SceneNames.Tutorial, endGameStats.endGameType: EndGameType.win }) OpenTab(MissionsMenu.PageName);
         if (profile is { bonusCollected: 0, bonusDay: > 0 })
         {
             ZoltAnalytics.SendStat($"bonusDay{profile.bonusDay}");

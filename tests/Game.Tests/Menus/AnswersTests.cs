@@ -204,4 +204,19 @@ public sealed class AnswersTests : IDisposable
         OpenMenu();
         Assert.Equal(isAsked ? "dialog_rateapp" : null, ModalPanel.currentDialog?.Object.Name);
     }
+
+    /// <summary>The lessons are a mission, too, but lead to the first battle.</summary>
+    [Theory]
+    [InlineData(GameType.mission, "Town", EndGameType.win, MissionsMenu.PageName)]
+    [InlineData(GameType.mission, "Town", EndGameType.lose, null)]
+    [InlineData(GameType.mission, "tutorial", EndGameType.win, null)]
+    [InlineData(GameType.shooter, "Town", EndGameType.win, null)]
+    public void Who_has_won_a_mission_stands_before_the_next_one(GameType type, string map, EndGameType end, string? page)
+    {
+        var application = new ObjectsHolderScript();
+        Scenes.Add(new SceneObject("application") { KeepAcrossLoads = true, Parts = { application } });
+        application.tempMap = new ObjectsHolderScript.TempMap { Id = 1, GameType = type, mapName = map, endGameStats = new EndGameStats { endGameType = end } };
+        OpenMenu();
+        Assert.Equal(page, TeskMenu.instance!.head.currentTab?.Name);
+    }
 }
