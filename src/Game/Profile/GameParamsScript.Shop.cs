@@ -11,25 +11,25 @@ partial class GameParamsScript
     public void BuyItem(int item, int count, SceneObject receiver, string method)
     {
         ZoltAnalytics.SendStat($"BuyItem{item}", count);
-        Send(ServerRequestCode.BuyItem, new() { ["itemnum"] = $"{item}", ["itemscount"] = $"{count}" }, To(receiver, method));
+        Send(ServerRequestCode.BuyItem, new() { ["itemnum"] = $"{item}", ["itemscount"] = $"{count}" }, Bought(new(InventarType.items, item, count), To(receiver, method)));
     }
 
     public void BuyWeapon(int weapon, int tariff, SceneObject receiver, string method)
     {
         ZoltAnalytics.SendStat($"BuyWeapon{weapon}");
-        Send(ServerRequestCode.BuyWeapon, new() { ["weaponnum"] = $"{weapon}", ["tarif"] = $"{tariff}" }, To(receiver, method));
+        Send(ServerRequestCode.BuyWeapon, new() { ["weaponnum"] = $"{weapon}", ["tarif"] = $"{tariff}" }, Bought(new(InventarType.weapons, weapon, 0), To(receiver, method)));
     }
 
     public void BuySpecItem(int item, int tariff, SceneObject receiver, string method)
     {
         ZoltAnalytics.SendStat($"BuySpecItem{item}");
-        Send(ServerRequestCode.BuySpecItem, new() { ["specitemnum"] = $"{item}", ["tarif"] = $"{tariff}" }, To(receiver, method));
+        Send(ServerRequestCode.BuySpecItem, new() { ["specitemnum"] = $"{item}", ["tarif"] = $"{tariff}" }, Bought(new(InventarType.spec, item, 0), To(receiver, method)));
     }
 
     public void BuyClothes(int clothes, SceneObject receiver, string method)
     {
         ZoltAnalytics.SendStat($"BuyClothes{clothes}");
-        Send(ServerRequestCode.BuyClothes, new() { ["clothesnum"] = $"{clothes}" }, To(receiver, method));
+        Send(ServerRequestCode.BuyClothes, new() { ["clothesnum"] = $"{clothes}" }, Bought(new(InventarType.dress, clothes, 0), To(receiver, method)));
     }
 
     /// <param name="offer">A row of <see cref="vipPrice"/>.</param>
@@ -39,29 +39,37 @@ partial class GameParamsScript
     public void BuySkin(int character, int skin)
     {
         ZoltAnalytics.SendStat($"BuySkin{skin}");
-        Send(ServerRequestCode.BuySkin, new() { ["skinnum"] = $"{skin}", ["c"] = $"{character}" }, answer =>
+        Send(ServerRequestCode.BuySkin, new() { ["skinnum"] = $"{skin}", ["c"] = $"{character}" }, Bought(new(InventarType.skin, skin, 0), answer =>
         {
             if (PurchaseReply.Read(answer, "BuySkin") is not { } fields) return;
             if (fields[0] != PurchaseReply.Refused) playerChar = character;
             Zolt.IS?.BuySkinDone(answer);
-        });
+        }));
     }
 
     public void BuyWeaponSkin(int weaponId, int group, int index, SceneObject receiver, string method)
     {
         var price = WeaponUpgrade.getPrice2(weaponId, index).price;
-        Send(ServerRequestCode.BuyWeaponSkin, new() { ["weaponId"] = $"{weaponId}", ["index"] = $"{index}" }, answer =>
+        Send(ServerRequestCode.BuyWeaponSkin, new() { ["weaponId"] = $"{weaponId}", ["index"] = $"{index}" }, Bought(new(InventarType.weaponSkin, index, 0), answer =>
         {
             if (Json.Parse(answer) is JsonObject reply && reply.ContainsKey("error")) return;
             weaponsSkin[index, weaponId] = true;
             SetMoney(playerMoney - price);
             Tell(receiver, method);
-        });
+        }));
         Tell(receiver, method);          // lets the screen show that it waits
     }
 
     public void BuyWeaponUpgrade(int weaponId, int group, int index, SceneObject receiver, string method) =>
         BuyWeaponSkin(weaponId, group, index, receiver, method);
+
+    /// <summary>Shows the player what he has paid for once the answer is taken in.</summary>
+    Action<string> Bought(FastInventarCnt thing, Action<string> take) => answer =>
+    {
+        var money = playerMoney;
+        take(answer);
+        if (playerMoney < money && !answer.StartsWith($"{PurchaseReply.Refused}^")) CaseGiftDialog.Show([thing]);
+    };
 
     /// <summary>A ticket for the battle royale, paid with keys.</summary>
     public void SetArendaTime(Action? done = null) => Send(ServerRequestCode.BuyBrPass, [], answer =>

@@ -1,6 +1,7 @@
 using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Samples;
 
 namespace Vantor.Game.Tests;
 
@@ -218,5 +219,25 @@ public sealed class AnswersTests : IDisposable
         application.tempMap = new ObjectsHolderScript.TempMap { Id = 1, GameType = type, mapName = map, endGameStats = new EndGameStats { endGameType = end } };
         OpenMenu();
         Assert.Equal(page, TeskMenu.instance!.head.currentTab?.Name);
+    }
+
+    // ---- what was bought or won ----
+
+    [Theory]
+    [InlineData("BuyWeapon", InventarType.weapons)]
+    [InlineData("BuyClothes", InventarType.dress)]
+    [InlineData("BuyItemRefused", null)]
+    public void A_purchase_is_shown_when_it_is_paid(string sample, InventarType? shown)
+    {
+        game.LogIn("LoginNew");
+        OpenMenu();
+        game.Reply = form => Exchange.Of(sample).Fields.All(field => form.GetValueOrDefault(field.Key) == field.Value) ? Exchange.Of(sample).Reply : null;
+        var (profile, catalogue, before) = (game.Profile, game.Catalogue.Object, game.Asked.Count);
+        if (shown == InventarType.weapons) profile.BuyWeapon(1, 2, catalogue, nameof(InventoryScript.BuyWeaponDone));
+        else if (shown == InventarType.dress) profile.BuyClothes(0, catalogue, nameof(InventoryScript.BuyClothesDone));
+        else profile.BuyItem(0, 999, catalogue, nameof(InventoryScript.BuyItemDone));
+        game.UntilAsked(before + 1);
+        ContentServer.Frames(2);
+        Assert.Equal(shown, ModalPanel.currentDialog?.Object.Get<CaseGiftDialog>()?.fi.Type);
     }
 }
