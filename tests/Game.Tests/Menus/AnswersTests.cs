@@ -240,4 +240,25 @@ public sealed class AnswersTests : IDisposable
         ContentServer.Frames(2);
         Assert.Equal(shown, ModalPanel.currentDialog?.Object.Get<CaseGiftDialog>()?.fi.Type);
     }
+
+    [Theory]
+    [InlineData(1, 255, "250 3")]
+    [InlineData(0, 30, "25")]
+    [InlineData(0, 5, null)]               // the server has paid nothing
+    public void What_a_mission_has_paid_is_shown_every_time(int first, int money, string? shown)
+    {
+        var application = new ObjectsHolderScript { tempMap = new() { missionId = 2 } };
+        Scenes.Add(new SceneObject("application") { Parts = { application } });
+        Scenes.LoadBeside("HUDMob");
+        ContentServer.Frames(2);
+        game.Profile.SetMoney(5);
+        MissionBox.missions = [new() { id = 2, score = 1 - first, firstMoney = 250, money = first == 1 ? 250 : 25, bonus = TaskHelper.parseBonus("i0;3") }];
+        game.Reply = form => Asks(form, ServerRequestCode.MissionEnd) ? $$"""{"avail":[0,{{money}}],"mission":2,"score":100,"firsttime":{{first}}}""" : null;
+        EndMissionDialog.Leave(new EndGameStats { endGameType = EndGameType.win });
+        game.UntilAsked(1);
+        ContentServer.Frames(2);
+        var dialog = ModalPanel.currentDialog?.Object.Get<EndMissionDialog>();
+        Assert.Equal(shown, dialog is null ? null : string.Join(' ', dialog.rewards.Object.AllBelow<ItemDescIcon>().Select(icon => icon.countLabel!.Text)));
+        MissionBox.missions = [];
+    }
 }

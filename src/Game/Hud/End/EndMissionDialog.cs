@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>"mission_end": what the first win of a mission has paid. It is the player's already.</summary>
+/// <summary>"mission_end": what winning a mission has paid. It is the player's already.</summary>
 public sealed class EndMissionDialog : Component
 {
     public const string ObjectName = "mission_end";
@@ -26,19 +26,20 @@ public sealed class EndMissionDialog : Component
             Zolt.BCS?.ExitGame();
             return;
         }
+        var money = Zolt.GPS?.playerMoney;
         MissionBox.End(mission, stats, answer =>
         {
-            if (Json.Int(answer?["firsttime"]) == 1 && TeskUI.FindAndOpenDialog<EndMissionDialog>(ObjectName) is { } dialog) dialog.Show(mission);
+            if (Zolt.GPS?.playerMoney > money && TeskUI.FindAndOpenDialog<EndMissionDialog>(ObjectName) is { } dialog) dialog.Show(mission, Json.Int(answer?["firsttime"]) == 1);
             else Zolt.BCS?.ExitGame();
         });
     }
 
-    void Show(int mission)
+    void Show(int mission, bool isFirstWin)
     {
         _missionId = mission;
         var won = MissionBox.FindMissionById(mission);
         title.Text = Localize.T(won.title ?? "");
-        rewards.Show(won.firstRewards);
+        rewards.Show(isFirstWin ? won.firstRewards : won.rewards);
         post.ActiveSelf = Zolt.SN is { platform: platformType.web };
         buttons.Reposition();
     }
