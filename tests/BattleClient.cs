@@ -16,7 +16,7 @@ static class BattleClient
     /// <summary>The options of a test's room. A player whose link breaks finds his seat again, however long a busy machine takes over it.</summary>
     public static readonly RoomOptions Options = new()
     {
-        PlayerTimeToLive = 60_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
+        MaxPlayers = 20, PlayerTimeToLive = 60_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
     };
 
     /// <summary>Makes hits count however late they come: here the machine is busy, and the line isn't bad.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Rooms.Tests;
 
@@ -16,6 +17,28 @@ public sealed class FlagTests : Gathering
 
     void AllSeeItAtOnePlace() => Until(() => clients.TrueForAll(client =>
         Vector3.Distance(client.Ask(GoalClient.BluesFlag), clients[0].Ask(GoalClient.BluesFlag)) < 0.5f));
+
+    [Fact]
+    public void Who_is_long_in_choosing_his_side_leaves_the_others_their_clock()
+    {
+        EnterSafely();
+        var late = new SeparateGame();
+        clients.Add(late);
+        late.Do(BattleClient.Choose, Map);
+        late.Do(BattleClient.Enter, (Port, clients.Count, (int)GameType.captureTheFlag, 600));
+        Until(() => late.Ask(BattleClient.IsLoading));
+        late.Do(BattleClient.HoldWorld, true);
+        late.Do(BattleClient.OpenHud);
+        Until(() => late.Ask(BattleClient.CouldEnter));
+        late.Do(BattleClient.HoldWorld, false);
+        Frames(8);
+        Assert.False(late.Ask(BattleClient.IsInBattle));
+        late.Do(VehicleClient.Hold, (int)Key.Return);
+        Frame();
+        late.Do(VehicleClient.Release, (int)Key.Return);
+        Until(() => late.Ask(BattleClient.IsInBattle));
+        AssertSameClock();
+    }
 
     [Fact]
     public void One_takes_it_all_see_him_also_who_comes_late_and_when_he_vanishes_it_lies_there()

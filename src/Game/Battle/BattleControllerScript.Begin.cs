@@ -105,6 +105,14 @@ partial class BattleControllerScript
         gameEndTime = _gameMaxTime + (int)gameStartTime;
     }
 
+    /// <summary>Begins the time anew that has gone by since this client came into the battle.</summary>
+    public void GiveTimeBack()
+    {
+        var gone = gameTime;
+        gameStartTime += gone;
+        gameEndTime += (int)gone;
+    }
+
     /// <summary>The mission has been going on for so many seconds.</summary>
     public void MissionSetParams(float goneGameTime)
     {

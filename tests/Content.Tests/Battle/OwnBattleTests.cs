@@ -171,6 +171,7 @@ public sealed class OwnBattleTests : AmongBots
             Input.Feed.Tap(Key.Return);                  // as everywhere, it goes on: to the side that needs him
             Play(8);
             Assert.Equal((TeamControllerBase.Red, 6), (battle.ps?.team, battle.playersInfo.Length));
+            Assert.InRange(RoundGameType.SecondsLeft(battle), battle._gameMaxTime - 10, battle._gameMaxTime - 7);         // he has the whole battle
             return;
         }
         battle.gameEndTime = (int)Time.Real;

@@ -38,6 +38,7 @@ public abstract class TeamControllerBase : RoundGameType
     public virtual void EnterGame(int team)
     {
         if (Zolt.BCS is not { } battle) return;
+        if (battle.ps is null && Net.Client.Players.Count == 1) battle.GiveTimeBack();            // nobody has played while he chose his side
         if (team < 0) team = AuxFunc.RandomSelectWithChance([battle.teamScore[Red] + 1, battle.teamScore[Blue] + 1, 0, 0]);
         battle.EnterGame(FirstPlaceIn(team))?.SetTeam(team);
         if (EndsByClock && Time.Real > battle.gameEndTime) battle.WatchTheEnd();
