@@ -5,6 +5,7 @@ using Vantor.Rooms.Tests;
 namespace Vantor.Battles.Tests;
 
 /// <summary>Whole clients in one battle, with bots: all must tell the same story.</summary>
+[Trait(LongFirst.Long, "true")]
 public sealed class BattleTests : Gathering
 {
     /// <summary>s. None of what is played meanwhile lasts so long, however busy the machine is.</summary>

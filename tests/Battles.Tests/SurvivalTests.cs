@@ -5,6 +5,7 @@ using Vantor.Rooms.Tests;
 namespace Vantor.Battles.Tests;
 
 /// <summary>Friends against waves: all fight the same one, whoever comes late or goes.</summary>
+[Trait(LongFirst.Long, "true")]
 public sealed class SurvivalTests : Gathering
 {
     private protected override string State(SeparateGame client) => $"{client.Ask(MonsterClient.Wave)}; {client.Ask(MonsterClient.Alive)}; {client.Ask(MonsterClient.Fallen)}; {client.Ask(MonsterClient.Kills)}";
