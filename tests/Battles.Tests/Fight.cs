@@ -32,7 +32,8 @@ static class Fight
         profile.minCopyright = -1;
         foreach (var character in catalogue.chars) character.armor = 0;
         Scenes.Add(new SceneObject("profile") { Parts = { catalogue, profile } });
-        Scenes.Add(new SceneObject("battle") { Parts = { new BattleControllerScript { damegeDelay = 0 }, new Rules() } });
+        var battle = new BattleControllerScript { damegeDelay = 0 };
+        Scenes.Add(new SceneObject("battle") { Parts = { battle, new Rules { battle = battle } } });
         Net.Client.LocalPlayer.Name = name;
         Net.Client.SendRate = Net.Client.StreamRate = 50;
         Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")) { Timeout = Silence }, "1");

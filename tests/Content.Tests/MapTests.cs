@@ -213,7 +213,7 @@ public sealed class MapTests : IDisposable
         zone.Narrow(0);
         Assert.All(Scenes.WithTag("Respawn").Concat(Scenes.WithTag("Loot")), point => Assert.True(zone.CheckPos(point.Transform.Position)));
         Assert.Equal(4, Scenes.WithTag(BattleZoneMesh.CornerTag).Count);
-        var (royale, corners) = (new BattleRoyale(), new List<Vector3>());
+        var (royale, corners) = (new BattleRoyale { battle = new BattleControllerScript() }, new List<Vector3>());
         foreach (var point in Scenes.WithTag("Loot").Concat(Scenes.WithTag("BuyStation")).Select(static point => point.Transform.Position))
             Assert.True(Navigation.Path(home, point, corners, jumps: false) && Vector3.Distance(corners[^1], point) < 1.5f, $"nobody gets what lies at {point}");
         for (var code = 0; code < 4096; code += 91) AssertLand(BattleZoneMesh.PointFor(code, [.. Scenes.WithTag(BattleZoneMesh.CornerTag).Select(static corner => corner.Transform.Position)]), 8);

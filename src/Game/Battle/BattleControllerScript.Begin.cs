@@ -59,7 +59,7 @@ partial class BattleControllerScript
         Zolt.OH?.EndLoading();
         SetClock();
 
-        if (rules.Controller?.Invoke() is not { } mode)
+        if (rules.Controller?.Invoke(this) is not { } mode)
         {
             Log.Info($"Nothing is played here: there is no game of type {gameType}.");
             EnterGame();

@@ -105,7 +105,7 @@ public sealed class AvatarTests : IDisposable
     [Fact]
     public void Where_nobody_returns_the_dead_watch_their_killer_and_then_others()
     {
-        var rules = new NobodyReturns();
+        var rules = new NobodyReturns { battle = Zolt.BCS! };
         Scenes.Add(new SceneObject("rules") { Parts = { rules } });
         var own = AvatarField.Enter(Place());
         PlayerScript[] others = [.. Enumerable.Range(1, 2).Select(number => AvatarField.Enter(Place(number), [1, new PropertyTable { [RoomKeys.Nickname] = $"{number}" }]))];

@@ -44,7 +44,7 @@ public sealed class DeedTests : IDisposable
         Hold(6, Key.Pointer0);
         Assert.Equal(0, Planted());
 
-        var rules = new Site();
+        var rules = new Site { battle = Zolt.BCS! };
         Scenes.Add(new SceneObject("rules") { Parts = { rules } });
         Zolt.BCS!.gameTypeController = rules;
         Hold(4.5f, Key.Pointer0);

@@ -85,7 +85,8 @@ public sealed class BattleRuleTests : IDisposable
     [Fact]
     public void A_client_takes_only_calls_that_the_battle_knows()
     {
-        var battle = new BattleControllerScript { gameTypeController = new TeamShooterController() };
+        var battle = new BattleControllerScript();
+        battle.gameTypeController = new TeamShooterController { battle = battle };
         Scenes.Add(new SceneObject("battle") { Parts = { battle } });
         battle.NO.ChangeTeamScore(1, 1);
         using var log = new LogLines();

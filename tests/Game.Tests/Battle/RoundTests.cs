@@ -16,12 +16,13 @@ public sealed class RoundTests : IDisposable
     }
 
     readonly BattleControllerScript battle;
-    readonly Rounds rounds = new();
+    readonly Rounds rounds;
 
     public RoundTests()
     {
         Runtime.Start(headless: true);
         battle = new BattleControllerScript { Enabled = false, _gameMaxTime = 60 };
+        rounds = new Rounds { battle = battle };
         Scenes.Add(new SceneObject("battle") { Parts = { battle, rounds } });
         battle.gameTypeController = rounds;
         Runtime.Frame(0.02f);

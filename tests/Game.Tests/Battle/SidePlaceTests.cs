@@ -23,7 +23,7 @@ public sealed class SidePlaceTests : IDisposable
     [Fact]
     public void As_many_as_there_are_places_begin_apart_and_nobody_can_wait_for_who_returns()
     {
-        var sides = new Sides();
+        var sides = new Sides { battle = new BattleControllerScript() };
         Scenes.Add(new SceneObject("battle") { Parts = { sides } });
         for (var place = 0; place < Places; place++) Scenes.Add(new SceneObject("place") { Tag = "RespawnBlue", Transform = { LocalPosition = new Vector3(3 * place, 0, 0) } });
         sides.Initialize();

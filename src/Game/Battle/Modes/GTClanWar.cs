@@ -55,7 +55,7 @@ public sealed class GTClanWar : TeamShooterController
         if (Net.Client.IsMaster) RegisterClanWar();
         var side = Array.IndexOf(_clanids, Zolt.GPS?.clanId ?? 0);
         if (side >= 0 && _clanids[side] > 0) EnterGame(side);
-        else Zolt.BCS?.hud?.sm?.ShowMessage(Localize.T("clan_war_stranger"), Color.White, 10);
+        else hud?.sm?.ShowMessage(Localize.T("clan_war_stranger"), Color.White, 10);
     }
 
     bool ReadClans()
@@ -89,7 +89,7 @@ public sealed class GTClanWar : TeamShooterController
     /// <summary>The clock stands still until all are there, or have been waited for long enough.</summary>
     public override void InternalUpdate()
     {
-        if (!_started && Zolt.BCS is { } battle && IsPlayed(battle)) Gather(battle);
+        if (!_started && IsPlayed(battle)) Gather(battle);
         else base.InternalUpdate();
     }
 
@@ -142,7 +142,7 @@ public sealed class GTClanWar : TeamShooterController
     /// <summary>The war begins, for all at once.</summary>
     public override void EndRoundAndRestart()
     {
-        if (_started || Zolt.BCS is not { } battle) return;
+        if (_started) return;
         _started = true;
         Array.Clear(battle.teamScore);
         battle.gameStartTime = Time.Real;                    // others may still come for a while
@@ -160,9 +160,9 @@ public sealed class GTClanWar : TeamShooterController
     public override EndGameStats CalcGameStats(EndGameStats stats)
     {
         var own = Zolt.GPS?.clanId == _clanids[Red] ? Red : Blue;
-        if (stats.endGameType is not (EndGameType.win or EndGameType.lose) || Zolt.BCS is not { teamScore: var score } || Net.Client.Room is not { } room) return stats;
+        if (stats.endGameType is not (EndGameType.win or EndGameType.lose) || Net.Client.Room is not { } room) return stats;
         if (!room.TryGet(RatingKey(_clanids[own]), out int rating) || !room.TryGet(RatingKey(_clanids[1 - own]), out int other)) return stats;
-        var after = calcRating(rating, other, score[own] - score[1 - own]);
+        var after = calcRating(rating, other, battle.teamScore[own] - battle.teamScore[1 - own]);
         stats.customProps = [after, after - rating];
         SendClanWarEnd(room);
         return stats;
@@ -179,7 +179,7 @@ public sealed class GTClanWar : TeamShooterController
     public Dictionary<string, string> Result()
     {
         var fields = Clans();
-        (fields["s0"], fields["s1"]) = ($"{Zolt.BCS?.teamScore[Red]}", $"{Zolt.BCS?.teamScore[Blue]}");
+        (fields["s0"], fields["s1"]) = ($"{battle.teamScore[Red]}", $"{battle.teamScore[Blue]}");
         return fields;
     }
 

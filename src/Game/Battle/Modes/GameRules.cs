@@ -12,7 +12,7 @@ public sealed record GameRules
     public GameMode Mode { get; init; } = GameMode.shooter;
 
     /// <summary>Makes what leads its battles; without one nobody can play it, and the menu doesn't offer it.</summary>
-    public Func<GameTypeControllerBase>? Controller { get; init; }
+    public Func<BattleControllerScript, GameTypeControllerBase>? Controller { get; init; }
 
     /// <summary>Players can't hurt their own side.</summary>
     public bool SparesOwnSide { get; init; }
@@ -72,31 +72,31 @@ public sealed record GameRules
         [GameType.none] = new() { Scores = static _ => null },
         [GameType.survival] = againstMonsters with
         {
-            Aim = "ui_mode_survival", Controller = static () => new Survival(), PartsByRating = false,
+            Aim = "ui_mode_survival", Controller = static battle => new Survival { battle = battle }, PartsByRating = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
             Panel = static hud => hud.survivalStats,
         },
         [GameType.shooter] = new()
         {
-            Aim = "ui_mode_shooter", AimWithoutBots = "ui_mode_shooter_friends", Controller = static () => new ShooterController(), LimitsItems = true,
+            Aim = "ui_mode_shooter", AimWithoutBots = "ui_mode_shooter_friends", Controller = static battle => new ShooterController { battle = battle }, LimitsItems = true,
         },
-        [GameType.teams] = sides with { Aim = "ui_mode_teams", Controller = static () => new TeamShooterController() },
+        [GameType.teams] = sides with { Aim = "ui_mode_teams", Controller = static battle => new TeamShooterController { battle = battle } },
         [GameType.mission] = againstMonsters with
         {
             Controller = MissionBase.Make, SparesOwnSide = true,
             Panel = static hud => Zolt.OH?.tempMap?.missionType == MissionType.survival ? hud.survivalStats : hud.mission0Stats,
         },
-        [GameType.captureTheFlag] = sides with { Aim = "ui_mode_flag", Controller = static () => new CaptureTheFlagController() },
+        [GameType.captureTheFlag] = sides with { Aim = "ui_mode_flag", Controller = static battle => new CaptureTheFlagController { battle = battle } },
         [GameType.dominating] = sides with
         {
-            Aim = "ui_mode_points", Controller = static () => new DominatingController(), PartsFriendsToo = true, Panel = static hud => hud.dominatingStats,
+            Aim = "ui_mode_points", Controller = static battle => new DominatingController { battle = battle }, PartsFriendsToo = true, Panel = static hud => hud.dominatingStats,
         },
-        [GameType.bomb] = sides with { Aim = "ui_mode_bomb", Controller = static () => new BombController() },
-        [GameType.clanwar] = sides with { Controller = static () => new GTClanWar(), BotsFillSeats = false, PartsByRating = false },
-        [GameType.gungame] = new() { Aim = "ui_mode_guns", Controller = static () => new GunGameController(), PaysDouble = true, Panel = static hud => hud.gunGameStats },
+        [GameType.bomb] = sides with { Aim = "ui_mode_bomb", Controller = static battle => new BombController { battle = battle } },
+        [GameType.clanwar] = sides with { Controller = static battle => new GTClanWar { battle = battle }, BotsFillSeats = false, PartsByRating = false },
+        [GameType.gungame] = new() { Aim = "ui_mode_guns", Controller = static battle => new GunGameController { battle = battle }, PaysDouble = true, Panel = static hud => hud.gunGameStats },
         [GameType.battleRoyale] = new()
         {
-            Aim = "ui_royale_aim", Controller = static () => new BattleRoyale(), PartsByRating = false, NeedsFullHouse = true,
+            Aim = "ui_royale_aim", Controller = static battle => new BattleRoyale { battle = battle }, PartsByRating = false, NeedsFullHouse = true,
             IsForLastOne = true, IsOnWideLand = true, HasVehicles = false, LivesByFinds = true, Merit = static entry => -entry.deadTime,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartBattleRoyale),
             Scores = static board => board.battleRoyale, Panel = static hud => hud.BattleRoyele,

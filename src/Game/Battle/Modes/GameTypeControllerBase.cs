@@ -7,6 +7,9 @@ namespace Vantor.Game;
 /// <summary>What differs from game type to game type: where one appears, who is a friend, what counts, when it ends.</summary>
 public abstract class GameTypeControllerBase : Component
 {
+    /// <summary>The battle that is played by these rules.</summary>
+    public required BattleControllerScript battle { get; init; }
+
     public bool canUseSpecItems = true, canDropWeapon = true;
 
     /// <summary>
@@ -58,7 +61,7 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>What the surroundings did to a player who fell by them.</summary>
     public virtual string FateOf(PlayerScript victim) => Localize.dead_by_nature;
 
-    protected UIHUD? hud => Zolt.BCS?.hud;
+    protected UIHUD? hud => battle.hud;
 
     /// <summary>Where players appear on a map that has no place to begin.</summary>
     protected static Vector3 Nowhere => new(1, 40, 1);
@@ -113,7 +116,7 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>What the table of scores calls a side.</summary>
     public virtual string TeamName(int team) => Localize.teamName.ElementAtOrDefault(team) ?? "";
 
-    public virtual bool CheckTeamMembership(PlayerScript avatar) => Zolt.BCS?.ps is { } own && own.team == avatar.team;
+    public virtual bool CheckTeamMembership(PlayerScript avatar) => battle.ps is { } own && own.team == avatar.team;
 
     /// <summary>Takes up again a battle that seemed lost.</summary>
     public virtual void GoOn() { }
@@ -122,7 +125,7 @@ public abstract class GameTypeControllerBase : Component
     public virtual void FinalizeGame(bool gameComplete) { }
 
     /// <summary>0 for the best.</summary>
-    public virtual int RatingPlace() => Zolt.BCS?.currentPlaceIndex ?? 0;
+    public virtual int RatingPlace() => battle.currentPlaceIndex;
 
     public virtual Vector3 respawnPlaceForTeam(int team) => respawnPlace();
 

@@ -32,7 +32,6 @@ public abstract class RoundGameType : GameTypeControllerBase
 
     public override void InternalUpdate()
     {
-        if (Zolt.BCS is not { } battle) return;
         var left = SecondsLeft(battle);
         hud?.timer?.timer = TimeShown(battle);
         if (left != _roundTimeProcessed) Warn(left, battle.ps);
@@ -74,7 +73,7 @@ public abstract class RoundGameType : GameTypeControllerBase
     /// <summary>Ends the round: all pause, and then play as long again. A player who still chooses a side goes on choosing.</summary>
     public virtual void EndRoundAndRestart()
     {
-        if (IsPause || Zolt.BCS is not { } battle || !IsPlayed(battle)) return;
+        if (IsPause || !IsPlayed(battle)) return;
         IsPause = true;
         if (battle.gameProcess == BattleControllerScript.GameProcess.game) battle.gameProcess = BattleControllerScript.GameProcess.restart;
         Run(_EndRoundAndRestart(battle));
@@ -97,7 +96,6 @@ public abstract class RoundGameType : GameTypeControllerBase
 
     protected void EndGame(bool win)
     {
-        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game } battle) return;
-        battle.EndGame(win ? EndGameType.win : EndGameType.lose, true);
+        if (battle.gameProcess == BattleControllerScript.GameProcess.game) battle.EndGame(win ? EndGameType.win : EndGameType.lose, true);
     }
 }

@@ -9,7 +9,7 @@ public class ShooterController : RoundGameType
 
     public override bool CheckTeamMembership(PlayerScript avatar) => avatar.type == Pawn.Local;
 
-    public override void BeginGame() => Zolt.BCS?.EnterGame(FirstPlace());
+    public override void BeginGame() => battle.EnterGame(FirstPlace());
 
     public override void Lead(BattleControllerScript battle) => CloseBeforeEnd(battle);
 

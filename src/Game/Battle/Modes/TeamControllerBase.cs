@@ -37,7 +37,6 @@ public abstract class TeamControllerBase : RoundGameType
     /// <param name="team">-1 for any; rather the one with fewer points</param>
     public virtual void EnterGame(int team)
     {
-        if (Zolt.BCS is not { } battle) return;
         if (battle.ps is null && Net.Client.Players.Count == 1) battle.GiveTimeBack();            // nobody has played while he chose his side
         if (team < 0) team = AuxFunc.RandomSelectWithChance([battle.teamScore[Red] + 1, battle.teamScore[Blue] + 1, 0, 0]);
         battle.EnterGame(FirstPlaceIn(team))?.SetTeam(team);
@@ -56,7 +55,7 @@ public abstract class TeamControllerBase : RoundGameType
         return true;
     }
 
-    public static bool IsDrawn => Zolt.BCS is { gameTypeController: TeamControllerBase, teamScore: var score } && score[Red] == score[Blue];
+    public bool IsDrawn => battle.teamScore[Red] == battle.teamScore[Blue];
 
     public override string WhyEnded => IsDrawn ? Localize.T("ui_end_draw") : "";
 
@@ -86,11 +85,11 @@ public abstract class TeamControllerBase : RoundGameType
     /// <summary>The place within the own side.</summary>
     public override int RatingPlace()
     {
-        if (Zolt.BCS is not { OwnRow: { } own } battle) return 0;
+        if (battle.OwnRow is not { } own) return 0;
         return battle.playersInfo.TakeWhile(entry => entry != own).Count(entry => entry.Team == own.Team);
     }
 
-    public override Vector3 respawnPlace() => respawnPlaceForTeam(Zolt.BCS?.ps?.team ?? Red);
+    public override Vector3 respawnPlace() => respawnPlaceForTeam(battle.ps?.team ?? Red);
 
     public override Vector3 respawnPlaceForTeam(int team) => findSpawnPos(team);
 

@@ -9,7 +9,7 @@ public class TeamShooterController : TeamControllerBase
 
     public override void BeginGame() => EnterGame(DetectTeam());
 
-    public override void TeamKillOther(int team, int score) => Zolt.BCS?.NO.ChangeTeamScore(score, team);
+    public override void TeamKillOther(int team, int score) => battle.NO.ChangeTeamScore(score, team);
 
     protected override void Play(BattleControllerScript battle)
     {

@@ -18,7 +18,7 @@ public class EndBattlePageScores : Component
     /// <summary>The outcome, and what tells more about it: the wave, the place, or the clan's rating.</summary>
     public static string Title(EndGameStats stats)
     {
-        var outcome = Localize.T(stats.win == 1 ? "ui_endbattlewin" : TeamControllerBase.IsDrawn ? "ui_end_draw" : "ui_endbattlelose");
+        var outcome = Localize.T(stats.win == 1 ? "ui_endbattlewin" : Zolt.BCS is { gameTypeController: TeamControllerBase { IsDrawn: true } } ? "ui_end_draw" : "ui_endbattlelose");
         var more = Zolt.BCS?.gameTypeController is Survival waves ? waves.WhyEnded
             : stats is { gameType: GameType.shooter, win: 1 } ? Localize.winner_place.ElementAtOrDefault(stats.place)               // three win
             : stats.customProps is [var rating, var change] ? Localize.Format("ui_clan_result", rating, change) : null;

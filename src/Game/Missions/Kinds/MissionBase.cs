@@ -18,13 +18,13 @@ public abstract class MissionBase : GameTypeControllerBase
     protected virtual bool HasPanel => false;
 
     /// <summary>Makes the rules of the present mission. Types without rules of their own are won at an exit.</summary>
-    public static MissionBase Make() => Zolt.OH?.tempMap?.missionType switch
+    public static MissionBase Make(BattleControllerScript battle) => Zolt.OH?.tempMap?.missionType switch
     {
-        MissionType.holdNSeconds => new MissionHoldNSecond(),
-        MissionType.killNMonsters => new MissionKillNMonsters(),
-        MissionType.killNMonstersInMSeconds => new MissionKillMonstersInTime(),
-        MissionType.reachTheExitInTime => new MissionExitInTime(),
-        _ => new MissionReachTheExit(),
+        MissionType.holdNSeconds => new MissionHoldNSecond { battle = battle },
+        MissionType.killNMonsters => new MissionKillNMonsters { battle = battle },
+        MissionType.killNMonstersInMSeconds => new MissionKillMonstersInTime { battle = battle },
+        MissionType.reachTheExitInTime => new MissionExitInTime { battle = battle },
+        _ => new MissionReachTheExit { battle = battle },
     };
 
     /// <summary>A number of the mission's entry; 0 where it has none.</summary>

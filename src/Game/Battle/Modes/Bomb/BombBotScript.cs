@@ -52,7 +52,7 @@ public class BombBotScript : BotScript
         if (lying.activated && Array.Exists(battle.playersInfo, entry => entry.ps is { dead: false, team: TeamControllerBase.Red } foe && lying.Away(foe) < Beside)) return false;
         return Can(avatar) && !Array.Exists(battle.playersInfo, entry => entry.ps is { bot: true } other && lying.Away(other) < lying.Away(avatar) && Can(other));
 
-        bool Can(PlayerScript who) => lying.activated ? BombController.canDisarm(lying, who) : BombController.MayCarry(who);
+        bool Can(PlayerScript who) => lying.activated ? BombController.canDisarm(lying, who) : BombController.MayCarry(who, battle);
     }
 
     // ---- what it does there ----

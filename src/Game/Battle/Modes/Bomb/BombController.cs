@@ -39,8 +39,7 @@ public class BombController : TeamControllerBase
 
     public override string WatchingText => "ui_watching_round";
 
-    public override string WhyOver => fate ?? Localize.T(Zolt.BCS is not { } battle ? ""
-        : Count(battle, Red).Living == 0 ? "ui_bomb_reds"
+    public override string WhyOver => fate ?? Localize.T(Count(battle, Red).Living == 0 ? "ui_bomb_reds"
         : Count(battle, Blue).Living == 0 ? "ui_bomb_blues"
         : "ui_bomb_late");
 
@@ -65,7 +64,7 @@ public class BombController : TeamControllerBase
     }
 
     public override bool canPlant(Vector3 place) =>
-        Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game } && bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, place) < Reach);
+        battle.gameProcess == BattleControllerScript.GameProcess.game && bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, place) < Reach);
 
     /// <summary>True for a place at which a planted bomb can lie.</summary>
     public bool IsPlace(Vector3 bomb) => bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, bomb) < 2 * Reach);
@@ -83,7 +82,7 @@ public class BombController : TeamControllerBase
     {
         base.InternalUpdate();
         hud?.timer?.color = BombTime is null ? Color.White : Theme.Current.Danger;
-        if (carries && Zolt.BCS is { ps: { IsAlive: true, dead: false, holdsFire: false } own } && canPlant(own.Transform.Position)) OfferPlanting(own);
+        if (carries && battle is { ps: { IsAlive: true, dead: false, holdsFire: false } own } && canPlant(own.Transform.Position)) OfferPlanting(own);
     }
 
     /// <summary>Seconds until a planted bomb bursts.</summary>
@@ -142,7 +141,7 @@ public class BombController : TeamControllerBase
     [Hears(Messages.BombPlanted)]
     void BombPlanted()
     {
-        var task = Localize.T(Zolt.BCS?.ps?.team == Blue ? "ui_bomb_disarm" : "ui_bomb_guard");
+        var task = Localize.T(battle.ps?.team == Blue ? "ui_bomb_disarm" : "ui_bomb_guard");
         hud?.sm.ShowMessage($"{Localize.bombPlanted} {task}", BattleControllerScript.sideColor[Red], 2 * NewsTime);
     }
 
@@ -220,9 +219,9 @@ public class BombController : TeamControllerBase
     /// <summary>Ends the round, with a point for the side that has won it, if one has.</summary>
     void EndRound(int? winner)
     {
-        if (IsPause || Zolt.BCS is not { NO: { } hub }) return;
-        if (winner is { } team) hub.ChangeTeamScore(1, team);
-        hub.RoundRestart(winner switch { Red => NetworkObject.RedWins, Blue => NetworkObject.BlueWins, _ => NetworkObject.NobodyLeft });
+        if (IsPause) return;
+        if (winner is { } team) battle.NO.ChangeTeamScore(1, team);
+        battle.NO.RoundRestart(winner switch { Red => NetworkObject.RedWins, Blue => NetworkObject.BlueWins, _ => NetworkObject.NobodyLeft });
     }
 
     /// <summary>Living attackers who have their slots: bots only where no person attacks.</summary>
@@ -234,7 +233,7 @@ public class BombController : TeamControllerBase
     }
 
     /// <summary>The avatar is one of the attackers that may have the bomb.</summary>
-    public static bool MayCarry(PlayerScript avatar) => Zolt.BCS is { } battle && Able(battle).Contains(avatar);
+    public static bool MayCarry(PlayerScript avatar, BattleControllerScript battle) => Able(battle).Contains(avatar);
 
     void TryGiveBomb(BattleControllerScript battle)
     {
@@ -247,7 +246,7 @@ public class BombController : TeamControllerBase
     /// <summary>Ends the round as another master takes over: he can't know how far it had come.</summary>
     public override void MasterClientSwitched(Player master)
     {
-        if (master.IsLocal && Zolt.BCS is { } battle && IsPlayed(battle)) EndRound(null);
+        if (master.IsLocal && IsPlayed(battle)) EndRound(null);
     }
 
     // ---- between two rounds ----

@@ -66,7 +66,8 @@ public class BombScript : WeaponWorld
 
     /// <summary>Not between two rounds, since the next round brings another bomb. Bots leave it to people.</summary>
     public override bool canPickup(PlayerScript ps) =>
-        !activated && ps.viewType == Pawn.Local && Mode is not { IsPause: true } && BombController.MayCarry(ps) && base.canPickup(ps);
+        !activated && ps.viewType == Pawn.Local && Zolt.BCS is { gameTypeController: not BombController { IsPause: true } } battle
+        && BombController.MayCarry(ps, battle) && base.canPickup(ps);
 
     public override bool canAutoPickup(PlayerScript ps) => true;
 
@@ -90,7 +91,7 @@ public class BombScript : WeaponWorld
     {
         rechargingWeaponTick = Time.Now;
         if (!_init) (_init, rechargingWeaponStart) = (true, Time.Now);
-        if (ps.isLocal) DrawActivity(Time.Now - rechargingWeaponStart);
+        if (ps.isLocal && Zolt.BCS?.hud is { } hud) DrawActivity(hud, Time.Now - rechargingWeaponStart);
     }
 
     void Disarm()
@@ -101,9 +102,9 @@ public class BombScript : WeaponWorld
         Tell(nameof(_BombDisarm), Receivers.AllInOrder);
     }
 
-    void DrawActivity(float held)
+    void DrawActivity(UIHUD hud, float held)
     {
-        if (Zolt.BCS?.hud is not { activityProgress: { } bar } hud) return;
+        var bar = hud.activityProgress;
         (bar.format, bar.showOneMinus, bar.maxvalue, bar.value) = (Localize.disarm_msg, true, reloadTime, held);
         hud.ActivityProgress();
     }
@@ -129,8 +130,8 @@ public class BombScript : WeaponWorld
     /// Whether another client's word that the bomb has burst may give its side the point: the bomb must have lain at a marked place while
     /// the defenders had time to disarm it.
     /// </summary>
-    bool MayCount(in MessageInfo info) => info.Sender is null or { IsLocal: true }
-        || activated && armed && Time.Real > cameAt + Countdown - LongestDelay && Mode?.IsPlace(Transform.Position) == true;
+    bool MayCount(in MessageInfo info, BombController mode) => info.Sender is null or { IsLocal: true }
+        || activated && armed && Time.Real > cameAt + Countdown - LongestDelay && mode.IsPlace(Transform.Position);
 
     /// <summary>Lets the bomb burst. It is nobody's hit: each client answers for its own avatars.</summary>
     [RoomMessage(From.Owner)]
@@ -138,7 +139,7 @@ public class BombScript : WeaponWorld
     {
         if (hasBurst || !armed) return;
         hasBurst = true;
-        if (MayCount(info)) Mode?.BombExplode(view?.Owner);
+        if (Mode is { } mode && MayCount(info, mode)) mode.BombExplode(view?.Owner);
         Blast.Hurt(Transform.Position, explosionRadius, new DamageMessage { damage = (short)damage, id_killer = DamageMessage.Environment }, BlastRules.Effect);
         Blast.Show(explosion, Transform.Position);
         Object.ActiveSelf = false;

@@ -21,11 +21,11 @@ public class DominatingController : TeamControllerBase
             .OrderBy(static point => point.index).ThenBy(static point => point.id),
     ];
 
-    public DominatingConfigObj config => field ??= Zolt.BCS?.getGameConfig<DominatingConfigObj>() ?? new();
+    public DominatingConfigObj config => field ??= battle.getGameConfig<DominatingConfigObj>();
 
     public override bool isLedByMaster => true;
 
-    public override string WhyEnded => Zolt.BCS is { } battle && IsDecided(battle, behind: 0) ? Localize.T("ui_end_lead") : base.WhyEnded;
+    public override string WhyEnded => IsDecided(battle, behind: 0) ? Localize.T("ui_end_lead") : base.WhyEnded;
 
     public override void Initialize()
     {
@@ -101,7 +101,7 @@ public class DominatingController : TeamControllerBase
     {
         var star = Array.FindIndex(dpss, point => point.id == id);
         if (star < 0) return;
-        dpss[star].ChangeTeam(newTeam, by);
+        dpss[star].ChangeTeam(newTeam, by, battle);
         hud?.dominatingStats.ToggleStar(star, newTeam);
     }
 }

@@ -31,7 +31,6 @@ public class DominatingPointScript : Component
 
     bool asked;                          // the own player has asked for the point, and the room has not answered yet
 
-    static DominatingController? Mode => Zolt.BCS?.gameTypeController as DominatingController;
 
     /// <summary>Hides the point in all other game types.</summary>
     protected override void OnStart()
@@ -44,18 +43,18 @@ public class DominatingPointScript : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } own }) return;
+        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } own } battle) return;
         if (Time.Now < _disabledTime || other.Object.Get<PlayerScript>() is not { dead: false } avatar) return;
         if (avatar.team != own.team && _dominant is not null) Stop(Contested);
-        else if (avatar == own && _dominant is null && teamCaptured != own.team) Begin(own);
+        else if (avatar == own && _dominant is null && teamCaptured != own.team) Begin(own, battle);
     }
 
-    void Begin(PlayerScript own)
+    void Begin(PlayerScript own, BattleControllerScript battle)
     {
         (_dominant, asked) = (own, false);
-        _dominatingEnd = Time.Now + (Mode?.config.timeToCapture ?? 0);
+        _dominatingEnd = Time.Now + ((battle.gameTypeController as DominatingController)?.config.timeToCapture ?? 0);
         _dist = MathF.Max(1, Vector3.Distance(own.Transform.Position, Transform.Position));
-        if (teamCaptured >= 0) Zolt.BCS?.NO.ChangeDominatingPointState(id, -1);
+        if (teamCaptured >= 0) battle.NO.ChangeDominatingPointState(id, -1);
     }
 
     void Stop(float pause)
@@ -80,19 +79,18 @@ public class DominatingPointScript : Component
     // ---- whose it is ----
 
     /// <param name="avatar">The avatar of the player who has taken or freed the point.</param>
-    public void ChangeTeam(int newTeam, PlayerScript? avatar)
+    public void ChangeTeam(int newTeam, PlayerScript? avatar, BattleControllerScript battle)
     {
         if (newTeam == teamCaptured) return;
         teamCaptured = newTeam;
         Paint();
         if (_dominant is not { } own || newTeam < 0 && avatar == own) return;
-        if (newTeam == own.team && avatar == own) Celebrate();
+        if (newTeam == own.team && avatar == own) Celebrate(battle);
         Stop(newTeam == own.team ? 0 : Contested);
     }
 
-    static void Celebrate()
+    static void Celebrate(BattleControllerScript battle)
     {
-        if (Zolt.BCS is not { } battle) return;
         battle.bonusCounters.dominating++;
         battle.hud?.sm.ShowMessage(Localize.domination_done, Color.Hex(0x4CC25B), NewsTime);
     }

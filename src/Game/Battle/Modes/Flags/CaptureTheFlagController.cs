@@ -53,7 +53,7 @@ public class CaptureTheFlagController : TeamControllerBase
 
     public void FlagCaptured(PlayerScript by, int team)
     {
-        if (broughtBy != by.onlineId || by.team != team || Zolt.BCS is not { } battle) return;
+        if (broughtBy != by.onlineId || by.team != team) return;
         broughtBy = 0;
         if (battle.teamScore[team] * SecondsHome > battle._gameMaxTime - SecondsLeft(battle)) return;            // more flags than anybody can have brought in this time
         battle.teamScore[team]++;
@@ -64,7 +64,6 @@ public class CaptureTheFlagController : TeamControllerBase
 
     void Tell(FlagScript flag, FlagState state, PlayerScript by)
     {
-        if (Zolt.BCS is not { } battle) return;
         var (own, ofOwnSide) = (by.isLocal, flag.team == battle.ps?.team);
         if (state == FlagState.captured)
         {

@@ -24,7 +24,6 @@ public class FlagScript : Component
     /// <summary>Seen again a moment after the own player has left the place: no news of what he was told there before.</summary>
     float warned;
 
-    static CaptureTheFlagController? Mode => Zolt.BCS?.gameTypeController as CaptureTheFlagController;
 
     /// <summary>Hides the flag in all other game types.</summary>
     protected override void OnStart()
@@ -35,10 +34,11 @@ public class FlagScript : Component
 
     protected override void OnUpdate()
     {
+        if (Zolt.BCS is not { } battle) return;
         if (flagState.state == FlagState.captured) Follow();
         if (flagState.state != FlagState.dropped) return;
         if (PlayerScript.FromId(flagState.playerCaptured)?.FallenAt is { } place) LieDown(place);
-        if (Net.Client.IsMaster && Time.Now > flagState.droppedTime + dropTimeToReturn) Ask(FlagState.onBase, 0);
+        if (Net.Client.IsMaster && Time.Now > flagState.droppedTime + dropTimeToReturn) Ask(FlagState.onBase, 0, battle);
     }
 
     /// <summary>Moves the flag along with its bearer. It isn't hung on him, since he may vanish at any time.</summary>
@@ -56,15 +56,15 @@ public class FlagScript : Component
 
     void TouchBase(Collider other)
     {
-        if (flagState.state != FlagState.onBase || Toucher(other) is not { } own || Zolt.BCS is not { } battle) return;
+        if (flagState.state != FlagState.onBase || Zolt.BCS is not { } battle || Toucher(other, battle) is not { } own) return;
         if (own.team == team) BringHome(own, battle);
         else if (battle.playersInTeam[team] == 0) Warn(battle);
-        else if (!own.carryingTheFlag) Ask(FlagState.captured, own.onlineId);
+        else if (!own.carryingTheFlag) Ask(FlagState.captured, own.onlineId, battle);
     }
 
     void BringHome(PlayerScript own, BattleControllerScript battle)
     {
-        if (!MayAsk() || Mode?.CarriedBy(own.onlineId) is not { } brought) return;
+        if (!MayAsk() || (battle.gameTypeController as CaptureTheFlagController)?.CarriedBy(own.onlineId) is not { } brought) return;
         asked = Time.Now;
         battle.NO.ChangeFlagState(brought.team, FlagState.onBase, own.onlineId);
         battle.NO.FlagCaptured(own.onlineId, team, brought.team);
@@ -79,20 +79,20 @@ public class FlagScript : Component
     /// <summary>Called when somebody touches the flag where its bearer fell.</summary>
     public void TouchDropped(Collider other)
     {
-        if (flagState.state == FlagState.dropped && Toucher(other) is { } own)
-            Ask(own.team == team ? FlagState.onBase : FlagState.captured, own.onlineId);
+        if (flagState.state == FlagState.dropped && Zolt.BCS is { } battle && Toucher(other, battle) is { } own)
+            Ask(own.team == team ? FlagState.onBase : FlagState.captured, own.onlineId, battle);
     }
 
-    static PlayerScript? Toucher(Collider other) =>
-        Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } own } && other.Object == own.Object ? own : null;
+    static PlayerScript? Toucher(Collider other, BattleControllerScript battle) =>
+        battle is { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } own } && other.Object == own.Object ? own : null;
 
     bool MayAsk() => Time.Now > asked + Patience;
 
-    void Ask(FlagState state, int player)
+    void Ask(FlagState state, int player, BattleControllerScript battle)
     {
         if (!MayAsk()) return;
         asked = Time.Now;
-        Zolt.BCS?.NO.ChangeFlagState(team, state, player);
+        battle.NO.ChangeFlagState(team, state, player);
     }
 
     // ---- the room's word ----

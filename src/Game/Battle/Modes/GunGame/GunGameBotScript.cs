@@ -6,17 +6,17 @@ namespace Vantor.Game;
 /// <summary>A bot that climbs the ladder of a gun race, on the client that runs it.</summary>
 public class GunGameBotScript : BotScript
 {
-    static GunGameController? Race => Zolt.BCS?.gameTypeController as GunGameController;
+    public required GunGameController race { get; init; }
 
     public override FastInventar[] MakeInventory()
     {
-        if (Race is not { Ladder.Count: > 0 } race) return base.MakeInventory();
+        if (race.Ladder.Count == 0) return base.MakeInventory();
         return GunLadder.Slots([.. Enumerable.Repeat(FastInventar.NONE, PlayerScript.Slots)], race.Ladder, race.LevelOf(avatar));
     }
 
     public override void YouKilledPlayerFull(PlayerScript victim, short weaponType, int points, bool headshot)
     {
-        if (Race is { } race && race.HasClimbed(avatar))
+        if (race.HasClimbed(avatar))
         {
             avatar.slots.Fill(MakeInventory());
             avatar.ChoseFirstAvailWeapon();

@@ -28,14 +28,19 @@ public class GunGameController : ShooterController
     {
         get
         {
-            if (Zolt.BCS is not { playersInfo: [{ ps: { } first }, ..] } battle) return "";
+            if (battle.playersInfo is not [{ ps: { } first }, ..]) return "";
             return HasWon(first) || IsWonByOther(battle) ? Localize.Format("ui_end_race", first.playerName) : "";
         }
     }
 
     public override void Initialize()
     {
-        if (_wlist.Length > 0 || Zolt.BCS is not { } battle || Zolt.IS is not { } catalogue) return;
+        if (_wlist.Length > 0) return;
+        if (Zolt.IS is not { } catalogue)
+        {
+            Log.Error("There is no catalogue from which a ladder of weapons could be made.");
+            return;
+        }
         canUseSpecItems = canDropWeapon = false;
         config = battle.getGameConfig<GunGameConfigObj>();
         _wlist = GunLadder.Build(config, catalogue.weaponParams, RoomSeed);
@@ -55,14 +60,14 @@ public class GunGameController : ShooterController
     /// <summary>Only the knife is left to win with.</summary>
     bool IsAtKnife(PlayerScript avatar) => LevelOf(avatar) >= _wlist.Length - 1;
 
-    public override BotScript MakeBot() => new GunGameBotScript();
+    public override BotScript MakeBot() => new GunGameBotScript { race = this };
 
     public override FastInventar[] MakeInventory() =>
-        GunLadder.Slots(base.MakeInventory(), _wlist, Zolt.BCS?.ps is { } own ? LevelOf(own) : 0);
+        GunLadder.Slots(base.MakeInventory(), _wlist, battle.ps is { } own ? LevelOf(own) : 0);
 
     public override void PlayerDeadByMe(PlayerScript victim)
     {
-        if (Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { } own } battle) return;
+        if (battle is not { gameProcess: BattleControllerScript.GameProcess.game, ps: { } own }) return;
         ShowLevel(own);
         if (!HasClimbed(own)) return;
         own.slots.Fill(MakeInventory());

@@ -13,10 +13,10 @@ partial class BattleRoyale
     /// <summary>True in the first seconds, in which bots have found nothing better than a pistol.</summary>
     public bool PistolStart => Time.Now <= _pistolStartTimer;
 
-    public override BotScript MakeBot() => new RoyaleBotScript();
+    public override BotScript MakeBot() => new RoyaleBotScript { royale = this };
 
     /// <summary>No bots come once all have landed.</summary>
-    public override bool TakesBots => Zolt.BCS is { startFreeze: true };
+    public override bool TakesBots => battle.startFreeze;
 
     /// <summary>Where the next bot of this client lands: each client takes other points of the same list.</summary>
     public override Vector3 respawnPlaceForTeam(int team)
@@ -27,7 +27,7 @@ partial class BattleRoyale
     }
 
     /// <summary>Moves a place some way towards the player: a bot that the zone drives away comes to where somebody is.</summary>
-    public Vector3 OffsetToCenter(Vector3 _pos) => Zolt.BCS?.ps is { IsAlive: true } own ? Blend.Lerp(_pos, own.Transform.Position, config.offsetSpawnPoint) : _pos;
+    public Vector3 OffsetToCenter(Vector3 _pos) => battle.ps is { IsAlive: true } own ? Blend.Lerp(_pos, own.Transform.Position, config.offsetSpawnPoint) : _pos;
 
     /// <summary>Ends this client's bots with its own battle. Left behind, they would only stand about, and nobody could win.</summary>
     public override void FinalizeGame(bool gameComplete)
@@ -39,7 +39,7 @@ partial class BattleRoyale
     }
 
     /// <summary>The fight has begun, and still nothing was ever laid out.</summary>
-    static bool IsBare => Zolt.BCS is { startFreeze: false } && Scenes.All<RespLootItem>().All(static point => point.held.Type == InventarType.none);
+    bool IsBare => !battle.startFreeze && Scenes.All<RespLootItem>().All(static point => point.held.Type == InventarType.none);
 
     IEnumerator KillRandomInvisibleBot()
     {

@@ -42,7 +42,7 @@ partial class BattleRoyale
     {
         ownPoint = tp;
         var place = LandingPicture.calculatePositionResp(tp);
-        if (Zolt.BCS is { ps: { IsAlive: true } own }) own.Teleport(FindRespawnPoint(place), Vector3.Zero);
+        if (battle.ps is { IsAlive: true } own) own.Teleport(FindRespawnPoint(place), Vector3.Zero);
         Net.Client.LocalPlayer.Write(new PropertyTable { [RoomKeys.LandingPlace] = place, [RoomKeys.LandingPoint] = new Vector3(tp, 0) });
     }
 

@@ -14,11 +14,10 @@ partial class BattleRoyale
     public bool win => RatingPlace() < (Zolt.GPS?.victoryThreshold ?? 0);
 
     /// <summary>0 for the best. Those who have left the room keep theirs.</summary>
-    public override int RatingPlace() => Zolt.BCS is { ps: { } own } ? survivors.PlaceOf(own.onlineId) - 1 : 0;
+    public override int RatingPlace() => battle.ps is { } own ? survivors.PlaceOf(own.onlineId) - 1 : 0;
 
     public override void PlayerBecomeDead(PlayerScript avatar)
     {
-        if (Zolt.BCS is not { } battle) return;
         survivors.Fall(avatar.onlineId, avatar.diedAt);
         base.PlayerBecomeDead(avatar);
         TakePlaces(battle);

@@ -17,7 +17,7 @@ public partial class BattleRoyale : ShooterController
 
     public override void Initialize()
     {
-        if (battleZone is not null || Zolt.BCS is not { } battle) return;
+        if (battleZone is not null) return;
         _canRespawn = false;
         config = battle.getGameConfig<BattleRoyaleConfigObj>();
         (battleZone, interestZones, lootSpawner) = (Scenes.First<BattleZoneMesh>(), Scenes.First<InterestZonesScript>(), Scenes.First<LootSpawner>());
@@ -37,10 +37,7 @@ public partial class BattleRoyale : ShooterController
         Initialize();
     }
 
-    public override void BeginGame()
-    {
-        if (Zolt.BCS is { } battle) BeginLanding(battle);
-    }
+    public override void BeginGame() => BeginLanding(battle);
 
     /// <summary>Runs also while the master himself still chooses where to land.</summary>
     public override void Lead(BattleControllerScript battle)
@@ -82,7 +79,7 @@ public partial class BattleRoyale : ShooterController
     {
         zone.Follow(battle);
         foreach (var entry in battle.playersInfo)
-            if (entry.ps is { IsAlive: true, viewType: Pawn.Local } avatar && avatar.Transform.Position.Y > DamageRules.BelowWorld) zone.Attack(avatar);
+            if (entry.ps is { IsAlive: true, viewType: Pawn.Local } avatar && avatar.Transform.Position.Y > DamageRules.BelowWorld) zone.Attack(avatar, battle);
     }
 
     /// <summary>Players hear only of those near them, but everybody hears of the dead. A player who watches hears of whatever he flies over.</summary>
@@ -119,14 +116,14 @@ public partial class BattleRoyale : ShooterController
     public override string WatchingText => "ui_watching_done";
     public override string WatchingNobodyText => "ui_watching_nobody";
 
-    public override EndGameType WayOut => Zolt.BCS?.ps is { dead: true } ? Result : EndGameType.exit;
+    public override EndGameType WayOut => battle.ps is { dead: true } ? Result : EndGameType.exit;
 
     public override EndGameStats CalcGameStats(EndGameStats stats)
     {
         if (Zolt.OH is { tempMap.privateRoom: true } || stats.endGameType == EndGameType.exit || Zolt.GPS is not { } profile) return stats;
         // A player whose link is lost for good counts as fallen at that moment.
-        var place = stats.endGameType == EndGameType.netError && Zolt.BCS?.ps is { dead: false } ? numberDead - 1 : RatingPlace();
-        if (Zolt.BCS?.ps is { dead: false } own) stats.deltaMoney += own.Money;
+        var place = stats.endGameType == EndGameType.netError && battle.ps is { dead: false } ? numberDead - 1 : RatingPlace();
+        if (battle.ps is { dead: false } own) stats.deltaMoney += own.Money;
         stats.deltaMoney += config.money.ElementAtOrDefault(place);
         stats.newRating = Math.Max(0, profile.playerRating + config.ratings.ElementAtOrDefault(place));
         stats.deltaRating = stats.newRating - profile.playerRating;

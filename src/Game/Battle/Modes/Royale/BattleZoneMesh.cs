@@ -92,9 +92,9 @@ public sealed class BattleZoneMesh : Component
     // ---- whoever stays outside ----
 
     /// <summary>Every frame of an avatar that this client steers.</summary>
-    public void Attack(PlayerScript avatar)
+    public void Attack(PlayerScript avatar, BattleControllerScript battle)
     {
-        if (avatar.dead || Zolt.BCS is not { gameProcess: BattleControllerScript.GameProcess.game }) return;
+        if (avatar.dead || battle.gameProcess != BattleControllerScript.GameProcess.game) return;
         if (waitToNexAttack.GetValueOrDefault(avatar) > Time.Now) return;
         waitToNexAttack[avatar] = Time.Now + delayAttack;
         if (CheckPos(avatar.Transform.Position)) return;

@@ -18,35 +18,31 @@ public class RoyaleBotScript : BotScript
     static readonly FastInventar[] finds =
         [KnownEntries.FragGrenade, KnownEntries.Mine, KnownEntries.BarbedWire, KnownEntries.Ammunition, KnownEntries.FirstAidKit];
 
+    public required BattleRoyale royale { get; init; }
+
     /// <summary>Where it is going to appear; none once it has.</summary>
     Vector3? startPos;
 
     float timeGoToCentr, timeGoToOwner;
 
-    static BattleRoyale? Royale => Zolt.BCS?.gameTypeController as BattleRoyale;
     static bool HasCompany => Net.Client.Players.Count > 1;
 
     protected override void OnStart()
     {
         base.OnStart();
         startPos = Transform.Position;
-        if (Royale is { PistolStart: true }) Call(nameof(RebuildFastInventory), Random.Shared.Next(SoonestFind, LatestFind));
+        if (royale.PistolStart) Call(nameof(RebuildFastInventory), Random.Shared.Next(SoonestFind, LatestFind));
     }
 
     protected override void OnUpdate()
     {
-        if (Zolt.BCS is not { } battle || Royale is not { } royale) return;
-        if (!battle.startFreeze && !avatar.dead && startPos is { } place && !Appears(place, battle, royale)) return;
+        if (!royale.battle.startFreeze && !avatar.dead && startPos is { } place && !Appears(place)) return;
         base.OnUpdate();
-        if (!battle.startFreeze) avatar.view?.Group = GroupIn(royale);
+        if (!royale.battle.startFreeze) avatar.view?.Group = Group;
     }
 
     /// <summary>The group of clients that hear of the bot: those around its zone, but everybody once it is dead.</summary>
-    byte GroupIn(BattleRoyale royale)
-    {
-        if (avatar.dead || !HasCompany) return 0;
-        return royale.interestZones?.GroupAt(Transform.Position) ?? 0;
-    }
+    byte Group => avatar.dead || !HasCompany ? (byte)0 : royale.interestZones?.GroupAt(Transform.Position) ?? 0;
 
     // ---- out of the world, and into it ----
 
@@ -57,7 +53,7 @@ public class RoyaleBotScript : BotScript
 
     public void DieInvisible(RoyaleBotScript killer) => avatar.Die(killer.avatar.onlineId, 0, false, (short)killer.avatar.currentWeapon, 0);
 
-    bool Appears(Vector3 place, BattleControllerScript battle, BattleRoyale royale)
+    bool Appears(Vector3 place)
     {
         if (royale.battleZone is { } zone && !zone.CheckPos(place)) startPos = place = royale.OffsetToCenter(place);
         avatar.view?.Group = 0;
@@ -67,14 +63,14 @@ public class RoyaleBotScript : BotScript
             return false;
         }
         startPos = null;
-        if (Transform.Position.Y < DamageRules.BelowWorld) avatar.Teleport(OutOfSight(place, battle, royale), Vector3.Zero);
+        if (Transform.Position.Y < DamageRules.BelowWorld) avatar.Teleport(OutOfSight(place), Vector3.Zero);
         return true;
     }
 
     /// <summary>Moves a place out of the player's sight, so that nobody appears before his eyes.</summary>
-    static Vector3 OutOfSight(Vector3 place, BattleControllerScript battle, BattleRoyale royale)
+    Vector3 OutOfSight(Vector3 place)
     {
-        if (battle.ps is not { IsAlive: true } own) return royale.GroundAt(place);
+        if (royale.battle.ps is not { IsAlive: true } own) return royale.GroundAt(place);
         var way = (place - own.Transform.Position) with { Y = 0 };
         if (way.Length() < 1) way = Vector3.UnitZ;
         return royale.GroundAt(way.Length() >= Sight ? place : own.Transform.Position + Vector3.Normalize(way) * Sight);
@@ -84,7 +80,6 @@ public class RoyaleBotScript : BotScript
 
     protected override Vector3? Refuge(BattleControllerScript battle)
     {
-        if (Royale is not { } royale) return null;
         if (HasCompany && royale.interestZones is { } zones && !zones.CheckWhatInZone(Transform.Position)) timeGoToOwner = Time.Now + GoesToOwner;
         else if (royale.battleZone is { } zone && !zone.CheckPos(Transform.Position)) timeGoToCentr = Time.Now + GoesInwards;
         if (timeGoToOwner > Time.Now && battle.ps is { IsAlive: true } own) return own.Transform.Position;
@@ -93,7 +88,7 @@ public class RoyaleBotScript : BotScript
 
     // ---- what it carries ----
 
-    public override FastInventar[] MakeInventory() => cachedInventory ??= Royale is { PistolStart: true } ? Slots(KnownEntries.Pistol.Num, FastInventar.NONE) : Found();
+    public override FastInventar[] MakeInventory() => cachedInventory ??= royale.PistolStart ? Slots(KnownEntries.Pistol.Num, FastInventar.NONE) : Found();
 
     FastInventar[] Found() => Slots(ChooseWeapon(), finds[Random.Shared.Next(finds.Length)]);
 
@@ -105,6 +100,6 @@ public class RoyaleBotScript : BotScript
         avatar.slots.Fill(cachedInventory);
         record.Write(new PropertyTable { [RoomKeys.Weapon] = cachedInventory[PlayerScript.MainSlot].Num, [RoomKeys.BotItem] = cachedInventory[PlayerScript.ItemSlot].Num });
         avatar.ChoseFirstAvailWeapon();
-        Zolt.BCS?.SyncBot(record);
+        royale.battle.SyncBot(record);
     }
 }

@@ -70,16 +70,16 @@ public class AmmoCar : Pawn, IStreamed
 
     [RoomMessage(From.Anyone)] void _ActivateSlot(int number, MessageInfo info)
     {
-        if (dead || respItems.ElementAtOrDefault(number) is not { Object.ActiveSelf: true } slot || !Counts(info)) return;
+        if (Zolt.BCS is not { } battle || dead || respItems.ElementAtOrDefault(number) is not { Object.ActiveSelf: true } slot || !Counts(info, battle)) return;
         slot.Object.ActiveSelf = false;
-        _activateTime[number] = Time.Now + ((Zolt.BCS?.gameTypeController as Survival)?.config.carRespItemsTime ?? 0);
-        if (info.Sender is { IsLocal: true } && Zolt.BCS?.ps is { dead: false } taker) Give(slot, taker);
+        _activateTime[number] = Time.Now + ((battle.gameTypeController as Survival)?.config.carRespItemsTime ?? 0);
+        if (info.Sender is { IsLocal: true } && battle.ps is { dead: false } taker) Give(slot, taker);
     }
 
     /// <summary>
     /// Whether a message about a supply counts: its sender must live and stand beside the car, unless it tells a late comer what is gone.
     /// </summary>
-    bool Counts(MessageInfo info) => info.Sender is not { IsLocal: false } taker || Zolt.BCS?.NO.IsAnswer(info) == true
+    bool Counts(MessageInfo info, BattleControllerScript battle) => info.Sender is not { IsLocal: false } taker || battle.NO.IsAnswer(info)
         || PlayerScript.IsAnyNear(taker, Transform.Position, Reach);
 
     /// <summary>Tells a player who comes late what was taken.</summary>

@@ -9,7 +9,7 @@ partial class Survival
 {
     const float ShownFor = 5, OutOfSight = 13;
 
-    static HUDSurvival? survivalStats => Zolt.BCS?.hud?.survivalStats;
+    HUDSurvival? survivalStats => hud?.survivalStats;
 
     float hiddenAt;
 
@@ -58,7 +58,7 @@ partial class Survival
     {
         screen.points.list.Clear();
         screen.miniMapScript.customPoints.Clear();
-        if (ammoCar is { dead: false } car && Zolt.BCS?.ps is { } own && Vector3.Distance(own.Transform.Position, car.Transform.Position) > OutOfSight)
+        if (ammoCar is { dead: false } car && battle.ps is { } own && Vector3.Distance(own.Transform.Position, car.Transform.Position) > OutOfSight)
             screen.miniMapScript.customPoints.Add(new("", car.Transform.Position, Theme.Current.Accent));
         if (Camera.Main is not { } eye) return;
         foreach (var marker in markers.Values)

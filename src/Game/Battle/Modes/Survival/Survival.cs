@@ -34,7 +34,7 @@ public partial class Survival : GameTypeControllerBase
     public override void Initialize()
     {
         (canDropWeapon, _canRespawn) = (false, false);
-        config = Zolt.BCS?.getGameConfig<SurvivalConfigObj>() ?? config;
+        config = battle.getGameConfig<SurvivalConfigObj>();
         hud?.deadTab?.HideSets();
         hud?.deadTab?.HideKillMenu();
     }
@@ -43,7 +43,7 @@ public partial class Survival : GameTypeControllerBase
     {
         ammoCar = Scenes.First<AmmoCar>();
         if (ammoCar is null) Log.Info("No AmmoCar");
-        Zolt.BCS?.EnterGame(respawnPlace());
+        battle.EnterGame(respawnPlace());
     }
 
     /// <summary>Friends begin together: around their car, around whoever came first, or where the room lets all begin.</summary>
@@ -68,7 +68,7 @@ public partial class Survival : GameTypeControllerBase
 
     public override void InternalUpdate()
     {
-        if (Zolt.BCS is not { } battle || Net.Client.Room is not { } room) return;
+        if (Net.Client.Room is not { } room) return;
         Follow(room);
         MarkFallen(battle);
         if (IsPlayed(battle))
