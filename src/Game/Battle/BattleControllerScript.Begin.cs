@@ -53,7 +53,7 @@ partial class BattleControllerScript
         Log.Info($"Enter Game: master - {Net.Client.Master}");
         RebuildPlayersTable(true);
         menu?.Object.ActiveSelf = false;
-        hud?.Init();
+        hud?.Init(this);
         Zolt.MM?.ChangeMusic(Random.Shared.Next(FirstTrack, LastTrack + 1));
         BeginMeasuring();
         Zolt.OH?.EndLoading();

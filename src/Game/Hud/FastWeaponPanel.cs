@@ -18,6 +18,7 @@ public class FastWeaponPanel : FastInventarPanel
 
     protected override void Invalidate()
     {
+        var rides = Zolt.BCS?.ps is { isDriveTransport: true };
         var changed = false;
         for (var place = 0; place < slots.Length; place++)
         {
@@ -25,7 +26,7 @@ public class FastWeaponPanel : FastInventarPanel
             var isWeapon = entry.Type == InventarType.weapons;
             changed |= slots[place].Object.ActiveSelf != isWeapon;
             slots[place].Object.ActiveSelf = isWeapon;
-            slots[place].id.Object.ActiveSelf = places[place].Slot >= BattleKeys.Seats || Zolt.BCS?.ps is not { isDriveTransport: true };
+            slots[place].id.Object.ActiveSelf = places[place].Slot >= BattleKeys.Seats || !rides;
             slots[place].invItem = isWeapon ? entry : FastInventar.NONE;
         }
         if (changed) grid.Reposition();

@@ -14,8 +14,8 @@ public class HUDTeams : Component
     /// <summary>The distance from the clock in the middle to the cells at its sides.</summary>
     public required float distance;
 
-    public void BeginGame() => UpdateTeam(Zolt.BCS?.ps?.team ?? -1);
 
+    /// <param name="team">the player's own; -1 for none</param>
     public void UpdateTeam(int team)
     {
         foreach (var (number, cell) in teams.Index())

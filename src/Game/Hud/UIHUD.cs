@@ -92,13 +92,13 @@ public partial class UIHUD : Component
     public bool isVisible { get => picture.ActiveSelf; set => picture.ActiveSelf = value; }
 
     /// <summary>The battle begins: shows the panel of its game type.</summary>
-    public virtual void Init()
+    public virtual void Init(BattleControllerScript battle)
     {
         timer.Object.ActiveSelf = false;
         SurvTimer.Object.ActiveSelf = false;
         _weaponsPanel.Alpha = 0;
         curstat?.Object.ActiveSelf = false;
-        curstat = GameRules.Of(Zolt.BCS?.gameType ?? GameType.none).Panel(this);
+        curstat = battle.rules.Panel(this);
         curstat?.Object.ActiveSelf = true;
     }
 
@@ -111,7 +111,7 @@ public partial class UIHUD : Component
         miniMapScript.Object.ActiveSelf = plays;
         var hasTeams = battle.gameMode == GameMode.teams;
         teams.Object.ActiveSelf = hasTeams;
-        if (hasTeams) teams.BeginGame();
+        if (hasTeams) teams.UpdateTeam(battle.ps?.team ?? -1);
         var hasOwnCells = curstat == BattleRoyele;                    // the panel of a battle royale shows the kills; the player's place comes beside it once he has fallen
         frags.Object.Parent?.ActiveSelf = plays && battle.gameMode != GameMode.cooperative && !hasOwnCells;
         frags.Object.Parent?.Transform.LocalPosition = new(hasTeams ? -2 * teams.distance : -teams.distance, 0, 0);
@@ -130,10 +130,11 @@ public partial class UIHUD : Component
     /// <summary>Shows the item in hand: that of the player's quick slots, or of what he found in this battle.</summary>
     public virtual void SetItemIcon(bool fromPlayer)
     {
-        var slots = fromPlayer ? Zolt.BCS?.ps?.fastInventar : Zolt.GPS?.fastInventar;
+        var avatar = Zolt.BCS?.ps;
+        var slots = fromPlayer ? avatar?.fastInventar : Zolt.GPS?.fastInventar;
         var entry = slots?[PlayerScript.ItemSlot] ?? FastInventar.NONE;
         var isItem = entry.Type is InventarType.items or InventarType.spec;
-        item.itemIco.Texture = isItem && Zolt.BCS?.ps?.itemCnt(entry) > 0 ? Zolt.RM.getTextureByFI(entry) : null;
+        item.itemIco.Texture = isItem && avatar?.itemCnt(entry) > 0 ? Zolt.RM.getTextureByFI(entry) : null;
     }
 
     // ---- offers; whoever makes one repeats it in every frame ----

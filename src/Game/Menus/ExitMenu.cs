@@ -16,7 +16,7 @@ public class ExitMenu : Component
     public void OnExitButton()
     {
         Object.ActiveSelf = false;
-        Zolt.BCS?.ExitToMainMenu();
+        Zolt.BattleTo("leave")?.ExitToMainMenu();
     }
 
     public void OnAppExitButton() => Runtime.Quit = true;

@@ -22,6 +22,14 @@ public static class Zolt
     public static AssetBundle5? ASS5 { get; set; }
     public static AssetsScript6? ASS6 { get; set; }
 
+    /// <summary>The running battle for something that makes no sense without one: if there is none, the log says what was to be done. Not for every frame.</summary>
+    /// <param name="what">as in "leave": the end of "There is no battle to …"</param>
+    public static BattleControllerScript? BattleTo(string what)
+    {
+        if (BCS is null) Log.Error($"There is no battle to {what}.");
+        return BCS;
+    }
+
     /// <summary>An asset by name: what rooms make first, then what bundles hold, then what comes with the program.</summary>
     public static T? Load<T>(string path) where T : class
     {

@@ -27,7 +27,7 @@ public sealed class HudFixture : IDisposable
         (Battle.hud, Battle.ps) = (Hud, Avatar);
         Hold(0);
         Hud.isVisible = true;
-        Hud.Init();
+        Hud.Init(Battle);
         Hud.BeginGame();
     }
 

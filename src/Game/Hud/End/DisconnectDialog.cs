@@ -39,7 +39,7 @@ public class DisconnectDialog : Component
 
     public void onDisconnectButtonClick()
     {
-        if (isOver) Zolt.BCS?.ExitGame();
+        if (isOver) Zolt.BattleTo("leave")?.ExitGame();
         else Object.ActiveSelf = false;
     }
 }

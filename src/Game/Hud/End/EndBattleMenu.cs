@@ -92,5 +92,5 @@ public class EndBattleMenu : TeskMenuBase
         onExit();
     }, "End battle X2");
 
-    public void onExit() => Zolt.BCS?.ExitGame();
+    public void onExit() => Zolt.BattleTo("leave")?.ExitGame();
 }

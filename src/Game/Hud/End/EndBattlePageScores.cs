@@ -11,15 +11,15 @@ public class EndBattlePageScores : Component
 
     protected override void OnEnable()
     {
-        titleLabel.Text = Title(menu.endGameStats);
+        titleLabel.Text = Title(menu.endGameStats, Zolt.BCS?.gameTypeController);
         titleLabel.Color = menu.endGameStats.win == 1 ? Theme.Current.Accent : Theme.Current.Danger;
     }
 
     /// <summary>The outcome, and what tells more about it: the wave, the place, or the clan's rating.</summary>
-    public static string Title(EndGameStats stats)
+    static string Title(EndGameStats stats, GameTypeControllerBase? mode)
     {
-        var outcome = Localize.T(stats.win == 1 ? "ui_endbattlewin" : Zolt.BCS is { gameTypeController: TeamControllerBase { IsDrawn: true } } ? "ui_end_draw" : "ui_endbattlelose");
-        var more = Zolt.BCS?.gameTypeController is Survival waves ? waves.WhyEnded
+        var outcome = Localize.T(stats.win == 1 ? "ui_endbattlewin" : mode is TeamControllerBase { IsDrawn: true } ? "ui_end_draw" : "ui_endbattlelose");
+        var more = mode is Survival waves ? waves.WhyEnded
             : stats is { gameType: GameType.shooter, win: 1 } ? Localize.winner_place.ElementAtOrDefault(stats.place)               // three win
             : stats.customProps is [var rating, var change] ? Localize.Format("ui_clan_result", rating, change) : null;
         return more is null ? outcome : $"{outcome}  {more}";

@@ -18,8 +18,9 @@ public class EndBattlePageStatistic : Component
         deathLabel.Text = $"{stats.deadTimes}";
         kdLabel.Text = KillsToDeaths(stats);
         bucksLabel.Text = $"+{stats.deltaMoney}";
-        victimLabel.Text = Name(Zolt.BCS?.deadTab?.victimName);
-        enemyLabel.Text = Name(Zolt.BCS?.deadTab?.enemyName);
+        var rivals = Zolt.BCS?.deadTab;
+        victimLabel.Text = Name(rivals?.victimName);
+        enemyLabel.Text = Name(rivals?.enemyName);
         ratingLabel.Text = Rating(stats);
         rangTex.Texture = Zolt.RM.ligaTexForRating(stats.newRating);
         rangLabel.Text = Zolt.GPS?.ligaTextForRating(stats.newRating);

@@ -23,14 +23,14 @@ public sealed class EndMissionDialog : Component
     {
         if (stats.endGameType != EndGameType.win || Zolt.OH?.tempMap is not { missionId: > 0 and var mission })
         {
-            Zolt.BCS?.ExitGame();
+            Zolt.BattleTo("leave")?.ExitGame();
             return;
         }
         var money = Zolt.GPS?.playerMoney;
         MissionBox.End(mission, stats, answer =>
         {
             if (Zolt.GPS?.playerMoney > money && TeskUI.FindAndOpenDialog<EndMissionDialog>(ObjectName) is { } dialog) dialog.Show(mission, Json.Int(answer?["firsttime"]) == 1);
-            else Zolt.BCS?.ExitGame();
+            else Zolt.BattleTo("leave")?.ExitGame();
         });
     }
 
@@ -50,5 +50,5 @@ public sealed class EndMissionDialog : Component
         exitDialog();
     }
 
-    public void exitDialog() => Zolt.BCS?.ExitGame();
+    public void exitDialog() => Zolt.BattleTo("leave")?.ExitGame();
 }

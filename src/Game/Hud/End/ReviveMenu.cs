@@ -16,12 +16,12 @@ public sealed class ReviveMenu : Component
             return;
         }
         Object.ActiveSelf = false;
-        Zolt.BCS?.Revive();
+        Zolt.BattleTo("go on with")?.Revive();
     }, "ReviveMenu");
 
     public void onClose()
     {
         Object.ActiveSelf = false;
-        Zolt.BCS?.EndGame(EndGameType.exit, true);
+        Zolt.BattleTo("leave")?.EndGame(EndGameType.exit, true);
     }
 }

@@ -71,13 +71,13 @@ public class TeamStartMenu : TeskMenuBase
     public void OnJoinTeam(int team)
     {
         Object.ActiveSelf = false;
-        if (Zolt.BCS is not { } battle) return;
+        if (Zolt.BattleTo("join") is not { } battle) return;
         if (battle.ps is not { } avatar) (battle.gameTypeController as TeamControllerBase)?.EnterGame(team);
         else if (avatar.team != team) ChangeTeam(avatar, team);
     }
 
     /// <summary>Leads back to the menu. It costs the player nothing, since he has not taken part yet.</summary>
-    public void Leave() => Zolt.BCS?.ExitToMainMenu();
+    public void Leave() => Zolt.BattleTo("leave")?.ExitToMainMenu();
 
     static void ChangeTeam(PlayerScript avatar, int team)
     {

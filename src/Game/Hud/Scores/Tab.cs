@@ -19,11 +19,6 @@ public abstract class Tab : Component
     protected override void OnEnable()
     {
         filled = null;
-        UpdateTitle();
-    }
-
-    void UpdateTitle()
-    {
         title?.Text = Localize.gameTypeStr.ElementAtOrDefault((int)(Zolt.BCS?.gameType ?? GameType.none));
         mapname?.Text = MapName(Zolt.OH?.tempMap);
     }
