@@ -38,7 +38,7 @@ public sealed class LiftScript : ActionAreaScript
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (status == 1 && Zolt.BCS?.ps is { IsAlive: true, dead: false } own && other.Object == own.Object)
-            own.Rise((liftSpeed - (Zolt.BCS?.gravity ?? 0)) * Time.Delta, fastest);
+        if (status == 1 && Zolt.BCS is { ps: { IsAlive: true, dead: false } own } battle && other.Object == own.Object)
+            own.Rise((liftSpeed - battle.gravity) * Time.Delta, fastest);
     }
 }

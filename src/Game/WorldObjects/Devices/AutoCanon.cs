@@ -57,22 +57,22 @@ public sealed class AutoCanon : Pawn, IStreamed
 
     void Aim()
     {
-        if (dead) return;
+        if (dead || Zolt.BCS is not { } battle) return;
         var nearest = minShotDist;
         Pawn? found = null;
         foreach (var pawn in Scenes.All<Pawn>())
         {
             var way = pawn.Transform.Position - Transform.Position;
-            if (way.Length() >= nearest || !IsFoe(pawn) || Physics.Blocked(shotPoint.Transform.Position, Chest(pawn), GameLayerMask.solid)) continue;
+            if (way.Length() >= nearest || !IsFoe(pawn, battle) || Physics.Blocked(shotPoint.Transform.Position, Chest(pawn), GameLayerMask.solid)) continue;
             (found, nearest) = (pawn, way.Length());
         }
         _ps = found ?? _ps;
     }
 
-    bool IsFoe(Pawn pawn)
+    bool IsFoe(Pawn pawn, BattleControllerScript battle)
     {
         if (pawn == this || pawn == _owner || pawn is not { IsAlive: true, dead: false } || pawn.Object.Tag == MagicItem.DeviceTag) return false;
-        return Zolt.BCS?.gameMode switch
+        return battle.gameMode switch
         {
             GameMode.cooperative => pawn is not PlayerScript && pawn.getTeam() != getTeam(),
             GameMode.teams => pawn.getTeam() != getTeam(),
@@ -131,8 +131,9 @@ public sealed class AutoCanon : Pawn, IStreamed
     public void ApplyDamage(DamageMessage hit)
     {
         if (dead || _owner is { } own && hit.id_killer == own.onlineId) return;
-        if (Zolt.BCS is { gameMode: GameMode.cooperative } && PlayerScript.FromId(hit.id_killer) is not null) return;
-        if (Zolt.BCS is { gameMode: GameMode.teams } && hit.team == getTeam()) return;
+        var mode = Zolt.BCS?.gameMode;
+        if (mode == GameMode.cooperative && PlayerScript.FromId(hit.id_killer) is not null) return;
+        if (mode == GameMode.teams && hit.team == getTeam()) return;
         Tell(nameof(_ApplyDamage), Receivers.Owner, hit.damage);
     }
 

@@ -31,23 +31,23 @@ public sealed class BuyStation : Component
 
     protected override void OnUpdate()
     {
-        if (customer is { IsAlive: true, dead: false } buyer) Offer(buyer);
+        if (customer is { IsAlive: true, dead: false } buyer && Zolt.BCS is { } battle) Offer(buyer, battle);
         if (shutter is not { } moving) return;
         var height = timeOpen > Time.Now ? rise : 0;
         moving.Transform.LocalPosition = moving.Transform.LocalPosition with { Y = Blend.Lerp(moving.Transform.LocalPosition.Y, height, ShutterSpeed * Time.Delta) };
     }
 
-    void Offer(PlayerScript buyer)
+    void Offer(PlayerScript buyer, BattleControllerScript battle)
     {
         var canBuy = buyer.Money >= Price;
         var colour = Zolt.IS?.getRareColor(RareType.standart) ?? Color.White;
-        Zolt.BCS?.hud?.ActivityMessage(Localize.Format("ui_buySetFor", Price) + (canBuy ? "" : ":"), colour, canBuy ? "" : Localize.T("no_money"), showKey: canBuy);
+        battle.hud?.ActivityMessage(Localize.Format("ui_buySetFor", Price) + (canBuy ? "" : ":"), colour, canBuy ? "" : Localize.T("no_money"), showKey: canBuy);
         if (!canBuy) return;
         timeOpen = Time.Now + keepOpen;
-        if (ZoltInput.GetKeyDown(BattleKeys.Take)) BuySet(buyer);
+        if (ZoltInput.GetKeyDown(BattleKeys.Take)) BuySet(buyer, battle);
     }
 
-    void BuySet(PlayerScript buyer)
+    static void BuySet(PlayerScript buyer, BattleControllerScript battle)
     {
         if (Zolt.GPS is not { } profile) return;
         if (Zolt.ASS4?.buyStation is { } sound) Zolt.PlayClip(sound);
@@ -57,7 +57,7 @@ public sealed class BuyStation : Component
         buyer.RestoreInventory();
         buyer.ChoseFirstAvailWeapon();
         buyer.SynhronizePlayer();
-        Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
+        battle.hud?.SetItemIcon(fromPlayer: true);
         ZoltAnalytics.SendStat("UseBuyStation");
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public static class Boosts
 {
     /// <param name="shape">its place among the shapes of boosts, for what shows on the bearer; -1 shows nothing</param>
-    public static void Apply(BoostDescObj boost, PlayerScript bearer, int shape)
+    public static void Apply(BoostDescObj boost, PlayerScript bearer, int shape, BattleControllerScript battle)
     {
         switch (boost.boostType)
         {
@@ -30,15 +30,14 @@ public static class Boosts
                 if (shape >= 0) bearer.DisplayBoost(boost.timeActive, (short)shape);
                 break;
             case BoostDescObj.BoostType.FreezingZone:
-                FreezeFoes(boost, bearer);
+                FreezeFoes(boost, bearer, battle);
                 break;
         }
     }
 
     /// <summary>Freezes the foes around the bearer, avatars and monsters: machines feel no frost.</summary>
-    static void FreezeFoes(BoostDescObj boost, PlayerScript bearer)
+    static void FreezeFoes(BoostDescObj boost, PlayerScript bearer, BattleControllerScript battle)
     {
-        if (Zolt.BCS is not { } battle) return;
         foreach (var foe in Scenes.All<Pawn>())
         {
             var isFriend = battle.gameMode switch

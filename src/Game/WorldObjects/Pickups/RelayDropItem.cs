@@ -10,9 +10,9 @@ public class RelayDropItem : RespLootPoint
 
     public void PassParametersDrop(FastInventar entry) => DropItem(entry);
 
-    protected override void PickUpItem(int index)
+    protected override void PickUpItem(int index, BattleControllerScript battle)
     {
-        base.PickUpItem(index);
+        base.PickUpItem(index, battle);
         if (IsMine) Net.Destroy(Object);
     }
 }

@@ -33,7 +33,6 @@ public class RespLootPoint : WorldPickup, IStreamed
 
     protected bool IsEmpty => fi.Type == InventarType.none;
 
-    static GameTypeConfigObj? Rules => Zolt.BCS?.getGameTypeConfig();
 
     // ---- filling it ----
 
@@ -65,7 +64,7 @@ public class RespLootPoint : WorldPickup, IStreamed
 
     protected override void OnUpdate()
     {
-        if (IsEmpty && IsMine && _nextLootTime <= Time.Now && Rules is { localRespLoot: true }) ChooseFromList();
+        if (IsEmpty && IsMine && _nextLootTime <= Time.Now && Zolt.BCS?.getGameTypeConfig() is { localRespLoot: true }) ChooseFromList();
         if (_lootGO.IsAlive) _lootGO.Transform.Rotate(new Vector3(0, speedRotation * Time.Delta, 0));
     }
 
@@ -89,46 +88,46 @@ public class RespLootPoint : WorldPickup, IStreamed
     [RoomMessage(From.Anyone)]
     public void _Pickup(int index, MessageInfo info)
     {
-        if (info.Sender is { IsLocal: false } taker && !MayTake(taker)) return;
+        if (Zolt.BCS is not { } battle || info.Sender is { IsLocal: false } taker && !MayTake(taker, battle)) return;
         var taken = fi;
         var winner = Winner(info);
         if (taken.Type == InventarType.none) return;
-        PickUpItem(index);
-        if (winner is not null) Grant(taken, winner);
+        PickUpItem(index, battle);
+        if (winner is not null) Grant(taken, winner, battle);
     }
 
     /// <summary>
     /// True if the player's avatars can have walked here since his last find, or stand in a heap: nobody empties the land by a word.
     /// </summary>
-    static bool MayTake(Player taker)
+    static bool MayTake(Player taker, BattleControllerScript battle)
     {
         var avatars = Scenes.All<PlayerScript>().Count(avatar => !avatar.dead && avatar.view?.Owner == taker);
-        return avatars > 0 && Zolt.BCS is { } battle && battle.NO.Finds.Allows(taker.ActorNumber, SecondsToNext / avatars, early: Heap * SecondsToNext);
+        return avatars > 0 && battle.NO.Finds.Allows(taker.ActorNumber, SecondsToNext / avatars, early: Heap * SecondsToNext);
     }
 
     /// <summary>Empties the place for everybody.</summary>
-    protected virtual void PickUpItem(int index)
+    protected virtual void PickUpItem(int index, BattleControllerScript battle)
     {
         if (Shapes.ElementAtOrDefault(index)?.postEffect is { } effect) CachedObject.Instantiate(effect, Transform.Position, Quaternion.Identity);
         fi = FastInventar.NONE;
         takenAt = Time.Now;
-        _nextLootTime = Time.Now + (Rules?.nextLookDelay ?? 0);
+        _nextLootTime = Time.Now + (battle.getGameTypeConfig()?.nextLookDelay ?? 0);
         ground?.Enabled = false;
         _lootGO?.Destroy();
         _lootGO = null;
     }
 
-    static void Grant(FastInventar taken, PlayerScript winner)
+    static void Grant(FastInventar taken, PlayerScript winner, BattleControllerScript battle)
     {
         if (BoostOf(taken) is { } boost)
         {
             PlaySound(Zolt.ASS4?.boostPickUpSound.GetValueOrDefault(boost.boostType), winner);
-            Boosts.Apply(boost, winner, Array.IndexOf(Shapes, ShapeOf(boost)));
+            Boosts.Apply(boost, winner, Array.IndexOf(Shapes, ShapeOf(boost)), battle);
             return;
         }
         PlaySound(Zolt.ASS4?.lootPickUpSound.GetValueOrDefault(taken.Type), winner);
         if (taken.Type == InventarType.items) winner.GiveItem(taken);
-        if (taken.Type == InventarType.money && Zolt.BCS is { rules.LivesByFinds: true }) winner.AddMoney(taken.Num);
+        if (taken.Type == InventarType.money && battle.rules.LivesByFinds) winner.AddMoney(taken.Num);
         if (taken.Type == InventarType.weapons && Zolt.IS?.weaponParams.ElementAtOrDefault(taken.Num) is { } weapon)
             winner.GetNewWeapon(taken.Num, weapon.puckupAmount, null);
     }

@@ -60,10 +60,10 @@ public class SimpleCarScript : TransportScript
 
     // ---- driving ----
 
-    protected override void TransportDrive(PlayerScript own, int driverNum)
+    protected override void TransportDrive(PlayerScript own, int driverNum, BattleControllerScript battle)
     {
         if (driverNum != 0) return;
-        var isDriving = !own.paused && !own.freezed && !Input.Typing && Zolt.BCS is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
+        var isDriving = !own.paused && !own.freezed && !Input.Typing && battle is { startFreeze: false, gameProcess: BattleControllerScript.GameProcess.game };
         var ahead = isDriving ? Input.Axis("Vertical") : 0;
         Push(ahead);
         wayBack.Watch(Transform, ahead);

@@ -40,12 +40,12 @@ public class SimpleTurelScript : TransportScript
 
     // ---- the gunner ----
 
-    protected override void TransportDrive(PlayerScript own, int driverNum)
+    protected override void TransportDrive(PlayerScript own, int driverNum, BattleControllerScript battle)
     {
         if (driverNum != 0 || own.paused || own.freezed || platform is null) return;
         var way = own.AimedWay(distance);
         Point(Angles.YawOf(way), MathF.Asin(Math.Clamp(way.Y, -1, 1)) * Angles.ToDegrees);
-        if (overHeat > 0 && Zolt.BCS?.hud is { activityProgress: { } bar } hud)
+        if (overHeat > 0 && battle.hud is { activityProgress: { } bar } hud)
         {
             hud.ActivityProgress(Localize.T("ui_heat"));
             (bar.showOneMinus, bar.maxvalue, bar.value) = (false, 100, MathF.Round(Math.Min(overHeat, 1) * 100));

@@ -39,10 +39,10 @@ partial class TransportScript
     bool IsSeat(int number) => (uint)number < (uint)maxDrivers;
 
     /// <summary>The sender steers that avatar.</summary>
-    static PlayerScript? OwnOf(in MessageInfo info, int playerId) =>
-        Zolt.BCS?.FindPlayerById(playerId) is { IsAlive: true } avatar && info.Sender == avatar.view?.Owner ? avatar : null;
+    static PlayerScript? OwnOf(in MessageInfo info, int playerId, BattleControllerScript battle) =>
+        battle.FindPlayerById(playerId) is { IsAlive: true } avatar && info.Sender == avatar.view?.Owner ? avatar : null;
 
-    bool MayAnswer(in MessageInfo info, string question) => Zolt.BCS?.NO.MayAnswer(info.Sender, question, view?.ViewId ?? 0) != false;
+    bool MayAnswer(Player? asker, string question, BattleControllerScript battle) => battle.NO.MayAnswer(asker, question, view?.ViewId ?? 0);
 
     /// <summary>A part of it, or a friend in another seat: the shots of those who sit here don't end there.</summary>
     public bool LetsPass(PlayerScript shooter, SceneObject thing) => thing.IsPartOf(Object)
@@ -64,7 +64,8 @@ partial class TransportScript
     [RoomMessage(From.Anyone)]
     public void _TryToDrive(int playerId, MessageInfo info)
     {
-        if (isDead || OwnOf(info, playerId) is not { dead: false, isDriveTransport: false } || !MayAnswer(info, nameof(_TryToDrive))) return;
+        if (isDead || Zolt.BCS is not { } battle || OwnOf(info, playerId, battle) is not { dead: false, isDriveTransport: false }
+            || !MayAnswer(info.Sender, nameof(_TryToDrive), battle)) return;
         var free = Array.IndexOf(driversId, 0);
         if (free < 0) SendNoPlaceToDrive(playerId);
         else Tell(nameof(_GetInTransport), Receivers.All, playerId, free);
@@ -73,15 +74,15 @@ partial class TransportScript
     [RoomMessage(From.Master)]
     public void _GetInTransport(int playerId, int placeToDrive)
     {
-        if (IsSeat(placeToDrive) && !isDead) Seat(playerId, placeToDrive);
+        if (IsSeat(placeToDrive) && !isDead && Zolt.BCS is { } battle) Seat(playerId, placeToDrive, battle);
     }
 
-    void Seat(int playerId, int place)
+    void Seat(int playerId, int place, BattleControllerScript battle)
     {
-        if (Zolt.BCS?.FindPlayerById(playerId) is not { IsAlive: true } avatar) return;
+        if (battle.FindPlayerById(playerId) is not { IsAlive: true } avatar) return;
         if (avatar is { isLocal: true, isDriveTransport: false } && !isAwaited)
         {
-            if (Zolt.BCS.NO.MayAnswer(Net.Client.Master, nameof(Seat), view?.ViewId ?? 0)) ExitDrive(playerId);        // the others see him there
+            if (MayAnswer(Net.Client.Master, nameof(Seat), battle)) ExitDrive(playerId);        // the others see him there
             return;
         }
         isAwaited &= !avatar.isLocal;
@@ -103,7 +104,8 @@ partial class TransportScript
     [RoomMessage(From.Anyone)]
     public void _TryChangePlace(int oldPlace, int newPlace, MessageInfo info)
     {
-        if (isDead || !IsSeat(oldPlace) || OwnOf(info, driversId[oldPlace]) is null || !MayAnswer(info, nameof(_TryChangePlace))) return;
+        if (isDead || !IsSeat(oldPlace) || Zolt.BCS is not { } battle || OwnOf(info, driversId[oldPlace], battle) is null
+            || !MayAnswer(info.Sender, nameof(_TryChangePlace), battle)) return;
         var playerId = driversId[oldPlace];
         if (IsSeat(newPlace) && driversId[newPlace] == 0) Tell(nameof(_ChangePlace), Receivers.All, oldPlace, newPlace, playerId);
         else SendNoPlaceToDrive(playerId);
@@ -115,9 +117,9 @@ partial class TransportScript
     [RoomMessage(From.Master)]
     public void _ChangePlace(int oldPlace, int newPlace, int playerId)
     {
-        if (!IsSeat(oldPlace) || !IsSeat(newPlace) || driversId[oldPlace] != playerId) return;
+        if (!IsSeat(oldPlace) || !IsSeat(newPlace) || driversId[oldPlace] != playerId || Zolt.BCS is not { } battle) return;
         Vacate(oldPlace);
-        Seat(playerId, newPlace);
+        Seat(playerId, newPlace, battle);
     }
 
     void SendNoPlaceToDrive(int playerId) => Tell(nameof(_SendNoPlaceToDrive), Receivers.All, playerId);
@@ -140,7 +142,7 @@ partial class TransportScript
     [RoomMessage(From.Anyone)]
     public void _ExitDrive(int playerId, MessageInfo info)
     {
-        if (OwnOf(info, playerId) is not null && Array.IndexOf(driversId, playerId) is >= 0 and var seat) TakeOut(seat);
+        if (Zolt.BCS is { } battle && OwnOf(info, playerId, battle) is not null && Array.IndexOf(driversId, playerId) is >= 0 and var seat) TakeOut(seat);
     }
 
     void ExitAll()
@@ -202,7 +204,7 @@ partial class TransportScript
     [RoomMessage(From.Anyone)]
     public void _SendMeParams(MessageInfo info)
     {
-        if (IsMine && info.Sender is { IsLocal: false } asker && MayAnswer(info, nameof(_SendMeParams)))
+        if (IsMine && info.Sender is { IsLocal: false } asker && Zolt.BCS is { } battle && MayAnswer(asker, nameof(_SendMeParams), battle))
             view?.Send(nameof(_HereAreMyParams), asker, transportId, Net.Client.LocalPlayer.ActorNumber, (float)health, driversId);
     }
 
@@ -210,10 +212,10 @@ partial class TransportScript
     [RoomMessage(From.Master)]
     public void _HereAreMyParams(int transportId, int transportOwner, float transportHealth, int[] driversId)
     {
-        if (IsMine || driversId.Length != maxDrivers) return;
+        if (IsMine || driversId.Length != maxDrivers || Zolt.BCS is not { } battle) return;
         (knows, this.transportId) = (true, transportId);
         TakeHealth(transportHealth);
         for (var seat = 0; seat < maxDrivers; seat++)
-            if (driversId[seat] != 0 && driversId[seat] != this.driversId[seat]) Seat(driversId[seat], seat);
+            if (driversId[seat] != 0 && driversId[seat] != this.driversId[seat]) Seat(driversId[seat], seat, battle);
     }
 }

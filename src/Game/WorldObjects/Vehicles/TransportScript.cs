@@ -33,7 +33,7 @@ public abstract partial class TransportScript : Component
     protected virtual void TransportInit() { }
 
     /// <summary>Every frame in which the local player sits in it.</summary>
-    protected virtual void TransportDrive(PlayerScript own, int driverNum) { }
+    protected virtual void TransportDrive(PlayerScript own, int driverNum, BattleControllerScript battle) { }
 
     /// <summary>Every frame, on every client.</summary>
     /// <param name="numPlace">The local player's seat, or -1.</param>
@@ -84,7 +84,7 @@ public abstract partial class TransportScript : Component
         var seat = LocalSeat;
         if (seat >= 0 && Zolt.BCS is { ps: { } own } battle)
         {
-            TransportDrive(own, seat);
+            TransportDrive(own, seat, battle);
             if (!own.paused && battle.gameProcess == BattleControllerScript.GameProcess.game) ChooseSeat(seat);
         }
         TransportUpdate(seat);
