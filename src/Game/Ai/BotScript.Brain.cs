@@ -26,7 +26,7 @@ partial class BotScript
         battle.positionPool[record.Name] = Transform.Position;
         avatar.NoteNews();
         if (battle.startFreeze) return;
-        NoticeDeath();
+        NoticeDeath(battle);
         avatar.DieBelowWorld();
         if (battle.gameProcess != BattleControllerScript.GameProcess.game)
         {

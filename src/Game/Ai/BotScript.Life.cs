@@ -16,21 +16,24 @@ partial class BotScript
         (_target, _nextTarget) = (foe, Time.Now + Between(1, 3));
     }
 
-    public virtual void YouKilledPlayerFull(PlayerScript victim, short weaponType, int points, bool headshot) => TakeStock();
+    public virtual void YouKilledPlayerFull(PlayerScript victim, short weaponType, int points, bool headshot)
+    {
+        if (Zolt.BCS is { } battle) TakeStock(battle);
+    }
 
-    void NoticeDeath()
+    void NoticeDeath(BattleControllerScript battle)
     {
         if (wasDead == avatar.dead) return;
         wasDead = avatar.dead;
-        if (avatar.dead) TakeStock();
+        if (avatar.dead) TakeStock(battle);
     }
 
     /// <summary>Writes its score into the room, where players who come late read it.</summary>
-    void TakeStock()
+    void TakeStock(BattleControllerScript battle)
     {
         RecalcAccuracy();
         if (avatar.owner is not RelayBotPlayer record) return;
         record.Write(new PropertyTable { [RoomKeys.Frags] = avatar.frags, [RoomKeys.Kills] = avatar.kills, [RoomKeys.Deaths] = avatar.deadTimes });
-        Zolt.BCS?.SyncBot(record);
+        battle.SyncBot(record);
     }
 }

@@ -42,13 +42,13 @@ partial class BotScript
         (InventoryScript.WeaponGroup.melee or InventoryScript.WeaponGroup.pistol or InventoryScript.WeaponGroup.special);
 
     /// <summary>Takes over a bot that was in the room before, with the properties that the room knows of it.</summary>
-    void TakeBack(RelayBotPlayer record, PropertyTable known)
+    void TakeBack(RelayBotPlayer record, PropertyTable known, BattleControllerScript battle)
     {
         var item = known.GetValueOrDefault(RoomKeys.BotItem) is int number ? new FastInventar(InventarType.items, number) : FastInventar.NONE;
         if (known.GetValueOrDefault(RoomKeys.Weapon) is int weapon) cachedInventory = Slots(weapon, item);
         avatar.slots.Fill(MakeInventory());
         avatar._ReadSynhronizePlayer(null);
-        if (Zolt.BCS is { } battle) avatar.GoBack(record, battle);
+        avatar.GoBack(record, battle);
     }
 
     void TakeLooks(GameParamsScript profile, RelayBotPlayer record)

@@ -20,13 +20,17 @@ public partial class BotScript : Component
     /// <summary>Runs just after the bot's avatar has begun to exist.</summary>
     protected override void OnStart()
     {
-        if (Zolt.BCS is not { } battle || Zolt.GPS is not { } profile || avatar.owner is not RelayBotPlayer record) return;
+        if (Zolt.BCS is not { } battle || Zolt.GPS is not { } profile || avatar.owner is not RelayBotPlayer record)
+        {
+            Log.Error("A bot stands still: it has no battle, no profile to take its looks from, or no place among the players.");
+            return;
+        }
         mover.SetPathFinderParams(avatar.Speed);
         myIndex = battle.generalBotIndex++;
         if (battle.gameMode == GameMode.teams && record.TryGet(RoomKeys.Team, out int team)) avatar.SetTeam(team);
         rivalBot = battle.gameMode != GameMode.teams || avatar.team == battle.DetectOppositeTeam();
         BeginAccuracy(profile, record);
-        if (Net.Client.Room is { } room && room.TryGet<PropertyTable>(record.Name, out var known)) TakeBack(record, known);
+        if (Net.Client.Room is { } room && room.TryGet<PropertyTable>(record.Name, out var known)) TakeBack(record, known, battle);
         else TakeLooks(profile, record);
         battle.SyncBot(record);
         avatar.ChoseFirstAvailWeapon();

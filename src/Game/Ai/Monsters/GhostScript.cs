@@ -30,9 +30,9 @@ public class GhostScript : MonsterScript
             wave.LocalPosition = wave.LocalPosition with { Y = _origPos.Y + MathF.Sin(Time.Now * bobFreq) * bobAmp };
     }
 
-    protected override void Think()
+    protected override void Think(BattleControllerScript battle)
     {
-        if (health >= nextDamageTeleport || Zolt.BCS is not { } battle) return;
+        if (health >= nextDamageTeleport) return;
         nextDamageTeleport = health - damageToTeleport;
         var living = Array.FindAll(battle.playersInfo, static entry => entry.ps is { IsAlive: true, dead: false });
         if (living.Length == 0) return;

@@ -15,7 +15,7 @@ public class KamikazeScript : MonsterScript
     /// <summary>The effect of the blast; none for the usual one.</summary>
     public Template? explosion;
 
-    protected override void Think()
+    protected override void Think(BattleControllerScript battle)
     {
         if (monsterBhv != MonsterBhv.attackWalk || targetPlayer is not { IsAlive: true } target) return;
         if (target.dead) monsterBhv = MonsterBhv.idle;

@@ -17,13 +17,13 @@ partial class MonsterScript
 
     [RoomMessage(From.Owner)] void _Die(int killerId, short weaponType)
     {
-        if (dead) return;
+        if (dead || Zolt.BCS is not { } battle) return;
         dead = true;
         Thaw();
-        if (Zolt.BCS is { } battle) Credit(killerId, battle);
+        Credit(killerId, battle);
         if (deadSound.Length > 0) Zolt.PlayClipAtPoint(deadSound[Random.Shared.Next(deadSound.Length)], Transform.Position, 1, 1);
         foreach (var perk in Object.AllBelow<MonsterPerk>()) perk.Object.Send(PerkOfDeath);
-        if (isOwn) Leave();
+        if (isOwn) Leave(battle);
         mover.Slave();
         DropWeapon();
         LeaveBody(weaponType);
@@ -40,9 +40,9 @@ partial class MonsterScript
         if (battle.gameMode == GameMode.cooperative) battle.Object.Send(Messages.MonsterDied, this);
     }
 
-    void Leave()
+    void Leave(BattleControllerScript battle)
     {
-        if (createdFromRespawnNum != NoRespawn) Zolt.BCS?.NO.MonsterDead(createdFromRespawnNum);
+        if (createdFromRespawnNum != NoRespawn) battle.NO.MonsterDead(createdFromRespawnNum);
         Call(nameof(DestroyRelayView), BeforeItGoes);
     }
 

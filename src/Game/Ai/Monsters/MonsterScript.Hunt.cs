@@ -34,11 +34,11 @@ partial class MonsterScript
     protected float nextMoveTime;
 
     /// <summary>What a kind of monster does now and then besides hunting.</summary>
-    protected virtual void Think() { }
+    protected virtual void Think(BattleControllerScript battle) { }
 
-    protected virtual void UpdateMonsterAttack()
+    protected virtual void UpdateMonsterAttack(BattleControllerScript battle)
     {
-        if (monsterBhv is MonsterBhv.idle or MonsterBhv.attackWalk && Time.Now > nextSearchTargetTime && Zolt.BCS is { } battle) Search(battle);
+        if (monsterBhv is MonsterBhv.idle or MonsterBhv.attackWalk && Time.Now > nextSearchTargetTime) Search(battle);
         if (!targetPlayer.IsAlive) targetPlayer = null;
         if (monsterBhv == MonsterBhv.attackShoot) mover.Stop();
         else if (targetPlayer is { } followed) mover.WalkingFollowTarget(followed.Transform.Position, false);

@@ -30,9 +30,9 @@ partial class MonsterScript : IStreamed
         (health, createdFromRespawnNum) = (state.ReadInt(), state.ReadInt());
     }
 
-    void Follow()
+    void Follow(BattleControllerScript battle)
     {
-        if (Time.Now > lastUpdateTime + (Zolt.BCS?.updatePlayerTimeout ?? float.MaxValue)) ParkFarBelow();
+        if (Time.Now > lastUpdateTime + battle.updatePlayerTimeout) ParkFarBelow();
         var share = Time.Delta * Net.Client.StreamRate;
         var isFar = Vector3.Distance(Transform.Position, correctPlayerPos) > MostBehind;
         Transform.Position = isFar ? correctPlayerPos : Blend.Lerp(Transform.Position, correctPlayerPos, share);

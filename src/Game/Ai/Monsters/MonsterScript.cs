@@ -73,7 +73,7 @@ public partial class MonsterScript : Pawn
 
     protected override void OnUpdate()
     {
-        if (dead) return;
+        if (dead || Zolt.BCS is not { } battle) return;
         if (freezed || isBlocked)
         {
             mover.Stop();
@@ -81,18 +81,18 @@ public partial class MonsterScript : Pawn
             return;
         }
         Roar();
-        if (isOwn) Live();
-        else Follow();
+        if (isOwn) Live(battle);
+        else Follow(battle);
     }
 
-    void Live()
+    void Live(BattleControllerScript battle)
     {
         if (Time.Now > nextThink)
         {
             nextThink = Time.Now + Between(0.3f, 0.7f);
-            Think();
+            Think(battle);
         }
-        UpdateMonsterAttack();
+        UpdateMonsterAttack(battle);
         anim?.Set("Speed", mover.moveDirection.Length());
         Face();
     }

@@ -22,7 +22,7 @@ public class ShootMonsterScript : MonsterScript
 
     static Vector3 BreastOf(Pawn other) => other.Transform.Position + Vector3.UnitY;
 
-    protected override void Think()
+    protected override void Think(BattleControllerScript battle)
     {
         if (monsterBhv == MonsterBhv.idle || targetPlayer is not { IsAlive: true } target || shootPointTransform is not [var hand, ..]) return;
         var distance = DistanceTo(target);
@@ -36,9 +36,9 @@ public class ShootMonsterScript : MonsterScript
         nextThink = Time.Now + NextDecision;
     }
 
-    protected override void UpdateMonsterAttack()
+    protected override void UpdateMonsterAttack(BattleControllerScript battle)
     {
-        base.UpdateMonsterAttack();
+        base.UpdateMonsterAttack(battle);
         if (monsterBhv != MonsterBhv.attackShoot) return;
         if (targetPlayer is not { dead: false } target)
         {
