@@ -30,7 +30,7 @@ public abstract class MissionBase : GameTypeControllerBase
     /// <summary>A number of the mission's entry; 0 where it has none.</summary>
     protected static int Setting(int place) => Zolt.OH?.tempMap?.missionConfig?.ElementAtOrDefault(place) ?? 0;
 
-    protected static bool IsOn => Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game };
+    protected bool IsOn => battle.gameProcess == BattleControllerScript.GameProcess.game;
 
     /// <summary>A master's word counts in missions: all play together, so nobody gains by a false one.</summary>
     public override bool isLedByMaster => true;
@@ -53,7 +53,6 @@ public abstract class MissionBase : GameTypeControllerBase
 
     protected void Enter()
     {
-        if (Zolt.BCS is not { } battle) return;
         battle.EnterGame(respawnPlace());
         if (Zolt.OH?.tempMap is { } map) hud?.sm?.ShowMessage(MissionBox.GetMissionDesc(map.missionType, map.missionConfig), Color.White, TimeToReadAim);
     }
@@ -76,15 +75,15 @@ public abstract class MissionBase : GameTypeControllerBase
         return false;
     }
 
-    protected static void End(bool win)
+    protected void End(bool win)
     {
-        if (IsOn) Zolt.BCS?.EndGame(win ? EndGameType.win : EndGameType.lose, true);
+        if (IsOn) battle.EndGame(win ? EndGameType.win : EndGameType.lose, true);
     }
 
     /// <summary>Tells somebody who came later since when the others play.</summary>
     public override void PlayerSpawned(PlayerScript avatar)
     {
-        if (Net.Client.IsMaster && avatar.viewType == Pawn.Remote) Zolt.BCS?.NO.SendMissionParams(Zolt.BCS.gameTime);
+        if (Net.Client.IsMaster && avatar.viewType == Pawn.Remote) battle.NO.SendMissionParams(battle.gameTime);
     }
 
     // ---- monsters ----

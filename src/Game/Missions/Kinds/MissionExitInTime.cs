@@ -17,7 +17,7 @@ public class MissionExitInTime : MissionReachTheExit
 
     public override void InternalUpdate()
     {
-        if (Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.start }) Await();
+        if (battle.gameProcess == BattleControllerScript.GameProcess.start) Await();
         if (!IsOn) return;
         clock.Show(hud);
         base.InternalUpdate();

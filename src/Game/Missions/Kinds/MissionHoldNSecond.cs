@@ -16,7 +16,7 @@ public class MissionHoldNSecond : MissionBase
     float diedAt;
 
     /// <summary>He would come back only after the time is over: nobody has to lie there until then.</summary>
-    bool IsLost => playerDead && Time.Now > diedAt + TimeToSeeWhy && Zolt.BCS?.ps is { } own && clock.IsOverIn(own.SecondsToReturn);
+    bool IsLost => playerDead && Time.Now > diedAt + TimeToSeeWhy && battle.ps is { } own && clock.IsOverIn(own.SecondsToReturn);
 
     [Hears(Messages.Died)] void PlayerDie() => (playerDead, diedAt) = (true, Time.Now);
     [Hears(Messages.Returned)] void PlayerRespawn() => playerDead = false;

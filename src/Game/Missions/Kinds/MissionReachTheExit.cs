@@ -16,7 +16,7 @@ public class MissionReachTheExit : MissionBase
     [Hears(Messages.ExitReached)]
     void TriggerExitReached()
     {
-        if (Zolt.BCS is { ps.dead: false }) End(win: true);
+        if (battle.ps is { dead: false }) End(win: true);
     }
 
     /// <summary>The place to begin that is farthest from the exit.</summary>

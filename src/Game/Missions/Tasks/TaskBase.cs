@@ -12,9 +12,8 @@ public class TaskBase : Component
 
     public required TaskDesc taskDesc { get; init; }
 
-    protected static HUDTasks? Hud => Zolt.BCS?.hud?.tasks;
-
-    protected static bool IsPlayed => Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game };
+    /// <summary>The battle while it is played; none between battles, which tasks outlast.</summary>
+    protected static BattleControllerScript? Played => Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.game } battle ? battle : null;
 
     /// <summary>Ends the watchers of tasks that are done or no longer offered, and starts one for each of the others.</summary>
     public static void Validate()

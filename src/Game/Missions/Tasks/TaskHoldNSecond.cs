@@ -13,9 +13,9 @@ public class TaskHoldNSecond : TaskBase
 
     protected override void OnUpdate()
     {
-        if (!IsPlayed || taskDesc.isFinished) return;
+        if (Played is not { } battle || taskDesc.isFinished) return;
         if (!playerDead) aliveTime += Time.Delta;
-        Hud?.ShowTime(taskDesc, (int)MathF.Ceiling(Setting(1) - aliveTime));
+        battle.hud?.tasks.ShowTime(taskDesc, (int)MathF.Ceiling(Setting(1) - aliveTime));
         if (aliveTime <= Setting(1)) return;
         Advance(1);
         TaskBox.Report(taskDesc);

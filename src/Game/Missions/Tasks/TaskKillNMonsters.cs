@@ -19,7 +19,7 @@ public class TaskKillNMonsters : TaskBase
 
     protected override void OnUpdate()
     {
-        if (IsPlayed) Hud?.Count(taskDesc, _monsterKilled);
+        Played?.hud?.tasks.Count(taskDesc, _monsterKilled);
     }
 
     [Hears(Messages.BattleEnded)]

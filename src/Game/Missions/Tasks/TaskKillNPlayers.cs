@@ -24,7 +24,7 @@ public class TaskKillNPlayers : TaskBase
     /// <summary>Shows the count, except where all players are friends.</summary>
     protected override void OnUpdate()
     {
-        if (IsPlayed && Zolt.BCS is { rules.Mode: not GameMode.cooperative }) Hud?.Count(taskDesc, playersKilled);
+        if (Played is { rules.Mode: not GameMode.cooperative } battle) battle.hud?.tasks.Count(taskDesc, playersKilled);
     }
 
     [Hears(Messages.BattleEnded)]
