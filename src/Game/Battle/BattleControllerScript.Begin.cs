@@ -91,7 +91,11 @@ partial class BattleControllerScript
     /// <summary>Puts the tutorial's lessons into the world, and the newcomer at the beginning of the way, which leads up his screen.</summary>
     public void StartTutorial()
     {
-        if (ps is not { } avatar || Zolt.Load<Template>("TutorialGO")?.Spawn() is not { } lessons) return;
+        if (ps is not { } avatar || Zolt.Load<Template>("TutorialGO")?.Spawn() is not { } lessons)
+        {
+            Log.Error("The newcomer goes without lessons: he has no avatar, or there are none.");
+            return;
+        }
         tutorialGO = lessons;
         avatar.SetTeam(1);
         if (lessons.Get<TutorialController>() is { start.Transform: var start }) avatar.Transform.SetPose(start.Position, start.Rotation);

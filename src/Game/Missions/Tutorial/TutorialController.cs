@@ -34,7 +34,11 @@ public class TutorialController : Component
     protected override void OnStart()
     {
         Prefs.Set(Progress, Begun);
-        if (Zolt.BCS is not { ps: { } avatar, tc: { } controls, hud: { } hud }) return;
+        if (Zolt.BCS is not { ps: { } avatar, tc: { } controls, hud: { } hud })
+        {
+            Log.Error("The tutorial can't begin: it lacks the newcomer, his controls or his screen.");
+            return;
+        }
         shootJostick = controls.GetStick(ZoltInput.STICK_FIRE) is { } stick ? Wrap(stick.Object) : null;
         (fire, touchGrenade) = (Wrap(hud.ammo.Object), Wrap(hud.item.Object));
         (glowShotJostick, glowGrenade) = (Glow(hud.ammo.Object), Glow(hud.item.Object));
@@ -95,8 +99,9 @@ public class TutorialController : Component
 
     void ShowGrenade()
     {
-        Zolt.BCS?.ps?.fastInventar[PlayerScript.ItemSlot] = grenade;
-        Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
+        var battle = Zolt.BCS;
+        battle?.ps?.fastInventar[PlayerScript.ItemSlot] = grenade;
+        battle?.hud?.SetItemIcon(fromPlayer: true);
         touchGrenade?.ActiveSelf = true;
         glowGrenade?.ActiveSelf = true;
     }
@@ -127,7 +132,7 @@ public class TutorialController : Component
         }
         yield return new WaitSeconds(LastLook);
         ClearText();
-        Zolt.BCS?.EndGame(EndGameType.win, true);
+        Zolt.BattleTo("win")?.EndGame(EndGameType.win, true);
         tutorialUI?.black.Object.ActiveSelf = false;             // the result stands before the world, as after every mission
     }
 }
