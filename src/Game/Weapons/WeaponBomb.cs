@@ -25,12 +25,12 @@ public class WeaponBomb : WeaponScript
     float rechargingWeaponStart;
     Vector3 _initialPos;
 
-    static bool canPlant(Vector3 place) => Zolt.BCS?.gameTypeController is { } rules && rules.canPlant(place);
 
     /// <summary>Begins to set the bomb down: its trigger shoots nothing.</summary>
     public override void WeaponShot(Template? bullet, Vector3 hitPoint, DamageMessage dm)
     {
-        if (_init || owner is not { viewType: Pawn.Local } carrier || !canPlant(carrier.Transform.Position) || GroundBefore(carrier) is not { } ground) return;
+        if (_init || owner is not { viewType: Pawn.Local } carrier || Zolt.BCS?.gameTypeController is not { } rules) return;
+        if (!rules.canPlant(carrier.Transform.Position) || GroundBefore(carrier) is not { } ground) return;
         (_init, _initialPos, rechargingWeaponStart) = (true, ground, Time.Now);
     }
 
@@ -47,12 +47,12 @@ public class WeaponBomb : WeaponScript
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!_init || owner is not { } carrier) return;
+        if (!_init || owner is not { } carrier || Zolt.BCS is not { gameTypeController: { } rules } battle) return;
         var held = Time.Now - rechargingWeaponStart;
-        _init = (carrier.bot || carrier.holdsFire) && Vector3.Distance(carrier.Transform.Position, _initialPos) <= FarthestAway && canPlant(carrier.Transform.Position);
+        _init = (carrier.bot || carrier.holdsFire) && Vector3.Distance(carrier.Transform.Position, _initialPos) <= FarthestAway && rules.canPlant(carrier.Transform.Position);
         if (!_init) return;
         if (held >= reloadTime) Plant(carrier);
-        else if (carrier.isLocal) ShowProgress(held);
+        else if (carrier.isLocal && battle.hud is { } hud) ShowProgress(hud, held);
     }
 
     void Plant(PlayerScript carrier)
@@ -62,9 +62,9 @@ public class WeaponBomb : WeaponScript
         Net.Instantiate(prefabName, _initialPos + above, Quaternion.Identity, 0, BombScript.PlantedNow);
     }
 
-    void ShowProgress(float held)
+    void ShowProgress(UIHUD hud, float held)
     {
-        if (Zolt.BCS?.hud is not { activityProgress: { } bar } hud) return;
+        var bar = hud.activityProgress;
         (bar.format, bar.showOneMinus, bar.maxvalue, bar.value) = (Localize.plant_msg, true, reloadTime, held);
         hud.ActivityProgress();
     }
