@@ -8,7 +8,7 @@ namespace Vantor.Content;
 public static class MapItems
 {
     public const int
-        DoorVertical = 110, DoorHorizontal = 111, Lift = 112, ForceField = 113, Wire = 116,      // their kinds tell WorldCubes the first four
+        DoorVertical = 110, DoorHorizontal = 111, Lift = 112, ForceField = 113, Wire = 116,      // the first four in the order of AAType
         Respawn = 120, RespawnRed = 121, RespawnBlue = 122, RespawnGreen = 123, RespawnYellow = 124,
         Ladder = 125, Lamp = 126, MonsterRespawn = 127, TransportRespawn = 128, Boost = 129,
         FlagRed = 130, FlagBlue = 131, DominatingPoint = 132, BombPlant = 133,

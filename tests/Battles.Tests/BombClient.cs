@@ -66,7 +66,7 @@ static class BombClient
         return $"{living.Count(static avatar => avatar.team == 0)}:{living.Count(static avatar => avatar.team == 1)}";
     }
 
-    /// <summary>Lets all avatars of one side fall that this client steers.</summary>
+    /// <summary>Kills all avatars of one side that this client steers.</summary>
     public static void Fall(int team)
     {
         foreach (var avatar in Scenes.All<PlayerScript>().Where(avatar => avatar is { viewType: Pawn.Local, dead: false } && avatar.team == team).ToArray())

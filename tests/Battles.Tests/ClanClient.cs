@@ -8,7 +8,7 @@ static class ClanClient
     public const int Wolves = 7, Bears = 8;
     const int Digits = 4;
 
-    /// <summary>Makes the player a member of this clan, and wars begin after two seconds.</summary>
+    /// <summary>Makes the player a member of this clan, and lets wars begin after two seconds.</summary>
     public static void Belong(int clan)
     {
         if (Zolt.GPS is not { } profile) return;

@@ -107,7 +107,7 @@ public sealed class SeenShotsTests : IDisposable
         public static float FarthestAside() => Witnessed.Ways.Max(way => Angles.Between(way, new Vector3(0, 0.1f, 1)));
     }
 
-    /// <summary>Counts a bullet, on which it rides.</summary>
+    /// <summary>Rides on a bullet, and notes which way it flies.</summary>
     sealed class Witnessed : Component
     {
         public static readonly List<Vector3> Ways = [];

@@ -4,7 +4,7 @@ namespace Vantor.Content;
 
 static class Weapons
 {
-    const float SteadyShare = 0.3f;      // of the spread that remains once a player has not shot for a moment
+    const float SteadyShare = 0.3f;      // the share of the spread that remains once a player has not shot for a moment
     const float Quickness = 5;           // a pause of half a second, and shots go straight again
     const float Straight = 1;            // degrees: whoever aims with less sees a line, and no sector
     const float Bullet = 500, Rocket = 25;           // blocks a second: whoever leads a target counts on it

@@ -9,7 +9,7 @@ namespace Vantor.Engine.Ui;
 public sealed partial class ScrollView : Motion
 {
     const float WheelStrength = 18;
-    const float Friction = 5;                  // how fast a content comes to rest that was let go in motion
+    const float Friction = 5;                  // the higher, the sooner a content that was let go in motion comes to rest
     const float SlowestGlide = 15;             // units a second
 
     ScrollBar? horizontalBar, verticalBar;

@@ -88,7 +88,7 @@ partial class BotScript
 
     // ---- where to ----
 
-    /// <summary>The push that keeps bots apart that are after the same foe.</summary>
+    /// <summary>The push that keeps apart bots that are after the same foe.</summary>
     Vector3 AwayFromOthers(BattleControllerScript battle)
     {
         var push = Vector3.Zero;

@@ -9,13 +9,13 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
     public enum MoveType { None, Fall }
 
     const float FarTarget = 10;                  // blocks: a target farther away needn't be met exactly
-    const float SameFloor = 1, Reach = 0.35f;    // both of a corner of the way that counts as reached
+    const float SameFloor = 1, Reach = 0.35f;    // how near a corner of the way counts as reached: in height, and on the ground
     const float ViewAhead = 1.2f, LeastLook = 0.5f, LongestLook = 1.5f;
     const float ShortestWalk = 0.6f, MoreWalk = 1.2f;
     const float BobbingSpeed = 3;
 
     readonly List<Vector3> path = [];
-    int corner;                                  // of the way: the one that comes next
+    int corner;                                  // the number of the next corner of the way
     CharacterController? body;
     float speed, lastRefindPath, avoidTime, nextRandom, fall;
     Vector3 lastTarget, direction, wander;

@@ -93,7 +93,7 @@ partial class BattleControllerScript
         else if (_rejoin) Call(nameof(EnterAnew), AvatarComesWithin);
     }
 
-    /// <summary>Lets a player enter again whose link had broken, unnoticed, before he entered.</summary>
+    /// <summary>Lets the player enter once more: his link had broken, unnoticed, before he entered.</summary>
     void EnterAnew()
     {
         if (!_rejoin || !Net.Client.InRoom || gameProcess is not (GameProcess.game or GameProcess.restart) || ps.IsAlive) return;

@@ -78,7 +78,7 @@ public sealed class RatingTab : Component
         lineSprite.Width = (int)MathF.Round(way);
         if (ratingMarkerLabel.Object.Parent?.Get<Widget>() is { } marker)
         {
-            // The line is never shorter than half of the marker, which would stick out of the list.
+            // The marker stays at least half its width from the line's beginning, or it would stick out of the list.
             var end = Math.Max(lineSprite.Width, marker.Width / 2);
             marker.Transform.LocalPosition = marker.Transform.LocalPosition with { X = lineSprite.Transform.LocalPosition.X + end };
         }

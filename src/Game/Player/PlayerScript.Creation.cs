@@ -184,7 +184,7 @@ partial class PlayerScript
         return slots;
     }
 
-    /// <summary>Switches the boxes off that shots hit.</summary>
+    /// <summary>Removes the boxes that shots hit.</summary>
     public static void DisableRigid(SceneObject bones)
     {
         foreach (var box in bones.AllBelow<Collider>(inactiveToo: true)) box.Object.DestroyNow();

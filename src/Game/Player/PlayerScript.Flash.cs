@@ -7,7 +7,7 @@ namespace Vantor.Game;
 // A flash grenade blinds whoever stands near it and sees it.
 partial class PlayerScript
 {
-    /// <summary>Seconds between two flashes of one player that blind the same avatar. He has two in a life, so the second may follow at once.</summary>
+    /// <summary>Seconds between two flashes of one player that blind the same avatar. He carries more than one, so a second may follow at once.</summary>
     const float BetweenFlashes = 6;
 
     readonly Allowances<Player> flashes = new();

@@ -23,7 +23,7 @@ public sealed record GamesService(string Id, string Secret)
     };
 
     /// <summary>
-    /// Reads the account, or makes one; none if that can be neither read nor kept: somebody else's progress must not be begun in its place.
+    /// Reads the account, or makes one; none if that can be neither read nor kept: a new account must not take its place.
     /// </summary>
     public static GamesService? Authenticate()
     {

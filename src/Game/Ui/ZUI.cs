@@ -9,6 +9,6 @@ public static class ZUI
     public static int width => UiSpace.Width;
     public static int height => UiSpace.Height;
 
-    /// <summary>Makes one unit of the immediate GUI as large as one of the screens.</summary>
+    /// <summary>Makes a unit of the immediate GUI as large as a unit of the screens.</summary>
     public static void DownScale() => Gui.Scale = (float)Screen.Width / width;
 }

@@ -7,7 +7,7 @@ public static class Throws
 {
     const float Gravity = 9.81f;
 
-    /// <summary>The velocity of a throw at 45° that comes down at a place; for one that lies too high it is that of a level throw.</summary>
+    /// <summary>The velocity of a throw at 45° that comes down at a place. One that lies too high for that is thrown at as if it lay lower.</summary>
     public static Vector3 At45(Vector3 from, Vector3 to)
     {
         var (way, distance, rise) = Split(from, to);

@@ -23,7 +23,7 @@ static class Laboratory
     /// <summary>The body of a grown-up, with his feet at the place of his object.</summary>
     public static CharacterController Person() => new() { Radius = 0.4f, Height = 1.8f, Center = new Vector3(0, 0.93f, 0) };
 
-    /// <summary>Puts a person into the world that does nothing by itself.</summary>
+    /// <summary>Puts a figure into the world; it does nothing by itself.</summary>
     public static SceneObject Place(CharacterController person, Vector3 at)
     {
         var figure = new SceneObject("figure") { Layer = Layers.Player, Transform = { LocalPosition = at }, Parts = { person } };

@@ -37,7 +37,7 @@ static class CustomCharMenu
         return Page.Build(Game.CustomCharMenu.PageName, stage, shelf.Panel, turn, Page.Side("details", Pivot.Right, Width, title, rarity, armour, note, buttons)).With(menu);
     }
 
-    /// <summary>The tabs for the parts of the body; each shows the first piece that is worn there.</summary>
+    /// <summary>The tabs for skins and for the parts of the body; a part's tab shows the first piece that is made for it.</summary>
     static IEnumerable<(SceneObject, string)> Tabs()
     {
         yield return (Shelf.Icon("Icons/Characters/finn.png"), "ClothesType[0]");

@@ -11,7 +11,7 @@ namespace Vantor.Game;
 public partial class SmoothFollow : Component
 {
     const float LookHeight = 0.8f, HeadHeight = 1.4f, HalfWidth = 0.35f;
-    const float Quickness = 9;                   // the share of the way to a steeper view that is made in a second
+    const float Quickness = 9;                   // the higher, the sooner the view is as steep as it should be
     const float MostShake = 0.2f, LeastShake = 0.01f, RollOfShake = 10;
 
     /// <summary>Shares of the distance, the usual one first.</summary>

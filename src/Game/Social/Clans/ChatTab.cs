@@ -92,7 +92,7 @@ public sealed class ChatTab : Component
 
     // ---- what it shows ----
 
-    /// <param name="toEnd">False leaves a player there who reads what was said before.</param>
+    /// <param name="toEnd">False leaves the list where it is, if the player reads older lines.</param>
     void Invalidate(bool toEnd)
     {
         toEnd |= list.View.VerticalBar is not { Size: < 1, Value: < 0.99f };

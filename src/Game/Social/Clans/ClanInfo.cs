@@ -37,7 +37,7 @@ public sealed class ClanInfo
 
     static bool Holds(ClanMember[] people) => Array.Exists(people, static one => one.id == (Zolt.GPS?.playerId ?? 0));
 
-    /// <summary>True for a text that can be a clan's name. Others read it among their own texts, so it holds no code of theirs.</summary>
+    /// <summary>True for a text that can be a clan's name. Others read it among their own texts, so signs that would change those are refused.</summary>
     public static bool IsName(string name) =>
         name.Trim().Length is >= ShortestName and <= LongestName && !name.Any(static sign => char.IsControl(sign) || TurnsWriting(sign) || sign is '[' or ']');
 

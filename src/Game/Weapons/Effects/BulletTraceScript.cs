@@ -9,7 +9,7 @@ public class BulletTraceScript : Component
     /// <summary>Blocks a second, and blocks.</summary>
     public float speed = 200, traceLength = 3;
 
-    /// <summary>The head of the streak is between the first two wide, and as many times wider than its tail as the third says.</summary>
+    /// <summary>The least and the greatest width of the streak's head, and how many times thinner its tail is.</summary>
     public float sizeMin = 0.15f, sizeMax = 0.2f, delitel = 1.5f;
 
     LineRenderer? lr;

@@ -158,7 +158,7 @@ public sealed class AutoCanon : Pawn, IStreamed
         if (IsMine) Call(nameof(Remove), WreckSeconds);
     }
 
-    /// <summary>Takes the turret away, whose owner has gone or which has no more bullets.</summary>
+    /// <summary>Takes the turret away once its owner has gone or its bullets are spent.</summary>
     [Hears(Messages.OwnerDied)]
     void OwnerIsDead()
     {

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>A device that flies before it lies. Its owner's client alone moves it, and all copies on other clients follow it, even those made later.</summary>
 public abstract class MovedDevice : Device, IStreamed
 {
-    const float Catching = 10;                   // the share of the way that is left by which a copy catches up in a second
+    const float Catching = 10;                   // the higher, the sooner a copy catches up with the original
 
     Vector3 correctPlayerPos;
     Quaternion correctPlayerRot;

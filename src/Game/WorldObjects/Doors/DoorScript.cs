@@ -15,7 +15,7 @@ public class DoorScript : Component
 
     public SceneObject? door;
 
-    /// <summary>The number of a monster's blows of which one moves the door.</summary>
+    /// <summary>How many blows of monsters it takes on average to move the door; with 1 it never moves.</summary>
     public int doorStrength = 10;
 
     public Template? soundOpen, soundClose;

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>The way of a vehicle that another client moves: between its words it goes on as it last went, but through no wall.</summary>
 sealed class Following
 {
-    const float Quickness = 8;                   // the share of the way to its true place that the vehicle makes up for in a second
+    const float Quickness = 8;                   // the higher, the sooner the vehicle is at its true place
     const float LongestSilence = 0.75f;          // seconds after which the vehicle stands: the client that moved it may be gone
     const float OldestWord = 0.5f;
     const float Leap = 6;                        // blocks that nobody drives between two words

@@ -84,7 +84,7 @@ public class SimpleCarScript : TransportScript
 
     void Steer(float right) => ruleRotate = Blend.Towards(ruleRotate, MathF.Abs(right) > DeadZone ? MathF.Sign(right) : 0, SteeringPerSecond * Time.Delta);
 
-    /// <summary>Puts a car back onto its wheels that lies on its roof, so that nobody has to leave it there.</summary>
+    /// <summary>Puts a car that lies on its roof back onto its wheels, so that nobody has to leave it there.</summary>
     void Right(Body body)
     {
         if (Transform.Up.Y > Leaning) uprightAt = Time.Now;
@@ -125,7 +125,7 @@ public class SimpleCarScript : TransportScript
         }
         else
         {
-            body.Kinematic = true;               // the car would leave the way that it is told of by its own weight
+            body.Kinematic = true;               // its own weight would pull the car off the way that it is told of
             following.Move(Transform, driversId[0] == 0 ? Sliding : 0);
             meanRPM = Vector3.Dot(following.Velocity, Transform.Forward) / (MathF.Tau * wheelsPhys[0].Radius) * 60;
         }

@@ -30,7 +30,7 @@ public class BombScript : WeaponWorld
     /// <summary>The bomb was planted, and not lost by its carrier.</summary>
     public bool activated => view?.Data is not [false, ..];
 
-    /// <summary>The data with which a bomb is made that is planted at this moment.</summary>
+    /// <summary>The data for a bomb that is planted at this moment.</summary>
     public static object?[] PlantedNow => [true, Net.Client.ServerTime];
 
     /// <summary>Seconds until it bursts, the same on all clients, whenever they came.</summary>

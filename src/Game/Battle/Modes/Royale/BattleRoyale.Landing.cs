@@ -26,7 +26,7 @@ partial class BattleRoyale
     void BeginLanding(BattleControllerScript battle)
     {
         battle.startFreeze = battle.startInvisible = true;
-        hud?.BattleRoyele.Object.ActiveSelf = false;         // its numbers count from the first step on
+        hud?.BattleRoyele.Object.ActiveSelf = false;         // there is nothing to count before the fight
         if (RoomPlayers.Watches(Net.Client.LocalPlayer))
         {
             battle.EnterGame(respawnPlace());

@@ -8,7 +8,7 @@ public sealed class BattleRoyaleConfigObj : GameTypeConfigObj
 
     /// <summary>
     /// How many zones of interest lie along each side when a player is alone among bots: fewer come near him at once. For several players zones must stay
-    /// larger than what one sees, or avatars at its edge vanish.
+    /// larger than what one sees, or avatars at their edges vanish.
     /// </summary>
     public int zonesAlone = 15;
 

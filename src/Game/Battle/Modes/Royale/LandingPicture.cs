@@ -8,7 +8,7 @@ public static class LandingPicture
     /// <summary>Units of the screen, and the blocks that it spans from west to east and from south to north.</summary>
     public const int Side = 500, Width = 315, Depth = 300;
 
-    /// <summary>The side of the square in which a player lands who chooses no place.</summary>
+    /// <summary>The side of the square in which a player who chooses no place lands.</summary>
     const int Selection = 240;
 
     /// <summary>From the middle of the picture to blocks from the middle of the world.</summary>
