@@ -162,6 +162,9 @@ static class BattleClient
     /// <summary>Makes the own avatar safe, so that bots leave it alone.</summary>
     public static void Protect() => Battle?.ps?.SetInvulnerabilityTime(300);
 
+    /// <summary>How many players nothing can hurt now, as this client sees it.</summary>
+    public static int Safe() => Everybody.Count(static avatar => avatar.vitals.IsSafe);
+
     public static bool IsFrozen() => Battle?.ps is { freezed: true };
     public static Vector3 Place() => Battle?.ps?.Transform.Position ?? default;
 

@@ -15,12 +15,16 @@ sealed class Pace
     /// <summary>Seconds.</summary>
     public float Now { get; private set; }
 
+    /// <summary>Seconds by which the clock has run ahead.</summary>
+    public float Behind { get; private set; }
+
     /// <summary>A frame begins; so many seconds have passed since the last one.</summary>
     public float Advance()
     {
-        var passed = MathF.Min((float)watch.Elapsed.TotalSeconds, LongestFrame);
+        var real = (float)watch.Elapsed.TotalSeconds;
         watch.Restart();
-        Now += passed;
+        var passed = MathF.Min(real, LongestFrame);
+        (Now, Behind) = (Now + passed, Behind + real - passed);
         return passed;
     }
 }

@@ -7,6 +7,9 @@ namespace Vantor.Battles.Tests;
 /// <summary>Three whole clients and one car, over a line that is slow and loses much.</summary>
 public sealed class VehicleTests : Gathering
 {
+    /// <summary>s. No client lets a car go on for longer.</summary>
+    const float OldestWord = 0.5f;
+
     readonly UdpForwarder way;
 
     private protected override string Map => "Town";
@@ -56,7 +59,7 @@ public sealed class VehicleTests : Gathering
         foreach (var client in clients) client.Do(VehicleClient.Board);
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Seat) >= 0));
         foreach (var client in clients) client.Do(DeviceClient.Bear, 100);
-        Frames(0.5f);
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Safe) == 0));        // also for the client that judges the blast
         foreach (var client in clients) client.Do(VehicleClient.Burst);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Left).Health < 100));
     }
@@ -71,8 +74,8 @@ public sealed class VehicleTests : Gathering
         Until(() => driver.Ask(VehicleClient.Place)[3] > 6);
         driver.Do(VehicleClient.Leave);
         var farthest = clients.Select(static client => client.Ask(VehicleClient.Place)[0]).ToArray();
-        var left = driver.Ask(VehicleClient.Place)[0];
-        var back = 0f;
+        var (left, speed) = (driver.Ask(VehicleClient.Place)[0], driver.Ask(VehicleClient.Place)[3]);
+        var (back, behind) = (0f, pace.Behind);
         for (var end = pace.Now + 3; pace.Now < end; Frame())
             foreach (var (number, client) in clients.Index())
             {
@@ -81,7 +84,9 @@ public sealed class VehicleTests : Gathering
                 farthest[number] = MathF.Max(farthest[number], x);
             }
         Assert.True(farthest.Min() > left + 0.5f, $"It stopped at {farthest.Min():0.0}, where he got out at {left:0.0}.");
-        Assert.True(back < 1, $"It sprang back by {back:0.0} blocks.");
+        // The others let it go on for the time that its word was on the way: by the clock, which on a busy machine is ahead of the games.
+        var tooFar = speed * MathF.Min(pace.Behind - behind, OldestWord);
+        Assert.True(back < 1 + tooFar, $"It sprang back by {back:0.0} blocks, of which {tooFar:0.0} are the machine's.");
         Until(() => clients.Select(static client => client.Ask(VehicleClient.Place)).All(place => Enumerable.Range(0, 3).All(axis => MathF.Abs(place[axis] - driver.Ask(VehicleClient.Place)[axis]) < 0.3f)));
     }
 
