@@ -22,9 +22,6 @@ public sealed class Barbedwire : MovedDevice
 
     public required GasDamageScript zone;
 
-    /// <summary>What foes see of it, and what friends do.</summary>
-    public SceneObject? look, blueMesh;
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -32,13 +29,6 @@ public sealed class Barbedwire : MovedDevice
     }
 
     protected override void OwnerKnown(PlayerScript ps) => (zone.team, zone.killer_ID) = (ps.team, (short)ps.onlineId);
-
-    protected override void DisplayOnwner(PlayerScript ps)
-    {
-        if (blueMesh is not { } friendly) return;
-        friendly.ActiveSelf = IsFriendly(ps);
-        look?.ActiveSelf = !friendly.ActiveSelf;
-    }
 
     // ---- its flight ----
 

@@ -19,9 +19,6 @@ public class MinaScript : MovedDevice
     public float explosionRadius = 4, radiusMaxDamage, damage = 60;
     public Template? explosion;
 
-    /// <summary>What foes see of it, and what friends do.</summary>
-    public SceneObject? look, blueMesh;
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -31,13 +28,6 @@ public class MinaScript : MovedDevice
     protected override void OwnerKnown(PlayerScript ps)
     {
         if (Object.Get<Collider>() is { } own) ps.Release(own);
-    }
-
-    protected override void DisplayOnwner(PlayerScript ps)
-    {
-        if (blueMesh is not { } friendly) return;
-        friendly.ActiveSelf = IsFriendly(ps);
-        look?.ActiveSelf = !friendly.ActiveSelf;
     }
 
     /// <summary>Takes over what the catalogue says of it. Only its own client hurts, so the others need no more than the delay.</summary>

@@ -9,6 +9,9 @@ public abstract class MovedDevice : Device, IStreamed
 {
     const float Catching = 10;                   // the higher, the sooner a copy catches up with the original
 
+    /// <summary>What foes see of it, and what friends do.</summary>
+    public SceneObject? look, blueMesh;
+
     Vector3 correctPlayerPos;
     Quaternion correctPlayerRot;
 
@@ -24,6 +27,13 @@ public abstract class MovedDevice : Device, IStreamed
         if (IsMine) return;
         var part = Math.Min(1, Catching * Time.Delta);
         Transform.SetPose(Vector3.Lerp(Transform.Position, correctPlayerPos, part), Quaternion.Slerp(Transform.Rotation, correctPlayerRot, part));
+    }
+
+    protected override void DisplayOnwner(PlayerScript ps)
+    {
+        if (blueMesh is not { } friendly) return;
+        friendly.ActiveSelf = IsFriendly(ps);
+        look?.ActiveSelf = !friendly.ActiveSelf;
     }
 
     public void WriteState(StateWriter state)
