@@ -47,7 +47,7 @@ partial class NetworkObject
     public bool TookOver;
 
     /// <summary>The player who was asked how the battle stands.</summary>
-    Player? witness;
+    Player? addressee;
 
     int SecondsLeft => battle.gameEndTime - (int)Time.Real;
 
@@ -61,7 +61,7 @@ partial class NetworkObject
     public void SendMeGameParams()
     {
         if (!Net.Client.InRoom || Witness is not { } witness) return;
-        (asked, heardUntil, this.witness) = (Time.Real, float.PositiveInfinity, witness);
+        (asked, heardUntil, addressee) = (Time.Real, float.PositiveInfinity, witness);
         Call(nameof(_SendMeGameParams), witness);
     }
 
@@ -69,9 +69,17 @@ partial class NetworkObject
     /// The player who knows how the battle stands: the master, or somebody who plays already; nobody for a master who leads it from the
     /// beginning.
     /// </summary>
-    public Player? Witness => !Net.Client.IsMaster ? Net.Client.Master : !TookOver ? null
-        : Net.Client.Players.FirstOrDefault(player => player is { IsLocal: false, IsInactive: false } && battle.FindPlayerByPP(player) is not null);
+    public Player? Witness
+    {
+        get
+        {
+            if (!Net.Client.IsMaster) return Net.Client.Master;
+            if (!TookOver) return null;
+            return Net.Client.Players.FirstOrDefault(player => player is { IsLocal: false, IsInactive: false } && battle.FindPlayerByPP(player) is not null);
+        }
+    }
 
+    /// <summary>It is this client's part to tell that player how the battle stands.</summary>
     static bool IsAsked(Player asker) => Net.Client.IsMaster || asker == Net.Client.Master;
 
     /// <summary>Asks again as another master takes over: the last one may have gone without an answer.</summary>

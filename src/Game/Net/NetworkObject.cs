@@ -73,7 +73,8 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
         if (!RoomMessages.Call(this, name, arguments, info)) Net.Complain($"Room: {info.Sender} called {name} with {arguments.Length} values.");
     }
 
-    bool IsFromWitness(MessageInfo info) => IsFromMaster(info) || info.Sender is { IsLocal: false } sender && sender == witness;
+    /// <summary>The message comes from the master, or from whoever was asked in his place.</summary>
+    bool IsFromWitness(MessageInfo info) => IsFromMaster(info) || info.Sender is { IsLocal: false } sender && sender == addressee;
 
     static bool IsFromMaster(MessageInfo info) => info.Sender is { } sender && sender == Net.Client.Master;
 

@@ -36,7 +36,8 @@ public abstract class RoundGameType : GameTypeControllerBase
         hud?.timer?.timer = TimeShown(battle);
         if (left != _roundTimeProcessed) Warn(left, battle.ps);
         _roundTimeProcessed = left;
-        if (IsPlayed(battle) && battle.ps is null or { IsAlive: true }) Play(battle);             // a player whose link broke is led back first, or told that he has lost it
+        // A player whose avatar went with his link is led back first, or told that he has lost the battle.
+        if (IsPlayed(battle) && battle.ps is null or { IsAlive: true }) Play(battle);
     }
 
     /// <summary>Called in every frame in which the battle is played, even without an avatar: the player may be watching, or still choosing a side.</summary>
