@@ -41,7 +41,7 @@ static class BombClient
     }
 
     /// <summary>The seconds that the clock and the table of scores show.</summary>
-    public static int Clock() => Battle.gameTypeController is BombController mode ? mode.TimeShown(Battle) : -1;
+    public static int Clock() => Battle.gameTypeController is BombController mode ? mode.TimeShown : -1;
 
     public static bool IsPlanted() => Bomb is { activated: true };
 

@@ -138,7 +138,7 @@ public sealed class ClanWarTests : Meeting
     }
 
     /// <summary>Runs once the war has begun.</summary>
-    static int Clock() => Zolt.BCS is { hud.timer.label.Text: not "---" } battle ? RoundGameType.SecondsLeft(battle) : 0;
+    static int Clock() => Zolt.BCS is { hud.timer.label.Text: not "---" } battle ? battle.SecondsLeft : 0;
 
     static void WaitLong() => Zolt.BCS!.gameStartTime -= 200;
     static int Side() => Zolt.BCS?.ps?.team ?? -1;

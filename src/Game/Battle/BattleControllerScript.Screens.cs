@@ -39,7 +39,7 @@ partial class BattleControllerScript
         ShowScreens(Zolt.OH is { isMenu: true });
         if (gameProcess == GameProcess.game && ps is not null && !ps.IsAlive) MissAvatar();
         if (ps is { IsAlive: true, cameraComp.Running: true }) battleCamera?.ActiveSelf = false;
-        if (Net.Client.IsMaster && gameProcess is GameProcess.start or GameProcess.game) gameTypeController?.Lead(this);
+        if (Net.Client.IsMaster && gameProcess is GameProcess.start or GameProcess.game) gameTypeController?.Lead();
         gameTypeController?.InternalUpdate();
         if (gameProcess == GameProcess.game && rules.HasVehicles) TransportRespawnTick();
         speed.CountFrame();

@@ -40,6 +40,9 @@ public partial class BattleControllerScript : Component
 
     public float gameTime => Time.Real - gameStartTime;
 
+    /// <summary>Below 0 once the time is up.</summary>
+    public int SecondsLeft => (int)MathF.Floor(gameEndTime - Time.Real);
+
     // ---- the local player ----
 
     /// <summary>The local player's avatar.</summary>

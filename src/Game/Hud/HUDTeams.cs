@@ -14,7 +14,6 @@ public class HUDTeams : Component
     /// <summary>The distance from the clock in the middle to the cells at its sides.</summary>
     public required float distance;
 
-
     /// <param name="team">the player's own; -1 for none</param>
     public void UpdateTeam(int team)
     {

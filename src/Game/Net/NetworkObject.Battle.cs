@@ -171,7 +171,7 @@ partial class NetworkObject
 
     /// <summary>The master may set the battle's clock right, and end it when it is decided, but not at will.</summary>
     bool MayOrder(float timeLeft, MessageInfo info) => IsOrder(info)
-        && (MathF.Abs(timeLeft - SecondsLeft) <= ClockError || timeLeft == 0 && battle.gameTypeController?.IsDecided(battle, ClockError) == true);
+        && (MathF.Abs(timeLeft - SecondsLeft) <= ClockError || timeLeft == 0 && battle.gameTypeController?.IsDecided(ClockError) == true);
 
     [RoomMessage(From.Anyone)] void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {

@@ -41,6 +41,7 @@ partial class PlayerScript
         TendMagazine();
         PhyUpdate(battle);
     }
+
     /// <summary>Runs between the reading of the input and the body's move.</summary>
     void PlayerReact(BattleControllerScript battle)
     {

@@ -25,7 +25,6 @@ public class WeaponBomb : WeaponScript
     float rechargingWeaponStart;
     Vector3 _initialPos;
 
-
     /// <summary>Begins to set the bomb down: its trigger shoots nothing.</summary>
     public override void WeaponShot(Template? bullet, Vector3 hitPoint, DamageMessage dm)
     {

@@ -58,7 +58,7 @@ public sealed class AloneTests : AmongBots
         Assert.Equal(BattleControllerScript.GameProcess.restart, battle.gameProcess);
         Play(2);
         Assert.Equal(BattleControllerScript.GameProcess.game, battle.gameProcess);
-        Assert.InRange(RoundGameType.SecondsLeft(battle), battle._gameMaxTime - 3, battle._gameMaxTime);
+        Assert.InRange(battle.SecondsLeft, battle._gameMaxTime - 3, battle._gameMaxTime);
     }
 
     /// <summary>Whoever runs the last monsters may keep them where nobody finds them.</summary>

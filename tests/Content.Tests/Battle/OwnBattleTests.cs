@@ -22,7 +22,7 @@ public sealed class OwnBattleTests : AmongBots
             Runtime.Frame(Frame);
             if (battle.ps is not { dead: false, weaponGOScript: { } weapon } own) continue;
             var shots = weapon.clips / Zolt.IS!.weaponParams[own.currentWeapon].UsingBullets;
-            Assert.Equal((own.health, $"{(int)shots}", $"{own.frags}", HUDTimer.Text(RoundGameType.SecondsLeft(battle))),
+            Assert.Equal((own.health, $"{(int)shots}", $"{own.frags}", HUDTimer.Text(battle.SecondsLeft)),
                 ((short)hud.hp.value, hud.ammo.label.Text, hud.frags.Text, hud.timer.label.Text));
         }
         Assert.True(battle.ps is { frags: > 0, deadTimes: > 0 });
@@ -171,7 +171,7 @@ public sealed class OwnBattleTests : AmongBots
             Input.Feed.Tap(Key.Return);                  // as everywhere, it goes on: to the side that needs him
             Play(8);
             Assert.Equal((TeamControllerBase.Red, 6), (battle.ps?.team, battle.playersInfo.Length));
-            Assert.InRange(RoundGameType.SecondsLeft(battle), battle._gameMaxTime - 10, battle._gameMaxTime - 7);         // he has the whole battle
+            Assert.InRange(battle.SecondsLeft, battle._gameMaxTime - 10, battle._gameMaxTime - 7);         // he has the whole battle
             return;
         }
         battle.gameEndTime = (int)Time.Real;

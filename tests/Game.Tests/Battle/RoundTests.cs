@@ -11,8 +11,8 @@ public sealed class RoundTests : IDisposable
     {
         public int Begun;
 
-        protected override void Play(BattleControllerScript battle) { }
-        protected override void BeginRound(BattleControllerScript battle) => Begun++;
+        protected override void Play() { }
+        protected override void BeginRound() => Begun++;
     }
 
     readonly BattleControllerScript battle;
@@ -52,7 +52,7 @@ public sealed class RoundTests : IDisposable
         Assert.Equal(between, battle.gameProcess);
         Pass(Pause + 0.5f);
         Assert.Equal((after, begun), (battle.gameProcess, rounds.Begun));
-        if (begun > 0) Assert.InRange(RoundGameType.SecondsLeft(battle), 58, 60);
+        if (begun > 0) Assert.InRange(battle.SecondsLeft, 58, 60);
     }
 
     [Fact]

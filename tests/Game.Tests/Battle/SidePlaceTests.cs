@@ -12,8 +12,8 @@ public sealed class SidePlaceTests : IDisposable
     {
         public Vector3 PlaceOf(int number) => findSpawnPos(Blue, number);
 
-        protected override void Play(BattleControllerScript battle) { }
-        protected override void BeginRound(BattleControllerScript battle) { }
+        protected override void Play() { }
+        protected override void BeginRound() { }
     }
 
     public SidePlaceTests() => Runtime.Start(headless: true);

@@ -89,22 +89,22 @@ public sealed class GTClanWar : TeamShooterController
     /// <summary>The clock stands still until all are there, or have been waited for long enough.</summary>
     public override void InternalUpdate()
     {
-        if (!_started && IsPlayed(battle)) Gather(battle);
+        if (!_started && IsPlayed) Gather();
         else base.InternalUpdate();
     }
 
-    void Gather(BattleControllerScript battle)
+    void Gather()
     {
-        if (SecondsLeft(battle) < battle._gameMaxTime - ClockError)
+        if (battle.SecondsLeft < battle._gameMaxTime - ClockError)
         {
             _started = true;             // a player who comes late learns the clock from the master
             return;
         }
         battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
         hud?.timer?.ShowNothing();
-        if (!IsMet(battle) && battle.gameTime > LongestWait)
+        if (!IsMet && battle.gameTime > LongestWait)
         {
-            if (!isLeaving) Run(GiveUp(battle));
+            if (!isLeaving) Run(GiveUp());
             return;
         }
         if (Time.Real > nextWord)
@@ -118,24 +118,24 @@ public sealed class GTClanWar : TeamShooterController
     }
 
     /// <summary>Leads the player out when nobody of the other clan has come: that is no defeat.</summary>
-    IEnumerator GiveUp(BattleControllerScript battle)
+    IEnumerator GiveUp()
     {
         isLeaving = true;
         hud?.sm?.ShowMessage(Localize.T("clan_war_alone"), Color.White, GoodbyeTime);
         yield return new WaitSeconds(GoodbyeTime);
         isLeaving = false;
-        if (!_started && !IsMet(battle)) battle.ExitGame();
+        if (!_started && !IsMet) battle.ExitGame();
     }
 
-    static bool IsMet(BattleControllerScript battle) => battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0;
+    bool IsMet => battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0;
 
-    public override void Lead(BattleControllerScript battle)
+    public override void Lead()
     {
-        if (_started) CloseBeforeEnd(battle);                // whoever has lost his game may come back
-        else if (IsComplete(battle) || IsMet(battle) && battle.gameTime > warmupTime) battle.NO.RoundRestart(NoWord);
+        if (_started) CloseBeforeEnd();                // whoever has lost his game may come back
+        else if (IsComplete() || IsMet && battle.gameTime > warmupTime) battle.NO.RoundRestart(NoWord);
     }
 
-    bool IsComplete(BattleControllerScript battle) =>
+    bool IsComplete() =>
         battle.playersInTeam[Red] >= teamMinCount && battle.playersInTeam[Blue] >= teamMinCount
         && Array.TrueForAll(battle.playersInfo, static entry => entry.pp is { IsInactive: false } && entry.ps is not null);
 

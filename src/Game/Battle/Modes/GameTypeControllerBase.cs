@@ -22,7 +22,7 @@ public abstract class GameTypeControllerBase : Component
 
     /// <summary>One side has won before its time: the master may end it.</summary>
     /// <param name="behind">Seconds and points by which this client may know less than he does.</param>
-    public virtual bool IsDecided(BattleControllerScript battle, int behind) => false;
+    public virtual bool IsDecided(int behind) => false;
 
     protected bool _canRespawn = true;
 
@@ -67,7 +67,7 @@ public abstract class GameTypeControllerBase : Component
     protected static Vector3 Nowhere => new(1, 40, 1);
 
     /// <summary>The battle is still to be won: the master does his work, and the mode looks for its end.</summary>
-    protected static bool IsPlayed(BattleControllerScript battle) =>
+    protected bool IsPlayed =>
         battle.gameProcess is BattleControllerScript.GameProcess.start or BattleControllerScript.GameProcess.game;
 
     /// <summary>Seconds until a broken link is mended, or another one leads the room.</summary>
@@ -78,7 +78,7 @@ public abstract class GameTypeControllerBase : Component
     /// and aren't led to him again.
     /// </summary>
     /// <param name="waited">seconds since his word was due, or since the last one</param>
-    protected static bool GivesUpMaster(BattleControllerScript battle, float waited)
+    protected bool GivesUpMaster(float waited)
     {
         if (waited <= LongestBreak || battle.gameTime <= BattleControllerScript.LongestLoading) return false;
         OnlineManager.AvoidRoom();
@@ -86,7 +86,7 @@ public abstract class GameTypeControllerBase : Component
     }
 
     /// <summary>Ends the battle for the local player. Without an avatar he only reads the scores.</summary>
-    protected static void End(BattleControllerScript battle, EndGameType how)
+    protected void End(EndGameType how)
     {
         if (battle.ps is null) battle.EndWatching();
         else battle.EndGame(how, true);
@@ -108,7 +108,7 @@ public abstract class GameTypeControllerBase : Component
     /// <summary>
     /// What the room's master decides for all, in every frame of a battle that isn't over; also while he still chooses a side, or only watches.
     /// </summary>
-    public virtual void Lead(BattleControllerScript battle) { }
+    public virtual void Lead() { }
 
     /// <summary>On the master: somebody has come into the running battle, and is told what its properties don't say.</summary>
     public virtual void TellLate(Player asker, NetworkObject hub) { }

@@ -14,15 +14,13 @@ public abstract class RoundGameType : GameTypeControllerBase
     int _roundTimeProcessed;             // the second that the frame before saw
 
     /// <summary>Lets nobody in during the last seconds: a player who came now would lose at once.</summary>
-    protected static void CloseBeforeEnd(BattleControllerScript battle)
+    protected void CloseBeforeEnd()
     {
-        if (SecondsLeft(battle) < ClosedBefore) RoomDoor.Close();
+        if (battle.SecondsLeft < ClosedBefore) RoomDoor.Close();
     }
 
-    public static int SecondsLeft(BattleControllerScript battle) => (int)MathF.Floor(battle.gameEndTime - Time.Real);
-
     /// <summary>What the clock and the table of scores show.</summary>
-    public virtual int TimeShown(BattleControllerScript battle) => Math.Max(0, SecondsLeft(battle));
+    public virtual int TimeShown => Math.Max(0, battle.SecondsLeft);
 
     protected override void OnStart()
     {
@@ -32,16 +30,16 @@ public abstract class RoundGameType : GameTypeControllerBase
 
     public override void InternalUpdate()
     {
-        var left = SecondsLeft(battle);
-        hud?.timer?.timer = TimeShown(battle);
+        var left = battle.SecondsLeft;
+        hud?.timer?.timer = TimeShown;
         if (left != _roundTimeProcessed) Warn(left, battle.ps);
         _roundTimeProcessed = left;
         // A player whose avatar went with his link is led back first, or told that he has lost the battle.
-        if (IsPlayed(battle) && battle.ps is null or { IsAlive: true }) Play(battle);
+        if (IsPlayed && battle.ps is null or { IsAlive: true }) Play();
     }
 
     /// <summary>Called in every frame in which the battle is played, even without an avatar: the player may be watching, or still choosing a side.</summary>
-    protected abstract void Play(BattleControllerScript battle);
+    protected abstract void Play();
 
     void Warn(int left, PlayerScript? own)
     {
@@ -74,26 +72,26 @@ public abstract class RoundGameType : GameTypeControllerBase
     /// <summary>Ends the round: all pause, and then play as long again. A player who still chooses a side goes on choosing.</summary>
     public virtual void EndRoundAndRestart()
     {
-        if (IsPause || !IsPlayed(battle)) return;
+        if (IsPause || !IsPlayed) return;
         IsPause = true;
         if (battle.gameProcess == BattleControllerScript.GameProcess.game) battle.gameProcess = BattleControllerScript.GameProcess.restart;
-        Run(_EndRoundAndRestart(battle));
+        Run(_EndRoundAndRestart());
     }
 
-    protected virtual IEnumerator _EndRoundAndRestart(BattleControllerScript battle)
+    protected virtual IEnumerator _EndRoundAndRestart()
     {
         yield return new WaitSeconds(BetweenRounds);
         IsPause = false;
         if (battle.gameProcess == BattleControllerScript.GameProcess.restart) battle.gameProcess = BattleControllerScript.GameProcess.game;
-        if (!IsPlayed(battle)) yield break;
+        if (!IsPlayed) yield break;
         battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
         if (Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.RoundBegan, Net.Client.ServerTime);
-        BeginRound(battle);
+        BeginRound();
         battle.NO.AnswerLate();
     }
 
     /// <summary>Another round begins, on every client; the first one begins with the battle.</summary>
-    protected virtual void BeginRound(BattleControllerScript battle) { }
+    protected virtual void BeginRound() { }
 
     protected void EndGame(bool win)
     {

@@ -11,9 +11,9 @@ public class ShooterController : RoundGameType
 
     public override void BeginGame() => battle.EnterGame(FirstPlace());
 
-    public override void Lead(BattleControllerScript battle) => CloseBeforeEnd(battle);
+    public override void Lead() => CloseBeforeEnd();
 
-    protected override void Play(BattleControllerScript battle)
+    protected override void Play()
     {
         if (Time.Real <= battle.gameEndTime) return;
         if (battle.ps is null)

@@ -44,10 +44,10 @@ public abstract class TeamControllerBase : RoundGameType
     }
 
     /// <summary>The time to join is over: nobody is waited for any more.</summary>
-    protected static bool IsUnderWay(BattleControllerScript battle) => Time.Real > battle.gameStartTime + OpenTime;
+    protected bool IsUnderWay => Time.Real > battle.gameStartTime + OpenTime;
 
     /// <summary>A side without anybody loses, also to one that has done nothing yet.</summary>
-    protected static bool ForfeitsBy(BattleControllerScript battle, int team)
+    protected bool ForfeitsBy(int team)
     {
         if (battle.playersInTeam[team] > 0) return false;
         battle.teamScore[team] = 0;
@@ -61,7 +61,7 @@ public abstract class TeamControllerBase : RoundGameType
 
     /// <summary>The side with most points wins; a player without an avatar is led out.</summary>
     /// <param name="tieWins">both, if they have equally many; else neither does</param>
-    protected void EndByScore(BattleControllerScript battle, bool tieWins = false)
+    protected void EndByScore(bool tieWins = false)
     {
         if (battle.ps is not { } own)
         {
@@ -80,7 +80,7 @@ public abstract class TeamControllerBase : RoundGameType
     }
 
     /// <summary>The colour in which the local player sees that side.</summary>
-    protected static Color ColorOf(int team, BattleControllerScript battle) => battle.teamColor[Zolt.GPS?.GetNumColor(team, -1) ?? 0];
+    protected Color ColorOf(int team) => battle.teamColor[Zolt.GPS?.GetNumColor(team, -1) ?? 0];
 
     /// <summary>The place within the own side.</summary>
     public override int RatingPlace()

@@ -11,23 +11,23 @@ public class TeamShooterController : TeamControllerBase
 
     public override void TeamKillOther(int team, int score) => battle.NO.ChangeTeamScore(score, team);
 
-    protected override void Play(BattleControllerScript battle)
+    protected override void Play()
     {
-        if (IsOver(battle)) EndByScore(battle);
+        if (IsOver()) EndByScore();
     }
 
     /// <summary>Closes the room once the sides have got to know each other.</summary>
-    public override void Lead(BattleControllerScript battle)
+    public override void Lead()
     {
-        if (MayForfeit(battle)) RoomDoor.Close();
+        if (MayForfeit) RoomDoor.Close();
     }
 
-    static bool MayForfeit(BattleControllerScript battle) =>
-        Zolt.OH is not { tempMap.privateRoom: true } && IsUnderWay(battle);
+    bool MayForfeit =>
+        Zolt.OH is not { tempMap.privateRoom: true } && IsUnderWay;
 
-    bool IsOver(BattleControllerScript battle)
+    bool IsOver()
     {
         if (Time.Real > battle.gameEndTime || battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin) return true;
-        return MayForfeit(battle) && (ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue));
+        return MayForfeit && (ForfeitsBy(Red) || ForfeitsBy(Blue));
     }
 }

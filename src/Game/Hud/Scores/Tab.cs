@@ -36,7 +36,7 @@ public abstract class Tab : Component
         if (Zolt.BCS is not { } battle) return;
         var isPlayed = battle.gameProcess == BattleControllerScript.GameProcess.game;
         timer?.Object.ActiveSelf = battle.gameTypeController is not (Survival or MissionBase);            // waves last as long as they last, and a mission has its own clock
-        var left = isPlayed && battle.gameTypeController is RoundGameType mode ? mode.TimeShown(battle) : 0;
+        var left = isPlayed && battle.gameTypeController is RoundGameType mode ? mode.TimeShown : 0;
         if (timer is not null && shownTime.Changes(left)) timer.Text = HUDTimer.Text(left);
         if (filled == battle.playersInfo || filled is not null && !isPlayed) return;
         filled = battle.playersInfo;

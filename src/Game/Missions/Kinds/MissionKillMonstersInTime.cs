@@ -26,7 +26,7 @@ public class MissionKillMonstersInTime : MissionBase
         if (killed.IsReached) End(win: true);
     }
 
-    public override void Lead(BattleControllerScript battle)
+    public override void Lead()
     {
         if (IsOn) monsters.Look(battle);
     }

@@ -8,7 +8,7 @@ public class MissionReachTheExit : MissionBase
 {
     readonly MonsterRefill monsters = new(Setting(0));
 
-    public override void Lead(BattleControllerScript battle)
+    public override void Lead()
     {
         if (IsOn) monsters.Look(battle);
     }

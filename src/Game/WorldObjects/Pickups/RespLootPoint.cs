@@ -33,7 +33,6 @@ public class RespLootPoint : WorldPickup, IStreamed
 
     protected bool IsEmpty => fi.Type == InventarType.none;
 
-
     // ---- filling it ----
 
     /// <summary>Lays something out.</summary>

@@ -39,8 +39,8 @@ public class BombController : TeamControllerBase
 
     public override string WatchingText => "ui_watching_round";
 
-    public override string WhyOver => fate ?? Localize.T(Count(battle, Red).Living == 0 ? "ui_bomb_reds"
-        : Count(battle, Blue).Living == 0 ? "ui_bomb_blues"
+    public override string WhyOver => fate ?? Localize.T(Count(Red).Living == 0 ? "ui_bomb_reds"
+        : Count(Blue).Living == 0 ? "ui_bomb_blues"
         : "ui_bomb_late");
 
     /// <summary>The bomb that lies in the world, planted or lost; none while somebody carries it.</summary>
@@ -88,30 +88,30 @@ public class BombController : TeamControllerBase
     /// <summary>Seconds until a planted bomb bursts.</summary>
     int? BombTime => Planted is { SecondsLeft: > 0 and var left } ? (int)left : null;
 
-    public override int TimeShown(BattleControllerScript battle) => BombTime ?? base.TimeShown(battle);
+    public override int TimeShown => BombTime ?? base.TimeShown;
 
     /// <summary>Two steps: first the bomb comes into the hand.</summary>
     void OfferPlanting(PlayerScript carrier) =>
         hud?.ActivityMessage(Localize.T(carrier.currentWeapon == BOMB_ID ? "ui_bomb_plant" : "ui_bomb_hand"), Color.White, "", showKey: false);
 
-    protected override void Play(BattleControllerScript battle)
+    protected override void Play()
     {
-        Mark(battle);
+        Mark();
         if (battle.ps is { } own)
         {
             TellCarrier(own);
             if (!knowsTask && own.team == Blue && Time.Real > countsFrom) TellDefender();
         }
         if (IsPause) return;
-        var isGivenUp = GivesUpMaster(battle, -SecondsLeft(battle));
-        if (isGivenUp && battle.teamScore[Red] == battle.teamScore[Blue]) End(battle, EndGameType.netError);              // nobody pays for it
-        else if (isGivenUp || IsWon(battle)) EndByScore(battle);
+        var isGivenUp = GivesUpMaster(-battle.SecondsLeft);
+        if (isGivenUp && battle.teamScore[Red] == battle.teamScore[Blue]) End(EndGameType.netError);              // nobody pays for it
+        else if (isGivenUp || IsWon) EndByScore();
     }
 
-    static bool IsWon(BattleControllerScript battle) => battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin;
+    bool IsWon => battle.teamScore[Red] >= PointsToWin || battle.teamScore[Blue] >= PointsToWin;
 
     /// <summary>The places to plant at, and a bomb that lies somewhere.</summary>
-    void Mark(BattleControllerScript battle)
+    void Mark()
     {
         if (hud?.miniMapScript.customPoints is not { } points) return;
         points.Clear();
@@ -173,14 +173,14 @@ public class BombController : TeamControllerBase
 
     // ---- the master ----
 
-    public override void Lead(BattleControllerScript battle)
+    public override void Lead()
     {
-        if (IsPause || IsWon(battle)) return;
-        if (Time.Real > battle.gameEndTime) EndRound(Count(battle, Red).All > 0 && Count(battle, Blue).All > 0 ? Blue : null);
+        if (IsPause || IsWon) return;
+        if (Time.Real > battle.gameEndTime) EndRound(Count(Red).All > 0 && Count(Blue).All > 0 ? Blue : null);
         if (IsPause || Time.Real < countsFrom) return;
-        if (!isHandedOut || IsLost()) TryGiveBomb(battle);
+        if (!isHandedOut || IsLost()) TryGiveBomb();
         if (isHandedOut && !bomber.IsAlive && Bomb is null) EndRound(null);
-        else LookForEnd(battle);
+        else LookForEnd();
     }
 
     /// <summary>Hands the bomb over once more to a carrier whose link had broken: his slots, or those of his bots, are new.</summary>
@@ -198,9 +198,9 @@ public class BombController : TeamControllerBase
         return Time.Real > lastSeen + Missed;
     }
 
-    void LookForEnd(BattleControllerScript battle)
+    void LookForEnd()
     {
-        var (red, blue) = (Count(battle, Red), Count(battle, Blue));
+        var (red, blue) = (Count(Red), Count(Blue));
         var (redGone, blueGone) = (red is { All: > 0, Living: 0 }, blue is { All: > 0, Living: 0 });
         if (redGone && blue.All > 0)
         {
@@ -210,7 +210,7 @@ public class BombController : TeamControllerBase
         else if (redGone || blueGone) EndRound(null);
     }
 
-    static (int All, int Living) Count(BattleControllerScript battle, int team)
+    (int All, int Living) Count(int team)
     {
         var side = Array.FindAll(battle.playersInfo, entry => entry.Team == team && entry.ps is not null);
         return (side.Length, side.Count(static entry => entry.ps is { dead: false } or { delayRespawned: true }));
@@ -235,7 +235,7 @@ public class BombController : TeamControllerBase
     /// <summary>The avatar is one of the attackers that may have the bomb.</summary>
     public static bool MayCarry(PlayerScript avatar, BattleControllerScript battle) => Able(battle).Contains(avatar);
 
-    void TryGiveBomb(BattleControllerScript battle)
+    void TryGiveBomb()
     {
         if (Able(battle) is not { Length: > 0 } able) return;
         bomber = able[Random.Shared.Next(able.Length)];
@@ -246,7 +246,7 @@ public class BombController : TeamControllerBase
     /// <summary>Ends the round as another master takes over: he can't know how far it had come.</summary>
     public override void MasterClientSwitched(Player master)
     {
-        if (master.IsLocal && IsPlayed(battle)) EndRound(null);
+        if (master.IsLocal && IsPlayed) EndRound(null);
     }
 
     // ---- between two rounds ----
@@ -258,7 +258,7 @@ public class BombController : TeamControllerBase
         base.EndRoundAndRestart();
     }
 
-    protected override void BeginRound(BattleControllerScript battle)
+    protected override void BeginRound()
     {
         (bomber, isHandedOut, knowsTask, fate, countsFrom) = (null, false, false, null, Time.Real + Gathering);
         if (!Net.Client.IsMaster) return;

@@ -25,7 +25,7 @@ public class DominatingController : TeamControllerBase
 
     public override bool isLedByMaster => true;
 
-    public override string WhyEnded => IsDecided(battle, behind: 0) ? Localize.T("ui_end_lead") : base.WhyEnded;
+    public override string WhyEnded => IsDecided(behind: 0) ? Localize.T("ui_end_lead") : base.WhyEnded;
 
     public override void Initialize()
     {
@@ -38,25 +38,25 @@ public class DominatingController : TeamControllerBase
 
     // ---- the master's work ----
 
-    public override void Lead(BattleControllerScript battle)
+    public override void Lead()
     {
-        if (IsUnderWay(battle)) RoomDoor.Close();
+        if (IsUnderWay) RoomDoor.Close();
         else if (Net.Client.Room is { Open: false } room && Net.Client.Players.Count < room.MaxPlayers) RoomDoor.Open();       // somebody has left
-        if (SecondsLeft(battle) > 0 && IsDecided(battle, behind: 0)) battle.NO.SendNewGameParams(0);
+        if (battle.SecondsLeft > 0 && IsDecided(behind: 0)) battle.NO.SendNewGameParams(0);
         if (Time.Now < dominatingScoreLastTime + dominatingScoreDeltaTime) return;
         dominatingScoreLastTime = Time.Now;
-        if (battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0) Pay(battle);
+        if (battle.playersInTeam[Red] > 0 && battle.playersInTeam[Blue] > 0) Pay();
     }
 
-    public override bool IsDecided(BattleControllerScript battle, int behind)
+    public override bool IsDecided(int behind)
     {
         var lead = Math.Abs(battle.teamScore[Red] - battle.teamScore[Blue]);
-        return SecondsLeft(battle) < battle._gameMaxTime / 2 + behind && lead > config.QuickWinDeltaScore - behind;
+        return battle.SecondsLeft < battle._gameMaxTime / 2 + behind && lead > config.QuickWinDeltaScore - behind;
     }
 
     public override (int Points, float Seconds) MostPay => (dpss.Length, dominatingScoreDeltaTime);
 
-    void Pay(BattleControllerScript battle)
+    void Pay()
     {
         foreach (var side in (ReadOnlySpan<int>)[Red, Blue])
             if (dpss.Count(point => point.teamCaptured == side) is > 0 and var held) battle.NO.ChangeTeamScore(held, side);
@@ -73,23 +73,23 @@ public class DominatingController : TeamControllerBase
 
     // ---- every client ----
 
-    protected override void Play(BattleControllerScript battle)
+    protected override void Play()
     {
-        Mark(battle);
-        if (IsOver(battle)) EndByScore(battle, tieWins: true);
+        Mark();
+        if (IsOver()) EndByScore(tieWins: true);
     }
 
-    static bool IsOver(BattleControllerScript battle)
+    bool IsOver()
     {
         if (Time.Real > battle.gameEndTime || battle.teamScore.Any(static score => score >= WINSCORE)) return true;
-        return IsUnderWay(battle) && (ForfeitsBy(battle, Red) || ForfeitsBy(battle, Blue));
+        return IsUnderWay && (ForfeitsBy(Red) || ForfeitsBy(Blue));
     }
 
-    void Mark(BattleControllerScript battle)
+    void Mark()
     {
         if (hud?.miniMapScript.customPoints is not { } marks) return;
         marks.Clear();
-        foreach (var point in dpss) marks.Add(new(MapSprites.Star, point.Transform.Position, point.teamCaptured < 0 ? Color.White : ColorOf(point.teamCaptured, battle)));
+        foreach (var point in dpss) marks.Add(new(MapSprites.Star, point.Transform.Position, point.teamCaptured < 0 ? Color.White : ColorOf(point.teamCaptured)));
     }
 
     /// <summary>The avatar can stand on that point; it is seen where it was a moment ago.</summary>

@@ -31,7 +31,6 @@ public class DominatingPointScript : Component
 
     bool asked;                          // the own player has asked for the point, and the room has not answered yet
 
-
     /// <summary>Hides the point in all other game types.</summary>
     protected override void OnStart()
     {

@@ -24,20 +24,20 @@ public class CaptureTheFlagController : TeamControllerBase
 
     public FlagScript? CarriedBy(int player) => Array.Find(flags, flag => flag.flagState.IsCarriedBy(player));
 
-    public override void Lead(BattleControllerScript battle) => CloseBeforeEnd(battle);
+    public override void Lead() => CloseBeforeEnd();
 
-    protected override void Play(BattleControllerScript battle)
+    protected override void Play()
     {
-        Mark(battle);
-        if (Time.Real > battle.gameEndTime) EndByScore(battle);
+        Mark();
+        if (Time.Real > battle.gameEndTime) EndByScore();
     }
 
-    void Mark(BattleControllerScript battle)
+    void Mark()
     {
         if (hud?.miniMapScript.customPoints is not { } points) return;
         points.Clear();
         foreach (var flag in flags)
-            if (!flag.flagState.IsCarriedBy(battle.playerId)) points.Add(new(MapSprites.Flag, flag.flag.Transform.Position + aboveCloth, ColorOf(flag.team, battle)));
+            if (!flag.flagState.IsCarriedBy(battle.playerId)) points.Add(new(MapSprites.Flag, flag.flag.Transform.Position + aboveCloth, ColorOf(flag.team)));
     }
 
     // ---- the room's word, in its order ----
@@ -55,9 +55,9 @@ public class CaptureTheFlagController : TeamControllerBase
     {
         if (broughtBy != by.onlineId || by.team != team) return;
         broughtBy = 0;
-        if (battle.teamScore[team] * SecondsHome > battle._gameMaxTime - SecondsLeft(battle)) return;            // more flags than anybody can have brought in this time
+        if (battle.teamScore[team] * SecondsHome > battle._gameMaxTime - battle.SecondsLeft) return;            // more flags than anybody can have brought in this time
         battle.teamScore[team]++;
-        hud?.sm.ShowMessage($"{Localize.teamName.ElementAtOrDefault(team)} {Localize.flag_has_been_captured}", ColorOf(team, battle), NewsTime);
+        hud?.sm.ShowMessage($"{Localize.teamName.ElementAtOrDefault(team)} {Localize.flag_has_been_captured}", ColorOf(team), NewsTime);
         Array.Find(flags, flag => flag.team == team)?.Celebrate();
         if (by.isLocal) battle.bonusCounters.capturedTheFlag++;
     }

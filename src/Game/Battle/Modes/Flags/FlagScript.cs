@@ -24,7 +24,6 @@ public class FlagScript : Component
     /// <summary>Seen again a moment after the own player has left the place: no news of what he was told there before.</summary>
     float warned;
 
-
     /// <summary>Hides the flag in all other game types.</summary>
     protected override void OnStart()
     {

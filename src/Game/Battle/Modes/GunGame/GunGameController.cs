@@ -29,7 +29,7 @@ public class GunGameController : ShooterController
         get
         {
             if (battle.playersInfo is not [{ ps: { } first }, ..]) return "";
-            return HasWon(first) || IsWonByOther(battle) ? Localize.Format("ui_end_race", first.playerName) : "";
+            return HasWon(first) || IsWonByOther() ? Localize.Format("ui_end_race", first.playerName) : "";
         }
     }
 
@@ -91,26 +91,26 @@ public class GunGameController : ShooterController
         if (code == WonEvent) winner = sender;
     }
 
-    protected override void Play(BattleControllerScript battle)
+    protected override void Play()
     {
-        if (IsWonByOther(battle))
+        if (IsWonByOther())
         {
             if (battle.ps is null) battle.EndWatching();
             else EndGame(win: false);
             return;
         }
-        base.Play(battle);
-        if (battle.gameProcess == BattleControllerScript.GameProcess.game) Announce(battle);
+        base.Play();
+        if (battle.gameProcess == BattleControllerScript.GameProcess.game) Announce();
     }
 
     /// <summary>
     /// A player says that he has won, and it can be true: he or one of his bots is at the knife. Everybody counts his victims himself, so there
     /// must also have been time for that many.
     /// </summary>
-    bool IsWonByOther(BattleControllerScript battle)
+    bool IsWonByOther()
     {
         if (winner is not { } actor) return false;
-        var passed = battle._gameMaxTime - SecondsLeft(battle);
+        var passed = battle._gameMaxTime - battle.SecondsLeft;
         if (actor != Net.Client.LocalPlayer.ActorNumber && passed < SecondsPerVictim * config.killsInRow * _wlist.Length) return false;
         foreach (var entry in battle.playersInfo)
             if (entry.ps is { } avatar && avatar.view?.Owner?.ActorNumber == actor && IsAtKnife(avatar)) return true;
@@ -119,7 +119,7 @@ public class GunGameController : ShooterController
 
     // ---- news ----
 
-    void Announce(BattleControllerScript battle)
+    void Announce()
     {
         foreach (var entry in battle.playersInfo)
             if (entry.ps is { } avatar && IsAtKnife(avatar) && knifeTake.Add(avatar.onlineId)) AnnounceKnife(entry, avatar);

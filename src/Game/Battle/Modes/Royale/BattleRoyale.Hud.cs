@@ -24,7 +24,7 @@ partial class BattleRoyale
     }
 
     /// <summary>Writes the numbers into the panel, in the order of its cells.</summary>
-    void ShowHud(BattleControllerScript battle)
+    void ShowHud()
     {
         if (hud is not { BattleRoyele.values: [var alive, var money, var victims] } screen) return;
         if (battleZone is { } zone)

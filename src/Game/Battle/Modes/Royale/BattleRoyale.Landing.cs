@@ -23,7 +23,7 @@ partial class BattleRoyale
     /// <summary>Seconds in which one may still choose; none as long as the room's master hasn't said.</summary>
     public double? SecondsToChoose => freezeTime < 0 ? null : Math.Max(0, freezeTime - Net.Client.ServerTime);
 
-    void BeginLanding(BattleControllerScript battle)
+    public override void BeginGame()
     {
         battle.startFreeze = battle.startInvisible = true;
         hud?.BattleRoyele.Object.ActiveSelf = false;         // there is nothing to count before the fight
@@ -95,26 +95,26 @@ partial class BattleRoyale
 
     // ---- every frame until it is over ----
 
-    void Land(BattleControllerScript battle)
+    void Land()
     {
-        if (freezeTime < 0) AwaitCountdown(battle);
+        if (freezeTime < 0) AwaitCountdown();
         if (freezeTime < 0 || Net.Client.ServerTime < freezeTime) return;
-        if (battle.startInvisible) Appear(battle);
-        if (Net.Client.ServerTime >= freezeTime + Settling) BeginFight(battle);
+        if (battle.startInvisible) Appear();
+        if (Net.Client.ServerTime >= freezeTime + Settling) BeginFight();
     }
 
     /// <summary>No master keeps the others waiting for longer than he may.</summary>
-    void AwaitCountdown(BattleControllerScript battle)
+    void AwaitCountdown()
     {
         var latest = Net.Client.ServerTime + config.landingTime + Settling;
         if (Net.Client.Room is { } room && room.TryGet(RoomKeys.FreezeTime, out double at)) freezeTime = at >= 0 && at <= latest ? at : latest;
-        else if (GivesUpMaster(battle, battle.gameTime)) freezeTime = latest;
+        else if (GivesUpMaster(battle.gameTime)) freezeTime = latest;
         else return;
         survivors.Begin(Present());
     }
 
     /// <summary>Shows everybody at his place as the fight begins. Nobody is hurt before he has looked around.</summary>
-    void Appear(BattleControllerScript battle)
+    void Appear()
     {
         battle.startInvisible = false;
         hud?.disembarkationScript.Hide();
@@ -126,7 +126,7 @@ partial class BattleRoyale
         }
     }
 
-    void BeginFight(BattleControllerScript battle)
+    void BeginFight()
     {
         battle.startFreeze = false;
         if (interestZones is { } zones && Net.Client.Players.Count == 1) zones.length = zones.width = config.zonesAlone;

@@ -20,7 +20,7 @@ partial class BattleRoyale
     {
         survivors.Fall(avatar.onlineId, avatar.diedAt);
         base.PlayerBecomeDead(avatar);
-        TakePlaces(battle);
+        TakePlaces();
         if (avatar.isLocal) ShowScore();
     }
 
@@ -31,15 +31,15 @@ partial class BattleRoyale
         if (avatar.owner is { } player && player.TryGet(RoomKeys.FellAt, out double at)) survivors.Fall(avatar.onlineId, at);
     }
 
-    void Count(BattleControllerScript battle)
+    void Count()
     {
         if (Net.Client.InRoom && !battle.isReconnecting) survivors.Call(Present(), Net.Client.ServerTime);
-        TakePlaces(battle);
+        TakePlaces();
     }
 
     static int[] Present() => [.. Scenes.All<PlayerScript>().Where(static avatar => avatar is { IsAlive: true, dead: false }).Select(static avatar => avatar.onlineId)];
 
-    void TakePlaces(BattleControllerScript battle)
+    void TakePlaces()
     {
         foreach (var entry in battle.playersInfo) entry.deadTime = survivors.PlaceOf(entry.onlineId);
         battle.RebuildPlayersTable(true);

@@ -37,30 +37,28 @@ public partial class BattleRoyale : ShooterController
         Initialize();
     }
 
-    public override void BeginGame() => BeginLanding(battle);
-
     /// <summary>Runs also while the master himself still chooses where to land.</summary>
-    public override void Lead(BattleControllerScript battle)
+    public override void Lead()
     {
         RoomDoor.Close();
         LeadLanding();
-        if (!battle.startFreeze || IsEverybodyThere(battle)) lootSpawner?.StartSpawn();
+        if (!battle.startFreeze || IsEverybodyThere) lootSpawner?.StartSpawn();
     }
 
-    static bool IsEverybodyThere(BattleControllerScript battle) =>
+    bool IsEverybodyThere =>
         Net.Client.Players.All(player => RoomPlayers.Watches(player) || !player.IsInactive && battle.FindPlayerByPP(player) is not null);
 
-    protected override void Play(BattleControllerScript battle)
+    protected override void Play()
     {
-        if (battle.startFreeze) Land(battle);
+        if (battle.startFreeze) Land();
         if (battle.startFreeze) return;
-        if (interestZones is { } zones) Listen(battle, zones);
-        if (battleZone is { } zone) Burn(battle, zone);
+        if (interestZones is { } zones) Listen(zones);
+        if (battleZone is { } zone) Burn(zone);
         if (nextCheckTime > Time.Now) return;
         nextCheckTime = Time.Now + BetweenCounts;
-        Count(battle);
-        ShowHud(battle);
-        EndIfDecided(battle);
+        Count();
+        ShowHud();
+        EndIfDecided();
     }
 
     /// <summary>A player who has paid for his set of weapons begins with it; all others begin with an item and a pistol, if need be everybody's first one.</summary>
@@ -75,7 +73,7 @@ public partial class BattleRoyale : ShooterController
     }
 
     /// <summary>Bots that wait out of the world are nowhere.</summary>
-    static void Burn(BattleControllerScript battle, BattleZoneMesh zone)
+    void Burn(BattleZoneMesh zone)
     {
         zone.Follow(battle);
         foreach (var entry in battle.playersInfo)
@@ -83,7 +81,7 @@ public partial class BattleRoyale : ShooterController
     }
 
     /// <summary>Players hear only of those near them, but everybody hears of the dead. A player who watches hears of whatever he flies over.</summary>
-    static void Listen(BattleControllerScript battle, InterestZonesScript zones)
+    void Listen(InterestZonesScript zones)
     {
         var own = battle.ps is { IsAlive: true } avatar ? avatar : null;
         if ((own?.Object ?? battle.battleCamera) is not { } ear) return;
@@ -94,18 +92,18 @@ public partial class BattleRoyale : ShooterController
     // ---- the end ----
 
     /// <summary>At most one lives, and not only since a moment ago: after a broken link all come back one after the other.</summary>
-    void EndIfDecided(BattleControllerScript battle)
+    void EndIfDecided()
     {
         var isAlone = numberDead < 2 && survivors.HasLosses && !battle.isReconnecting;
-        if (isAlone && wasAlone) EndGame(battle);
+        if (isAlone && wasAlone) EndGame();
         wasAlone = isAlone;
     }
 
-    void EndGame(BattleControllerScript battle)
+    void EndGame()
     {
         if (theEnd) return;
         theEnd = true;
-        End(battle, Result);
+        End(Result);
     }
 
     EndGameType Result => win ? EndGameType.win : EndGameType.lose;

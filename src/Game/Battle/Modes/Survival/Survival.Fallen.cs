@@ -32,7 +32,7 @@ partial class Survival
         own.Write(RoomKeys.Fallen, Navigation.Nearest(place, RoomToLie) ?? place);
     }
 
-    void MarkFallen(BattleControllerScript battle)
+    void MarkFallen()
     {
         var own = Net.Client.LocalPlayer;
         if (IsFallen(own) && battle.ps is { dead: false } or { delayRespawned: true }) own.Write(RoomKeys.Fallen, null);

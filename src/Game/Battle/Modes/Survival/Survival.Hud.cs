@@ -28,18 +28,18 @@ partial class Survival
         if (state == State.wave && Zolt.ASS4 is { waveSounds: [var horn, ..] }) Zolt.PlayClip(horn);
     }
 
-    void ShowHud(BattleControllerScript battle)
+    void ShowHud()
     {
         if (battle.hud is not { } screen || survivalStats is not { } panel) return;
         if (Time.Now > hiddenAt) panel.newWaveScreen.ActiveSelf = panel.endWaveScreen.ActiveSelf = false;
         screen.SurvTimer.Object.ActiveSelf = state == State.prewave;
         screen.SurvTimer.timer = (int)MathF.Ceiling(nextWaveTime - Time.Now);
-        if (countedAt == Time.Now) ShowNumbers(battle, panel);
+        if (countedAt == Time.Now) ShowNumbers(panel);
         ShowFallen(screen);
     }
 
     /// <summary>Writes the numbers into the panel, in the order of its cells.</summary>
-    void ShowNumbers(BattleControllerScript battle, HUDSurvival panel)
+    void ShowNumbers(HUDSurvival panel)
     {
         object[] numbers =
         [

@@ -70,22 +70,22 @@ public partial class Survival : GameTypeControllerBase
     {
         if (Net.Client.Room is not { } room) return;
         Follow(room);
-        MarkFallen(battle);
-        if (IsPlayed(battle))
+        MarkFallen();
+        if (IsPlayed)
         {
             CountMonsters();
-            if (GivesUpMaster(battle, Time.Now - Math.Max(enteredAt, monsterSeenAt))) End(battle, EndGameType.netError);         // nobody pays for it
-            else if (state == State.wave) Fight(battle);
-            else if (state == State.endwave && IsLast && Time.Now > enteredAt + Praise) End(battle, EndGameType.win);
+            if (GivesUpMaster(Time.Now - Math.Max(enteredAt, monsterSeenAt))) End(EndGameType.netError);         // nobody pays for it
+            else if (state == State.wave) Fight();
+            else if (state == State.endwave && IsLast && Time.Now > enteredAt + Praise) End(EndGameType.win);
         }
-        ShowHud(battle);
+        ShowHud();
     }
 
     bool IsLast => survivalWaveNum + 1 >= config.maxWave;
 
-    void Fight(BattleControllerScript battle)
+    void Fight()
     {
-        if (IsHopeless(battle.playersInfo)) End(battle, EndGameType.lose);
+        if (IsHopeless(battle.playersInfo)) End(EndGameType.lose);
         else SendMonsters();
     }
 
@@ -96,7 +96,7 @@ public partial class Survival : GameTypeControllerBase
 
     // ---- states ----
 
-    public override void Lead(BattleControllerScript battle)
+    public override void Lead()
     {
         if (Net.Client.Room is not { } room) return;
         switch (state)
