@@ -28,7 +28,7 @@ partial class BattleControllerScript
         eye.Transform.LocalAngles = down with { Y = yaw };
         _spectator = eye.Get<FlyCamera>() ?? eye.Add(new FlyCamera());
         if (Zolt.GPS is { } profile) _spectator.MouseSensitivity = UsualTurn * profile.mouseSens / profile.mouseSensMob.Value;
-        hud?.BeginGame();
+        hud?.BeginGame(this);
     }
 
     /// <summary>The battle is over for somebody without an avatar: he reads the scores, and is led back to the menu.</summary>

@@ -29,10 +29,9 @@ public class DamageSprite : Component
         public Vector3 lastDamagePos;
     }
 
-    public void ShowDamageSprite(float time, Vector3 source)
+    public void ShowDamageSprite(float time, Vector3 source, PlayerScript victim)
     {
-        if (Zolt.BCS?.ps is not { dead: false } avatar) return;
-        var arrow = Lit(avatar.Transform.Position, source);
+        var arrow = Lit(victim.Transform.Position, source);
         if (arrow is null)
         {
             arrow = damages[index];

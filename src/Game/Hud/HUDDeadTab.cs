@@ -47,16 +47,16 @@ public class HUDDeadTab : Component
     public void HideKillMenu() => killerMenuInfo.Object.ActiveSelf = false;
 
     /// <param name="killer">none for a death by the world, a monster or a fall</param>
-    public void KilledPlayerFull(PlayerScript? killer, PlayerScript victim, short weaponType)
+    public void KilledPlayerFull(PlayerScript? killer, PlayerScript victim, short weaponType, BattleControllerScript battle)
     {
         if (killer is { type: Pawn.Local }) Count(killedByMe, victim);
         if (victim.type != Pawn.Local) return;
         if (killer is null)
         {
-            ShowMishap(victim, weaponType);
+            ShowMishap(victim, battle.FateOf(victim, weaponType));
             return;
         }
-        Show(killer, weaponType);
+        Show(killer, weaponType, battle);
         killerMenuInfo.YouVersuskillerLabel.Text =
             Localize.Format("ui_youkillerfrags", killedByMe.GetValueOrDefault(killer), Count(killedBy, killer), killer.playerName);
     }
@@ -64,18 +64,18 @@ public class HUDDeadTab : Component
     static int Count(Dictionary<PlayerScript, int> counts, PlayerScript avatar) => counts[avatar] = counts.GetValueOrDefault(avatar) + 1;
 
     /// <summary>No player is to blame, so there is nobody to be shown.</summary>
-    void ShowMishap(PlayerScript victim, short weaponType)
+    void ShowMishap(PlayerScript victim, string fate)
     {
         killerMenuInfo.killer.ActiveSelf = false;
-        killerMenuInfo.mishap.Text = $"{victim.playerName} {Zolt.BCS?.FateOf(victim, weaponType)}";
+        killerMenuInfo.mishap.Text = $"{victim.playerName} {fate}";
     }
 
-    void Show(PlayerScript killer, short weaponType)
+    void Show(PlayerScript killer, short weaponType, BattleControllerScript battle)
     {
         killerMenuInfo.killer.ActiveSelf = true;
         killerMenuInfo.mishap.Text = "";
         killerMenuInfo.killerNick.Text = killer.playerName;
-        if (Zolt.BCS is { } battle) killerMenuInfo.killerNick.Color = Color.Lerp(Sightings.ColorOf(killer, battle), Color.White, 0.2f);
+        killerMenuInfo.killerNick.Color = Color.Lerp(Sightings.ColorOf(killer, battle), Color.White, 0.2f);
         killerMenuInfo.killerHP.Text = Localize.Format("ui_killerhp", Math.Clamp(MathF.Ceiling(100f * killer.health / Math.Max(1, killer.maxHealth)), 0, 100));
         killerMenuInfo.killerLvl.Text = $"{Localize.player_level}{killer.levelIndex + 1}";
         killerMenuInfo.killerRank.Texture = Zolt.RM.ligaTexForRating(killer.rating);

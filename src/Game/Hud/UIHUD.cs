@@ -103,9 +103,8 @@ public partial class UIHUD : Component
     }
 
     /// <summary>The local avatar is there, or his player only watches.</summary>
-    public virtual void BeginGame()
+    public virtual void BeginGame(BattleControllerScript battle)
     {
-        if (Zolt.BCS is not { } battle) return;
         var plays = battle.ps is not null;
         hudOff.ActiveSelf = plays;
         miniMapScript.Object.ActiveSelf = plays;
@@ -119,9 +118,9 @@ public partial class UIHUD : Component
         place.Object.Parent?.Transform.LocalPosition = new(hasOwnCells ? 2.85f * teams.distance : teams.distance, 0, 0);
     }
 
-    public virtual void SetTeam(int team)
+    public virtual void SetTeam(int team, BattleControllerScript battle)
     {
-        if (Zolt.BCS is not { gameMode: GameMode.teams } battle) return;
+        if (battle.gameMode != GameMode.teams) return;
         teams.UpdateTeam(team);
         // Friends are seen in their side's colour, which may be that of danger.
         if (told.Changes(team) && team >= 0) sm.ShowMessage($"{Localize.your_team_is} {Localize.T($"team_color[{team}]")}", battle.teamColor[1], TeamTime);
@@ -167,10 +166,7 @@ public partial class UIHUD : Component
 
     // ---- the bar of weapons ----
 
-    public virtual void ShowWeaponsSelect()
-    {
-        if (Zolt.BCS?.ps is { } avatar) ChoseWeapon(avatar.slots.SlotHolding(avatar.currentWeapon));
-    }
+    public virtual void ShowWeaponsSelect(PlayerScript avatar) => ChoseWeapon(avatar.slots.SlotHolding(avatar.currentWeapon));
 
     public virtual void ChoseWeapon(int slot)
     {

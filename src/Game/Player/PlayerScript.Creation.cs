@@ -76,7 +76,7 @@ partial class PlayerScript
         PlayerDressSkin();
         SetView(true);
         Zolt.IS?.resetInventory();
-        battle.hud?.BeginGame();
+        battle.hud?.BeginGame(battle);
         if (last is not null && owner is { } player) TakeBack(last, player, battle);
         SynhronizePlayer();
         Spawn(battle);

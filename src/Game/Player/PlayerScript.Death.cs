@@ -99,7 +99,7 @@ partial class PlayerScript
     {
         var cause = killerId < DamageMessage.Environment ? (short)WeaponType.Bot : weaponType;
         battle.ShowFrag(killer, this, killer == this || killerId is DamageMessage.NoKiller or DamageMessage.Environment ? (short)WeaponType.Melee : cause);
-        battle.hud?.deadTab?.KilledPlayerFull(killer, this, cause);
+        battle.hud?.deadTab?.KilledPlayerFull(killer, this, cause, battle);
     }
 
     // ---- the body ----

@@ -43,7 +43,7 @@ partial class PlayerScript
         if (freezed) return;
         foreach (var (key, slot) in BattleKeys.Slots.AsSpan(isDriveTransport ? BattleKeys.Seats : 0))
             if (ZoltInput.GetKeyDown(key)) ChoseFastInventar(slot);
-        if (ZoltInput.GetKeyDown(BattleKeys.AimAtFoe)) battle.hud?.ShowWeaponsSelect();
+        if (ZoltInput.GetKeyDown(BattleKeys.AimAtFoe)) battle.hud?.ShowWeaponsSelect(this);
         if (ZoltInput.GetKeyDown(BattleKeys.Take)) PickupItemTrigger();
         if (!canShoot) return;
         if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);

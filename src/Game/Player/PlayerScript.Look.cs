@@ -12,9 +12,9 @@ partial class PlayerScript
     JetPackScript[] jets = [];
 
     /// <summary>The number of its character.</summary>
-    public int _playerChar;
+    public int _playerChar { get; private set; }
 
-    void BeCharacter(int number) => _playerChar = number;
+    public void BeCharacter(int number) => _playerChar = number;
 
     /// <summary>The number of the avatar's skin, and the catalogue's numbers of its clothes.</summary>
     public int playerSkin { get; private set; }

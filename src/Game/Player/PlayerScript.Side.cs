@@ -25,7 +25,7 @@ partial class PlayerScript
         }
         folow?.SetPosition(CalcOffsetToCam());
         ShowFriendsAndFoes();
-        Zolt.BCS?.hud?.SetTeam(number);
+        if (Zolt.BCS is { hud: { } hud } battle) hud.SetTeam(number, battle);
         owner?.Write(RoomKeys.Team, number);
     }
 

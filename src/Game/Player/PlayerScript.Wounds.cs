@@ -205,7 +205,7 @@ partial class PlayerScript
         if (Zolt.ASS4 is { painSounds: [var cry, ..] }) Zolt.PlayClipAtPoint(cry, myTransform.Position, 1, 1);
         var shake = playerConfig.damageShake;
         folow?.SetOffset(Random.Shared.InSphere() * shake.Amplitude * damage, shake.Duration);
-        if (wound.WeaponType != (short)WeaponType.Gravity && wound.KillerId != DamageMessage.Environment) battle.hud?.damages?.ShowDamageSprite(Time.Now, wound.From);
+        if (wound.WeaponType != (short)WeaponType.Gravity && wound.KillerId != DamageMessage.Environment) battle.hud?.damages?.ShowDamageSprite(Time.Now, wound.From, this);
         vitals.Feel(damage);
     }
 

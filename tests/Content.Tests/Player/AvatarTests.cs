@@ -172,7 +172,7 @@ public sealed class AvatarTests : IDisposable
         own.DoUseMagic(kit, default);
         Assert.Equal((80, 1), (own.health, own.itemCnt(new(InventarType.items, kit))));
 
-        own._playerChar = bursts;
+        own.BeCharacter(bursts);
         var before = others.Select(other => other.health).ToArray();
         own.Die(0, 0, false, 0, 0);
         AvatarField.Frames(0.1f);

@@ -28,7 +28,7 @@ public sealed class HudFixture : IDisposable
         Hold(0);
         Hud.isVisible = true;
         Hud.Init(Battle);
-        Hud.BeginGame();
+        Hud.BeginGame(Battle);
     }
 
     /// <summary>The fixture's weapon is this one from now on.</summary>

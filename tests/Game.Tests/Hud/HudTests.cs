@@ -105,7 +105,7 @@ public sealed class HudTests : IDisposable
     {
         (fixture.Battle.teamScore[0], fixture.Battle.teamScore[1]) = (19, 24);
         Avatar.team = own;
-        Hud.SetTeam(own);
+        Hud.SetTeam(own, fixture.Battle);
         Runtime.Frame(0.02f);
         var marked = Hud.teams.teams.Single(cell => cell.bg.Alpha > 0);
         Assert.Equal($"{fixture.Battle.teamScore[own]}", marked.lable.Text);
@@ -132,26 +132,26 @@ public sealed class HudTests : IDisposable
     {
         var rival = new PlayerScript { Enabled = false, type = Pawn.Remote, playerConfig = new() { maxHealth = 134 } };
         Scenes.Add(new SceneObject("rival") { Parts = { rival } });
-        for (var i = 0; i < 2; i++) Hud.deadTab.KilledPlayerFull(Avatar, rival, 0);
-        for (var i = 0; i < 3; i++) Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
+        for (var i = 0; i < 2; i++) Hud.deadTab.KilledPlayerFull(Avatar, rival, 0, fixture.Battle);
+        for (var i = 0; i < 3; i++) Hud.deadTab.KilledPlayerFull(rival, Avatar, 0, fixture.Battle);
         Assert.Equal(Localize.Format("ui_youkillerfrags", 2, 3, ""), Hud.deadTab.killerMenuInfo.YouVersuskillerLabel.Text);
         var health = Hud.deadTab.killerMenuInfo.killerHP;
         foreach (var language in Content.Texts.Installed.Reverse())              // English is the last
         {
             LocalizeUtils.load(Content.Texts.Read(language));
-            Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
+            Hud.deadTab.KilledPlayerFull(rival, Avatar, 0, fixture.Battle);
             Assert.Equal(Localize.Format("ui_killerhp", 100), health.Text);
             Assert.Single(health.Wrap(health.Text, health.Width));
         }
 
         var part = Zolt.IS!.weaponSkins.FindIndex(static one => one.rareType == RareType.legendary);
         rival.hand.Hold(new WeaponScript { weaponId = 0, currentSetup = [-1, -1, part, -1, -1, -1] }, null);
-        Hud.deadTab.KilledPlayerFull(rival, Avatar, 0);
+        Hud.deadTab.KilledPlayerFull(rival, Avatar, 0, fixture.Battle);
         var lines = Hud.deadTab.killerMenuInfo.killerWeaponModulesRareSprite;
         Assert.Equal([1], Enumerable.Range(0, lines.Length).Where(slot => lines[slot].Object.ActiveSelf));
         Assert.Equal(Zolt.IS.getRareColor(RareType.legendary), lines[1].Color);
 
-        for (var i = 0; i < 9; i++) Hud.deadTab.KilledPlayerFull(null, Avatar, -10);
+        for (var i = 0; i < 9; i++) Hud.deadTab.KilledPlayerFull(null, Avatar, -10, fixture.Battle);
         Assert.Equal("", Hud.deadTab.enemyName);
         Assert.False(Hud.deadTab.killerMenuInfo.killer.ActiveSelf);
     }
@@ -242,7 +242,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void Each_attacker_has_an_arrow_of_his_own()
     {
-        foreach (var source in new[] { new Vector3(9, 0, 0), new Vector3(9, 0, 1), new Vector3(0, 0, 9) }) Hud.damages.ShowDamageSprite(Time.Now, source);
+        foreach (var source in new[] { new Vector3(9, 0, 0), new Vector3(9, 0, 1), new Vector3(0, 0, 9) }) Hud.damages.ShowDamageSprite(Time.Now, source, Avatar);
         Runtime.Frame(0.02f);
         Assert.Equal(2, Lit());
         Pass(2.1f);

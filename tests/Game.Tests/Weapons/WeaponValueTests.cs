@@ -70,7 +70,8 @@ public class WeaponValueTests
         (int Damage, int Clip) Of(int character, int type)
         {
             var holder = ShootingRange.Add(default);
-            (holder._playerChar, holder.type) = (character, type);
+            holder.type = type;
+            holder.BeCharacter(character);
             holder.ChangeWeapon(AssaultRifle, -1);
             return (holder.weaponGOScript!.Damage, holder.weaponGOScript.clipSize);
         }

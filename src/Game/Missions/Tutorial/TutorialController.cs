@@ -42,8 +42,8 @@ public class TutorialController : Component
         shootJostick = controls.GetStick(ZoltInput.STICK_FIRE) is { } stick ? Wrap(stick.Object) : null;
         (fire, touchGrenade) = (Wrap(hud.ammo.Object), Wrap(hud.item.Object));
         (glowShotJostick, glowGrenade) = (Glow(hud.ammo.Object), Glow(hud.item.Object));
-        var slots = avatar.fastInventar;
-        (grenade, slots[PlayerScript.ItemSlot]) = (slots[PlayerScript.ItemSlot], FastInventar.NONE);
+        grenade = avatar.fastInventar[PlayerScript.ItemSlot];
+        avatar.slots.Remove(PlayerScript.ItemSlot);
         hud.sm.ShowMessage("", Color.White, 0);          // clears the last goal before the next one is told
         tutorialUI = hints.Spawn(parent: hud.Object.Parent).Get<UITutorial>();
     }
@@ -100,7 +100,7 @@ public class TutorialController : Component
     void ShowGrenade()
     {
         var battle = Zolt.BCS;
-        battle?.ps?.fastInventar[PlayerScript.ItemSlot] = grenade;
+        battle?.ps?.slots.Put(PlayerScript.ItemSlot, grenade);
         battle?.hud?.SetItemIcon(fromPlayer: true);
         touchGrenade?.ActiveSelf = true;
         glowGrenade?.ActiveSelf = true;
