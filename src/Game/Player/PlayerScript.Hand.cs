@@ -50,12 +50,13 @@ partial class PlayerScript
     public void ChoseFastInventar(int num)
     {
         if (dead) return;
+        var hud = Zolt.BCS?.hud;
         var slot = QuickSlots.Within(num);
         var chosen = slots.Entries[slot];
         switch (chosen.Type)
         {
             case InventarType.items:
-                SetDown(chosen.Num);
+                SetDown(chosen.Num, hud);
                 break;
             case InventarType.spec:
                 DoUseSpec(chosen.Num);
@@ -64,15 +65,15 @@ partial class PlayerScript
                 Strike();
                 break;
             case InventarType.weapons:
-                Take(slot);
+                Take(slot, hud);
                 break;
         }
     }
 
-    void Take(int slot)
+    void Take(int slot, UIHUD? hud)
     {
         if (slot == slots.Chosen && hand.Weapon is not null && currentWeapon == slots.Entries[slot].Num) return;           // a reload goes on
-        if (slots.Chosen != -1 && slots.Chosen != slot && type == Local) Zolt.BCS?.hud?.ChoseWeapon(slot);
+        if (slots.Chosen != -1 && slots.Chosen != slot && type == Local) hud?.ChoseWeapon(slot);
         TakeInHand(slot, -1);
         slots.Choose(slot);
     }
@@ -94,7 +95,7 @@ partial class PlayerScript
     public void ChoseFirstAvailWeapon()
     {
         if (slots.FirstGun() is { } slot) ChoseFastInventar(slot);
-        else if (slots.HoldsWeapon(MeleeSlot)) Take(MeleeSlot);
+        else if (slots.HoldsWeapon(MeleeSlot)) Take(MeleeSlot, Zolt.BCS?.hud);
     }
 
     public void ChangeWeaponSlot(int slot)

@@ -62,10 +62,10 @@ partial class PlayerScript
         if (Time.Now < nextItemUse(item)) return Refused;
         if (Zolt.BCS is not { tutorialGO.IsAlive: true })
         {
-            if (itemCnt(new FastInventar(InventarType.items, item)) < 1 || inventarItems is not { } battle) return Refused;
-            var left = battle.GetValueOrDefault(item);
+            if (itemCnt(new FastInventar(InventarType.items, item)) < 1 || inventarItems is not { } items) return Refused;
+            var left = items.GetValueOrDefault(item);
             if ((Zolt.IS?.UseItem(item, left.found) ?? Granted) != Granted) return Refused;
-            battle[item] = left with { nextUse = Time.Now + ITEM_USE_TIMEOUT, cnt = left.cnt - 1 };
+            items[item] = left with { nextUse = Time.Now + ITEM_USE_TIMEOUT, cnt = left.cnt - 1 };
         }
         _nextItemUse = Time.Now + ITEM_USE_TIMEOUT;
         return Granted;
@@ -92,29 +92,30 @@ partial class PlayerScript
     /// <summary>Uses a special item or sets it down; once a life.</summary>
     public void DoUseSpec(int item)
     {
-        if (Zolt.BCS?.gameTypeController is { canUseSpecItems: false }) return;
+        var battle = Zolt.BCS;
+        if (battle?.gameTypeController is { canUseSpecItems: false }) return;
         if (inventarSpec.Contains(item) || !grounded || !Expiry.IsHeld(Zolt.GPS?.inventarSpecItems.ElementAtOrDefault(item) ?? 0)) return;
         if (Zolt.ASS3?.specItemsGO.ElementAtOrDefault(item)?.Prototype is not { } thing) return;
         if (thing.Get<MagicItem>() is not { IsUsable: true } device || !device.Helps(this)) return;
         if (!CanPlace(thing.Get<ItemPropsScript>()) || !device.canUse(this))
         {
-            TellNoPlace(thing);
+            TellNoPlace(thing, battle?.hud);
             return;
         }
         inventarSpec.Add(item);
         if (device.Use(this, default) is { } made) ownedSpec[item] = made;
     }
 
-    void SetDown(int item)
+    void SetDown(int item, UIHUD? hud)
     {
-        if (!DoUseMagic(item, default)) TellNoPlace(Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype);
+        if (!DoUseMagic(item, default)) TellNoPlace(Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype, hud);
     }
 
     /// <summary>Tells the local player why an item can't be used where he stands.</summary>
-    void TellNoPlace(SceneObject? thing)
+    void TellNoPlace(SceneObject? thing, UIHUD? hud)
     {
         var hangsOnWalls = thing?.Get<ItemPropsScript>() is { placeType: ItemPlaceType.onTheSide };
-        if (isLocal) Zolt.BCS?.hud?.sm.ShowMessage(Localize.T(hangsOnWalls ? "ui_needs_wall" : "ui_no_place"), Color.White, NoticeTime);
+        if (isLocal) hud?.sm.ShowMessage(Localize.T(hangsOnWalls ? "ui_needs_wall" : "ui_no_place"), Color.White, NoticeTime);
     }
 
     bool CanPlace(ItemPropsScript? item)

@@ -54,13 +54,13 @@ partial class PlayerScript
     [RoomMessage(From.Master)]
     public void _GiveLotOfDrop(object[] weapons, MessageInfo info)
     {
-        if (IsHearsay(info) && !IsBomb(weapons)) return;
+        if (IsHearsay(info) && !IsBomb(weapons, Zolt.BCS?.gameTypeController)) return;
         foreach (var entry in weapons.Skip(1).Take(Slots))
             if (entry is int weapon && Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is { } record) GetNewWeapon(weapon, (record.puckupAmount + 1) / 2, null);
     }
 
     /// <summary>Whatever else another one hands over would take the place of what the player has.</summary>
-    bool IsBomb(object[] weapons) => weapons is [_, BombController.BOMB_ID] && Zolt.BCS?.gameTypeController is BombController && !BombController.Carries(this);
+    bool IsBomb(object[] weapons, GameTypeControllerBase? mode) => weapons is [_, BombController.BOMB_ID] && mode is BombController && !BombController.Carries(this);
 
     /// <summary>Fills the magazines; a reload is over with that.</summary>
     public void GetNewBullets() => hand.FillMagazines();

@@ -26,7 +26,7 @@ partial class PlayerScript
     void UseWeapon(BattleControllerScript battle)
     {
         if (hand.Record is { } record) trigger.Steady(record);
-        TendItem();
+        TendItem(battle.hud);
         ShowSpread(battle);
         if (controlFire1Up) trigger.Release();
         if (controlFire1 && !controlGranade1) Fire();

@@ -49,7 +49,7 @@ partial class PlayerScript
         shootingSectorController?.ClearMesh();
     }
 
-    void TendItem()
+    void TendItem(UIHUD? hud)
     {
         var item = slots.Entries[ItemSlot];
         var wasAimed = controlGranade1;
@@ -64,7 +64,7 @@ partial class PlayerScript
         }
         if (Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item.Num)?.Prototype.Get<MagicItem>() is { isThrown: false })
         {
-            if (controlGranade1 && !wasAimed) SetDown(item.Num);
+            if (controlGranade1 && !wasAimed) SetDown(item.Num, hud);
             return;
         }
         if (controlGranade1) Preview(item);

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-/// <summary>How a projectile is to fly; whoever fires it hands it over as "SetBulletParam".</summary>
+/// <summary>How a projectile is to fly: what a shot of any weapon, turret or monster hands to the bullet that it makes.</summary>
 public sealed record BulletMessage(Pawn? owner, Vector3 shotPoint, Vector3 hitPoint)
 {
     /// <summary>Blocks: how far it flies, and up to where it does its whole damage.</summary>
