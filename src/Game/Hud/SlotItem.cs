@@ -72,9 +72,8 @@ public class SlotItem : Component
         else Tooltip.Hide();
     }
 
-    /// <summary>Shows the slot again when a bundle has arrived: its picture may be in it.</summary>
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int bundle) => Show();
-
+    /// <summary>Shows the slot, and again when a bundle has arrived: its picture may be in it.</summary>
+    [Hears(Messages.BundleLoaded)]
     void Show()
     {
         tx.Texture = Zolt.RM.getTextureByFI(_invItem);

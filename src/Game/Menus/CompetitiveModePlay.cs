@@ -10,7 +10,5 @@ public sealed class CompetitiveModePlay : OnlineModePlay
 
     protected override void OnEnable() => ShowLeague();
 
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => ShowLeague();
-
-    void ShowLeague() => icon.Texture = Zolt.RM.ligaTexForRating(-1);
+    [Hears(Messages.BundleLoaded)] void ShowLeague() => icon.Texture = Zolt.RM.ligaTexForRating(-1);
 }

@@ -22,8 +22,7 @@ public sealed class Nickname : Component
     protected override void OnEnable() => Restore();
 
     /// <summary>Shows the name that the player has now, whatever the server has answered.</summary>
-    [Hears(Messages.NameChanged)] void UpdateName(string answer) => Restore();
-
+    [Hears(Messages.NameChanged)]
     void Restore()
     {
         if (Zolt.GPS is { } profile) Field?.Value = profile.playerName;

@@ -26,8 +26,7 @@ public sealed class OnlineMenu : Component
 
     protected override void OnEnable() => OnlineManager.instance?.ConnectSilent();
 
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => ShowMaps();
-
+    [Hears(Messages.LanguageChanged)]
     void ShowMaps()
     {
         foreach (var tile in Gamemodes) tile.maps.Text = $"{Localize.T("ui_gametypemaps")} {Zolt.OH?.findMaps(tile.mode, false).Length ?? 0}";

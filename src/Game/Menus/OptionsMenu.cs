@@ -50,9 +50,7 @@ public sealed class OptionsMenu : Component
         resolution.PreSet(sizeBefore, [.. sizes.Select(size => $"{size.Width} x {size.Height}")]);
     }
 
-    void ShowQualities() => quality.PreSet(Screen.Quality, [.. Localize.graphStrs.Take(ZoltQuality.HI + 1)]);
-
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => ShowQualities();
+    [Hears(Messages.LanguageChanged)] void ShowQualities() => quality.PreSet(Screen.Quality, [.. Localize.graphStrs.Take(ZoltQuality.HI + 1)]);
 
     // ---- at once ----
 

@@ -68,9 +68,8 @@ public sealed class ProfileMenu : Component
         });
     }
 
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => FillGaps();
-
     /// <summary>Draws the card again if its pictures had not arrived yet.</summary>
+    [Hears(Messages.BundleLoaded)]
     void FillGaps()
     {
         if (shown is { } card && Zolt.GPS is { } profile && (stage.Shown is null || rangIcon.Texture is null)) Draw(profile, card);

@@ -66,10 +66,8 @@ public sealed class RatingTab : Component
         if (this.IsAlive) ValidateButtons();
     }
 
-    [Hears(Messages.NewContent)] void NotifyUpdate() => ValidateButtons();
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => ShowBadges();
-
     /// <summary>Shows the way so far, and one button: at the first reward that can be taken.</summary>
+    [Hears(Messages.NewContent)]
     void ValidateButtons()
     {
         if (Zolt.GPS is not { } profile) return;
@@ -100,6 +98,7 @@ public sealed class RatingTab : Component
         ShowBadges();
     }
 
+    [Hears(Messages.BundleLoaded)]
     void ShowBadges()
     {
         foreach (var (number, one) in card.Index()) one.rankIc.Texture = Zolt.RM.ligaMat.ElementAtOrDefault(number + 1)?.Texture;

@@ -56,9 +56,8 @@ public sealed class Top10Tab : Component
 
     public void ShowClans() => toggle[Array.IndexOf(modes, ClansMode)].Value = true;
 
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => ShowLeagues();
-
     /// <summary>Lists the leagues, each by the badge of its last rank.</summary>
+    [Hears(Messages.BundleLoaded)]
     void ShowLeagues()
     {
         foreach (var (number, badge) in leagues.Index()) badge.Texture = Zolt.RM.ligaMat.ElementAtOrDefault((number + 1) * RanksOfLeague)?.Texture;

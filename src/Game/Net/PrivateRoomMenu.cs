@@ -174,8 +174,6 @@ public partial class PrivateRoomMenu : Component
         if (changes.ContainsKey(RoomKeys.Map)) Zolt.OH?.StartGameLevel();
     }
 
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int bundle) => ShowPlayers();
-
     void OnPlayerJoined(Player player)
     {
         ShowPlayers();
@@ -198,8 +196,7 @@ public partial class PrivateRoomMenu : Component
 
     // ---- what is shown ----
 
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => ShowTitle();
-
+    [Hears(Messages.LanguageChanged)]
     void ShowTitle()
     {
         var names = new[] { Localize.gameTypeStr.ElementAtOrDefault((int)name.Type), Localize.buildinMapName.ElementAtOrDefault(mapIndex) };
@@ -214,6 +211,7 @@ public partial class PrivateRoomMenu : Component
     }
 
     /// <summary>The last row is that of all bots.</summary>
+    [Hears(Messages.BundleLoaded)]
     void ShowPlayers()
     {
         ShowCount();

@@ -37,8 +37,7 @@ public sealed class EntryPicture : Component
 
     protected override void OnEnable() => Look();
 
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => Look();
-
+    [Hears(Messages.BundleLoaded)]
     void Look()
     {
         if (entry == FastInventar.NONE && file == "" || Object.Get<Picture>() is not { Texture: null } picture) return;

@@ -35,13 +35,12 @@ public sealed class EquipMenu : CharRoomMenu
     }
 
     /// <summary>Another row is in use.</summary>
+    [Hears(Messages.WeaponsChanged)]
     public void ItemsUpdate()
     {
         if (Zolt.GPS is not { } profile) return;
         foreach (var (slot, shown) in filters.Index()) shown.invItem = profile.fastInventar[slot];
     }
-
-    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => ItemsUpdate();
 
     public void onCharClick() => TeskMenu.OpenTab<CustomCharMenu>(CustomCharMenu.PageName)?.SendSelectItemId(Zolt.GPS?.playerChar ?? 0);
     public void CharLeft() => stage.table.yaw += Turn;

@@ -34,7 +34,5 @@ public sealed class KeyButton : BasePriceButton
 
     protected override void OnEnable() => ShowWhetherDear();
 
-    [Hears(Messages.ItemsChanged)] void ItemsCubesUpdate() => ShowWhetherDear();
-
-    void ShowWhetherDear() => Show(Zolt.GPS is { } profile && cost > profile.keyCount);
+    [Hears(Messages.ItemsChanged)] void ShowWhetherDear() => Show(Zolt.GPS is { } profile && cost > profile.keyCount);
 }

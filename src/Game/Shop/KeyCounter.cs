@@ -11,8 +11,7 @@ public sealed class KeyCounter : Component
 
     protected override void OnEnable() => Invalidate();
 
-    [Hears(Messages.ItemsChanged)] void ItemsCubesUpdate() => Invalidate();
-
+    [Hears(Messages.ItemsChanged)]
     public void Invalidate()
     {
         if (Zolt.GPS is not { } profile || profile.getKeyItemId() is not (>= 0 and var key)) return;

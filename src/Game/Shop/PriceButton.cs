@@ -47,7 +47,5 @@ public class PriceButton : BasePriceButton
 
     protected override void OnEnable() => ShowWhetherDear();
 
-    [Hears(Messages.MoneyChanged)] void MoneyUpdate() => ShowWhetherDear();
-
-    void ShowWhetherDear() => Show(isMoney && Zolt.GPS is { } profile && price > profile.playerMoney);
+    [Hears(Messages.MoneyChanged)] void ShowWhetherDear() => Show(isMoney && Zolt.GPS is { } profile && price > profile.playerMoney);
 }

@@ -13,8 +13,7 @@ public sealed class RentVIPDialog : TariffDialog
     protected override void OnEnable() => Show();
 
     /// <summary>Tells how long the player is a VIP now; the dialog stays open.</summary>
-    [Hears(Messages.VipBought)] void EventBuyVIPDone() => Show();
-
+    [Hears(Messages.VipBought)]
     void Show()
     {
         if (Zolt.GPS is not { } profile) return;

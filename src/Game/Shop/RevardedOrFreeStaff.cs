@@ -34,10 +34,9 @@ public sealed class RevardedOrFreeStaff : Component
         Show();
     }
 
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => Show();
-
     static FastInventarCnt? Gift(int step) => Zolt.GPS?.rewardConfig.free is { Count: > 0 } gifts ? gifts[step % gifts.Count] : null;
 
+    [Hears(Messages.LanguageChanged)]
     void Show()
     {
         ShowMark();

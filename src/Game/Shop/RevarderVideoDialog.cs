@@ -29,8 +29,7 @@ public sealed class RevarderVideoDialog : Component
         Show();
     }
 
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => Show();
-
+    [Hears(Messages.BundleLoaded)]
     void Show()
     {
         take.ActiveSelf = IsDue;

@@ -16,9 +16,7 @@ public sealed class SetItem : Component
 
     protected override void OnEnable() => Invalidate();
 
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => Invalidate();
-    [Hears(Messages.WeaponsChanged)] void WeaponsUpdate() => Invalidate();
-
+    [Hears(Messages.LanguageChanged, Messages.WeaponsChanged)]
     public void Invalidate()
     {
         if (Zolt.GPS is not { } profile) return;

@@ -72,9 +72,6 @@ public class UIInventoryItem : Component
 
     protected override void OnEnable() => Invalidate();
 
-    [Hears(Messages.ItemsChanged)] void ItemsCubesUpdate() => Invalidate();
-    [Hears(Messages.Unlocked)] void UnlockEvent() => Invalidate();
-
     protected override void OnUpdate()
     {
         if (fi.Type != InventarType.items || Zolt.GPS is not { } profile) return;
@@ -83,6 +80,7 @@ public class UIInventoryItem : Component
     }
 
     /// <summary>Shows everything anew.</summary>
+    [Hears(Messages.ItemsChanged, Messages.Unlocked)]
     public void Invalidate()
     {
         if (fi.Type == InventarType.none || Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;

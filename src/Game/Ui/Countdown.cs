@@ -24,8 +24,7 @@ public sealed class Countdown : Component
         if (SecondsLeft != shown) Show();
     }
 
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => Show();
-
+    [Hears(Messages.LanguageChanged)]
     void Show()
     {
         shown = SecondsLeft;

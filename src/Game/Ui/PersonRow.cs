@@ -49,8 +49,7 @@ public sealed class PersonRow : Component
 
     protected override void OnEnable() => ShowPicture();
 
-    [Hears(Messages.BundleLoaded)] void onAssetsLoaded(int number) => ShowPicture();
-
+    [Hears(Messages.BundleLoaded)]
     void ShowPicture()
     {
         if (picture != "") league.Texture = ResourceManager.LoadAsset<Texture>(picture);

@@ -15,8 +15,7 @@ sealed class TabRow : Component
 
     protected override void OnEnable() => Arrange();
 
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => Arrange();
-
+    [Hears(Messages.LanguageChanged)]
     void Arrange()
     {
         var left = 0f;

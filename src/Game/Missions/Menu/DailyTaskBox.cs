@@ -29,9 +29,7 @@ public sealed class DailyTaskBox : Component
         Show();
     }
 
-    [Hears(Messages.TasksChanged)] void UpgradeTasks() => Show();
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => Show();
-
+    [Hears(Messages.TasksChanged, Messages.LanguageChanged)]
     void Show()
     {
         var task = Task;

@@ -58,13 +58,11 @@ public sealed class TasksMenu : Component
         }
     }
 
-    [Hears(Messages.TasksChanged)]
+    [Hears(Messages.TasksChanged, Messages.LanguageChanged)]
     void UpgradeTasks()
     {
         foreach (var story in stories) story.Validate();
     }
-
-    [Hears(Messages.LanguageChanged)] void OnLocalize() => UpgradeTasks();
 
     // ---- the way through the row ----
 

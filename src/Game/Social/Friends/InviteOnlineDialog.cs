@@ -88,9 +88,9 @@ public sealed class InviteOnlineDialog : Component
     }
 
     void OnFriends() => Invalidate();
-    [Hears(Messages.FriendsChanged)] void FrindProfilesUpdate() => Invalidate();
 
     /// <summary>Those who are there come first. A row stays that of its player, with its tick.</summary>
+    [Hears(Messages.FriendsChanged)]
     void Invalidate()
     {
         if (!Running) return;
