@@ -5,10 +5,10 @@ namespace Vantor.Content;
 /// <summary>White pictures that cover the whole screen in the colour of what happens to the player.</summary>
 static class ScreenCovers
 {
-    const int Width = 96, Height = 54;
+    const int Width = 128, Height = 64;          // powers of two: a processor that draws would have to prepare a way of its own for others
     const float Strongest = 0.55f;               // in the corners; a third of it along the edges
 
-    public static Texture White() => new(1, 1, [new Color32(255, 255, 255, 255)]);
+    public static Texture White() => new(1, 1, [new Color32(255, 255, 255, 255)]) { Smooth = true };
 
     /// <summary>A frame of colour: strong at the edges, nothing where the fight is seen.</summary>
     public static Texture Edges() => Paint((x, y) => Strongest * MathF.Pow(Math.Min((x * x + y * y) / 2, 1), 2.2f));

@@ -152,6 +152,7 @@ partial class ObjectsHolderScript
         {
             hasRehearsed = true;
             Rehearsal.Begin();
+            DrawingRehearsal.Begin();
             yield return new WaitSeconds(Rehearsal.Takes);
         }
         Log.Info("Start game level");
