@@ -56,7 +56,7 @@ public partial class BattleControllerScript : Component
 
     // ---- what avatars live by ----
 
-    /// <summary>Seconds without harm after a return.</summary>
+    /// <summary>Seconds without harm as a life begins: the column "safe" of the table of modes.</summary>
     public float damegeDelay = 3;
 
     public float gravity = -15;

@@ -14,7 +14,7 @@ partial class PlayerScript
 
     public bool isDriveTransport => transportToDriveScript is not null;
 
-    /// <summary>The avatar can shoot: always on foot, in a vehicle where its seat allows that.</summary>
+    /// <summary>The avatar can shoot and reload its own weapon: always on foot, in a vehicle where its seat allows that. A driver's doesn't.</summary>
     public bool canShoot => transportToDriveScript is not { } vehicle || vehicle.driverCanUseOwnWeapon.ElementAtOrDefault(transportToDrivePlace);
 
     /// <summary>The player can take aim: with his own weapon, or with the gun of his seat.</summary>
