@@ -132,17 +132,19 @@ public sealed class MenuPagesTests : IDisposable
         Assert.False(dialog.Object.ActiveSelf);
     }
 
-    [Fact]
-    public void Who_removes_himself_from_his_clan_is_asked_whether_he_means_it()
+    [Theory]
+    [InlineData(1, "ys_delete")]                         // without him there would be no clan
+    [InlineData(2, "ui_clan_leave_sure")]
+    public void Who_removes_himself_from_his_clan_is_asked_whether_he_means_it(int members, string question)
     {
         profile.playerId = 8;
-        profile.clan = new ClanInfo { id = 1, members = [new ClanMember { id = 8, name = "Otto" }] };
+        profile.clan = new ClanInfo { id = 1, members = [.. Enumerable.Range(8, members).Select(static id => new ClanMember { id = id, name = "Otto" })] };
         var page = TeskMenu.OpenTab<Game.MyClanMenu>(Game.MyClanMenu.PageName)!;
         page.tabs[0].Get<MemberTab>()!.Show(profile.clan, profile.clan.members, onlyPopup: true);
         page.clanMemberPopup.Show(page, page.tabs[0].GetBelow<MemberItem>()!, canDelete: true);
         Frames(1);
         page.clanMemberPopup.deleteButton.Click();
-        Assert.Equal(Localize.T("ui_clan_leave_sure"), ModalPanel.currentDialog?.Object.Get<MessageBox>()?.label.Text);
+        Assert.Equal(Localize.T(question), ModalPanel.currentDialog?.Object.Get<MessageBox>()?.label.Text);
     }
 
     /// <summary>Cards are 1 wide; a rank is reached in its card's middle.</summary>

@@ -37,7 +37,9 @@ public sealed class MyClanMenu : ClanMenu
         if (filters[Requests] is { Value: true, Object.ActiveSelf: false }) filters[0].Value = true;
     }
 
-    public void onLeaveClick() => TeskUI.MessageBox(Localize.T("ui_clan_leave_sure"), onLeaveAnswer);
+    /// <summary>With its last member a clan ends.</summary>
+    public void onLeaveClick() =>
+        TeskUI.MessageBox(_info is { members.Length: <= 1 } ? Localize.ys_delete : Localize.T("ui_clan_leave_sure"), onLeaveAnswer);
 
     void onLeaveAnswer()
     {
