@@ -439,10 +439,30 @@ public sealed class HostileTests : Gathering
             Honest.Do(BombClient.CalmBots);                          // or they take it
             return Honest.Ask(RoyaleClient.Lying).Length > 0;
         });
-        var found = Honest.Ask(RoyaleClient.Lying);
+        Honest.Do(BattleClient.Fall);                                // his weapon falls
+        Until(() => Honest.Ask(RoyaleClient.Lost) is [var weapon, ..] && foe.Client.ObjectOf(weapon) is not null);
+        var (found, lost) = (Honest.Ask(RoyaleClient.Lying), Honest.Ask(RoyaleClient.Lost));
+        foreach (var weapon in lost) foe.Say(weapon, "_Pickup");
         foreach (var place in found) foe.Say(place, "_Pickup", -1);
         UntilHeard(foe);
         Assert.Subset(Honest.Ask(RoyaleClient.Lying).ToHashSet(), found.ToHashSet());
+        Assert.Subset(Honest.Ask(RoyaleClient.Lost).ToHashSet(), lost.ToHashSet());
+    }
+
+    /// <summary>He has as many avatars there as he likes.</summary>
+    [Fact]
+    public void Nobody_takes_all_that_lies_on_the_island()
+    {
+        clients.Add(new SeparateGame());
+        Honest.Do(BattleClient.Await, 2);
+        Honest.Do(BattleClient.Enter, (Port, 1, (int)GameType.battleRoyale, BattleSeconds));
+        var foe = Join("2", "foe");
+        Until(() => Honest.Ask(RoyaleClient.Fights) && Honest.Ask(RoyaleClient.Laid) > 60);
+        for (var i = 0; i < 20; i++) foe.Client.Instantiate(Avatar, new Vector3(20, 90, 20), Quaternion.Identity);
+        var found = Honest.Ask(RoyaleClient.Lying);
+        foreach (var place in found) foe.Say(place, "_Pickup", -1);
+        UntilHeard(foe);
+        Assert.InRange(found.Intersect(Honest.Ask(RoyaleClient.Lying)).Count(), found.Length / 2, found.Length);
     }
 
     [Fact]

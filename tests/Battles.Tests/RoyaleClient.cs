@@ -18,6 +18,9 @@ static class RoyaleClient
     public static int[] Lying() =>
         [.. Scenes.All<RespLootPoint>().Where(static point => point.fi.Type != InventarType.none).Select(static point => point.Object.Get<NetView>()!.ViewId)];
 
+    /// <summary>The numbers of all weapons that somebody has lost.</summary>
+    public static int[] Lost() => [.. Scenes.All<WeaponWorld>().Select(static weapon => weapon.Object.Get<NetView>()!.ViewId)];
+
     public static int Laid() => Points.Count(static point => point.held.Type != InventarType.none);
 
     /// <summary>All may choose for long where they land, however busy the machine is.</summary>

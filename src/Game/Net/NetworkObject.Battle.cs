@@ -34,8 +34,8 @@ partial class NetworkObject
     /// </summary>
     readonly Allowances<(string Account, int Team)> told = new(), fallen = new();
 
-    /// <summary>How often each player, by his actor number, takes something that lies about.</summary>
-    internal Allowances<int> Finds { get; } = new();
+    /// <summary>How often each account takes something that lies about, by a key or by touching it.</summary>
+    internal Allowances<(string Account, bool IsTouched)> Finds { get; } = new();
 
     /// <summary>When the master was asked how the battle stands, and until when his word counts.</summary>
     float asked, heardUntil;

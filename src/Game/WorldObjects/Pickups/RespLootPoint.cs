@@ -9,8 +9,6 @@ public class RespLootPoint : WorldPickup, IStreamed
 {
     const byte Nothing = 255;
     const float Turn = 50, Above = 0.6f, Larger = 1.6f;
-    const float SecondsToNext = 2;       // the least time in which an avatar walks from one place to the next
-    const int Heap = 10;                 // things that lie together where many have fallen
 
     /// <summary>For so many seconds after a thing was taken, words may arrive by which it still lies here: its owner hadn't heard of that yet.</summary>
     const float LateNews = 2;
@@ -87,21 +85,12 @@ public class RespLootPoint : WorldPickup, IStreamed
     [RoomMessage(From.Anyone)]
     public void _Pickup(int index, MessageInfo info)
     {
-        if (Zolt.BCS is not { } battle || info.Sender is { IsLocal: false } taker && !MayTake(taker, battle)) return;
+        if (Zolt.BCS is not { } battle || !MayTake(info)) return;
         var taken = fi;
         var winner = Winner(info);
         if (taken.Type == InventarType.none) return;
         PickUpItem(index, battle);
         if (winner is not null) Grant(taken, winner, battle);
-    }
-
-    /// <summary>
-    /// True if the player's avatars can have walked here since his last find, or stand in a heap: nobody empties the land by a word.
-    /// </summary>
-    static bool MayTake(Player taker, BattleControllerScript battle)
-    {
-        var avatars = Scenes.All<PlayerScript>().Count(avatar => !avatar.dead && avatar.view?.Owner == taker);
-        return avatars > 0 && battle.NO.Finds.Allows(taker.ActorNumber, SecondsToNext / avatars, early: Heap * SecondsToNext);
     }
 
     /// <summary>Empties the place for everybody.</summary>

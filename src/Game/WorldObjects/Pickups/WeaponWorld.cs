@@ -71,9 +71,6 @@ public class WeaponWorld : WorldPickup
         if (IsMine) Net.Destroy(Object);
     }
 
-    /// <summary>True if the sender of a message can have taken the thing, as he says.</summary>
-    protected virtual bool MayTake(in MessageInfo info) => true;
-
     /// <summary>Everybody hears who has it now.</summary>
     protected virtual void Taken(in MessageInfo info) { }
 

@@ -9,6 +9,8 @@ namespace Vantor.Game;
 public abstract class WorldPickup : RoomThing
 {
     const float Patience = 1;            // seconds after which one may ask again
+    const float SecondsToNext = 2;       // the least time in which an avatar walks from one place to the next
+    const int Heap = 10;                 // things that lie together where many have fallen
 
     /// <summary>The thing is taken by mere contact.</summary>
     public bool pickUpInCollision;
@@ -38,6 +40,19 @@ public abstract class WorldPickup : RoomThing
     protected abstract void Ask();
 
     protected void Ask(string message, params object?[] arguments) => Tell(message, Receivers.AllInOrder, arguments);
+
+    /// <summary>
+    /// True if the sender's avatars can have walked here since his last find, or stand in a heap: nobody empties the land by a word. Bots take
+    /// only what they touch.
+    /// </summary>
+    protected virtual bool MayTake(in MessageInfo info)
+    {
+        if (info.Sender is not { IsLocal: false } taker) return true;
+        var avatars = Scenes.All<PlayerScript>().Count(avatar => !avatar.dead && avatar.view?.Owner == taker);
+        if (avatars == 0 || Zolt.BCS is not { } battle) return false;
+        var every = SecondsToNext / (pickUpInCollision ? avatars : 1);
+        return battle.NO.Finds.Allows((taker.UserId, pickUpInCollision), every, early: Heap * every);
+    }
 
     /// <summary>The one who gets it, if he is of this client; the message is the first that came.</summary>
     protected PlayerScript? Winner(in MessageInfo info)
