@@ -17,15 +17,30 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
     readonly Matchmaking matchmaking = new(options.Clock);
     readonly NewAccounts newAccounts = new(options.Clock);
 
+    /// <summary>
+    /// The queues of the players; seldom do two share one. Whoever asks for hundreds of things at once waits for himself, and not everybody
+    /// for him.
+    /// </summary>
+    readonly SemaphoreSlim[] turns = [.. Enumerable.Range(0, 1024).Select(static _ => new SemaphoreSlim(1))];
+
     public void Serve(IEndpointRouteBuilder web) => web.MapMethods("/mainScript.php", ["GET", "POST"], async context =>
     {
         var form = await SignedForm.Read(context.Request, secret);
         var key = context.Request.Headers[ServerScript.RequestKey].ToString();
-        var answer = form is null ? Text(SignInAgain) : Answer(form, key, context.Connection.RemoteIpAddress ?? IPAddress.None);
+        var answer = form is null ? Text(SignInAgain) : await AnswerInTurn(form, key, context);
         context.Response.ContentType = "text/plain; charset=utf-8";
         context.Response.ContentLength = answer.Length;
         await context.Response.Body.WriteAsync(answer);
     });
+
+    async Task<byte[]> AnswerInTurn(SignedForm form, string key, HttpContext context)
+    {
+        var asker = form[form.Code == (int)ServerRequestCode.Login ? "uid" : "token"];
+        var turn = turns[(uint)asker.GetHashCode() % turns.Length];
+        await turn.WaitAsync(context.RequestAborted);
+        try { return Answer(form, key, context.Connection.RemoteIpAddress ?? IPAddress.None); }
+        finally { turn.Release(); }
+    }
 
     /// <param name="key">Tells a request that is sent again from a new one.</param>
     /// <param name="from">Where it comes from.</param>

@@ -47,6 +47,35 @@ public class HostilePlayerTests
         Task<string> Play(string key) => player.Ask(MatchMake, ("key", key), ("gt", "2"));
     }
 
+    /// <summary>While another one gets an answer, he gets a few, and not hundreds.</summary>
+    [Fact]
+    public async Task Who_asks_for_hundreds_of_things_at_once_waits_for_himself()
+    {
+        await using var server = await TestServer.Start();
+        for (var number = 0; number < 150; number++) await server.Player($"mob-{number}").SignIn();
+        var (honest, greedy) = (server.Player("honest"), server.Player("greedy"));
+        await honest.SignIn();
+        await greedy.SignIn();
+        var all = string.Join('^', Enumerable.Range(0, 150).Select(static number => $"mob-{number}"));
+        var (answers, isOver) = (0, false);
+        var asking = Enumerable.Range(0, 300).Select(async _ =>
+        {
+            while (!Volatile.Read(ref isOver))
+            {
+                await greedy.Ask(FriendList, ("ids", all));
+                Interlocked.Increment(ref answers);
+            }
+        }).ToArray();
+        while (Volatile.Read(ref answers) < 300) await Task.Delay(1);
+        var before = Volatile.Read(ref answers);
+        const int asked = 30;
+        for (var i = 0; i < asked; i++) await honest.Ask(Statistics, ("id", "1"));
+        var meanwhile = Volatile.Read(ref answers) - before;
+        Volatile.Write(ref isOver, true);
+        await Task.WhenAll(asking);
+        Assert.InRange(meanwhile, 0, 10 * asked);
+    }
+
     [Fact]
     public async Task Free_gifts_come_in_their_order()
     {
