@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
+using Vantor.Rooms;
 
 namespace Vantor.Content.Tests;
 
@@ -71,6 +72,27 @@ public sealed class AloneTests : AmongBots
         var mode = (Survival)Zolt.BCS.gameTypeController;
         for (var end = Time.Now + 200; Time.Now < end && mode.state == Survival.State.wave;) Runtime.Frame(0.1f);
         Assert.Equal((Survival.State.endwave, 0), (mode.state, mode.survivalKilledMonsters));
+    }
+
+    /// <summary>He lets one of them fall now and then, and another one comes.</summary>
+    [Fact]
+    public void A_wave_goes_by_though_its_monsters_never_end()
+    {
+        BattleClient.EnterAlone(GameType.survival, 1);
+        while (Zolt.BCS?.gameTypeController is not Survival { state: Survival.State.wave }) Play(Frame);
+        Zolt.BCS.ps!.vitals.Begin(100_000_000);
+        var mode = (Survival)Zolt.BCS.gameTypeController;
+        var fallen = 0;
+        for (var begun = Time.Now; Time.Now < begun + 1000 && mode.state == Survival.State.wave;)
+        {
+            Runtime.Frame(0.1f);
+            if (Time.Now < begun + 150 * (fallen + 1)) continue;
+            fallen++;
+            Scenes.All<MonsterScript>().First(static monster => !monster.dead).view!.Send("_Die", Receivers.All, DamageMessage.NoKiller, (short)0);
+            NetworkObject.SummonMonster(Zolt.BCS.ps!.Transform.Position, "Walker");
+            Net.Client.Room!.Write(RoomKeys.MonstersKilled, 0);
+        }
+        Assert.Equal((Survival.State.endwave, 0), (mode.state, mode.survivalWaveNum));
     }
 
     [Fact]

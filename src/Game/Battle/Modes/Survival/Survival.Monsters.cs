@@ -11,6 +11,9 @@ partial class Survival
     /// <summary>After so many seconds without a dead monster the wave ends: the client that runs the last ones may keep them alive, or out of reach.</summary>
     const float LongestStandstill = 180;
 
+    /// <summary>Dead monsters prolong no wave beyond so many seconds: that client may make new ones without end.</summary>
+    const float LongestWave = 600;
+
     /// <summary>The kinds that the present wave has brought.</summary>
     readonly HashSet<string> seen = [];
 
@@ -42,7 +45,7 @@ partial class Survival
         countedAt = Time.Now;
         alive = MonsterScript.CountLiving();
         foreach (var monster in MonsterScript.All) seen.Add(monster.Object.Name);
-        if (alive > 0 && Time.Now < Math.Max(enteredAt, diedAt) + LongestStandstill) monsterSeenAt = Time.Now;
+        if (alive > 0 && Time.Now < Math.Clamp(diedAt, enteredAt, enteredAt + LongestWave) + LongestStandstill) monsterSeenAt = Time.Now;
     }
 
     void SendMonsters()
