@@ -85,6 +85,7 @@ partial class ObjectsHolderScript
         if (!Describe(battle, room, map))
         {
             Tell("connect_failed", $"this game has no map {map}");
+            OnlineManager.AvoidRoom();                       // its master could take the map back, and PLAY would lead there again
             LeaveToMenu();
             return;
         }

@@ -154,6 +154,23 @@ public sealed class LobbyTests : IDisposable
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
     }
 
+    /// <summary>Its master takes the map back as soon as they are gone, and waits for the next ones.</summary>
+    [Fact]
+    public void A_battle_on_a_map_that_there_is_not_turns_nobody_away_twice()
+    {
+        const string trap = "20nowhere";
+        var master = new RoomClient(new NoStage()) { Log = _ => { } };
+        guests.Add(master);
+        master.Connect(Seat("2"), "1");
+        UntilAll(() => master.InLobby);
+        master.JoinOrCreate(trap, new RoomOptions { MaxPlayers = 4 });
+        UntilAll(() => master.InRoom);
+        Enter(trap);
+        master.Room!.Write(RoomKeys.Map, 999_999L);
+        UntilAll(() => Net.Client.InLobby && Net.Client.Rooms.Count > 0);
+        Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
+    }
+
     [Fact]
     public void The_list_of_rooms_tells_where_friends_play()
     {
