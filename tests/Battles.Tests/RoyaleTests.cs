@@ -114,6 +114,8 @@ public sealed class RoyaleTests : Gathering
         clients[0].Do(BattleClient.Protect);
         clients[0].Do(BattleClient.Tire, (15, 2));
         var grenades = clients[0].Ask(BattleClient.FindGrenades);
+        way.Cut = true;
+        clients[0].Do(RoyaleClient.DropBot);             // the others never hear of it
         WhileCutOff(clients[0], way, static () => { });
         Assert.Equal((15, 2), clients[0].Ask(BattleClient.Left));
         Assert.Equal(grenades, clients[0].Ask(BattleClient.Grenades));

@@ -24,11 +24,14 @@ partial class BattleRoyale
         if (avatar.isLocal) ShowScore();
     }
 
-    /// <summary>Counts an avatar that has come. After a broken link all come anew, also those of the fallen.</summary>
+    /// <summary>
+    /// Counts an avatar that has come. After a broken link all come anew, also those of the fallen; whoever fell only on the dead link lives.
+    /// </summary>
     public override void PlayerSpawned(PlayerScript avatar)
     {
         if (avatar.isLocal) interestZones?.Listen(avatar.Transform.Position, reconnect: true);
         if (avatar.owner is { } player && player.TryGet(RoomKeys.FellAt, out double at)) survivors.Fall(avatar.onlineId, at);
+        else survivors.Return(avatar.onlineId);
     }
 
     void Count()

@@ -19,6 +19,12 @@ sealed class Survivors
         gone.TryAdd(who, seconds);
     }
 
+    /// <summary>Counts somebody among the living again who was wrongly thought to have gone.</summary>
+    public void Return(int who)
+    {
+        if (gone.Remove(who)) living.Add(who);
+    }
+
     /// <summary>Called now and then: whoever is missing twice has left.</summary>
     /// <param name="here">The online ids of all who live.</param>
     public void Call(IReadOnlyCollection<int> here, double seconds)
