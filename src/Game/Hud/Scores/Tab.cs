@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>A table of the battle's players, under the name of what is played and the time that is left.</summary>
 public abstract class Tab : Component
 {
-    static readonly Color Fallen = new(0.62f, 0.62f, 0.62f);
+    static readonly Color Fallen = new(0.78f, 0.78f, 0.78f);
 
     Shown<int> shownTime;
 
