@@ -75,8 +75,8 @@ public sealed class MenuPagesTests : IDisposable
         (profile.mouseSensMin, profile.mouseSensMax) = (1, 5);
         var menu = TeskMenu.OpenTab<Game.OptionsMenu>("options_menu")!;
         (menu.sounds.Value, menu.mouse.Value, menu.quality.index, menu.hideChat.Value, menu.autoPickUp.Value) = (0.5f, 0.25f, 1, true, false);
-        menu.language.index = 1;
-        Assert.Equal(0.5f, Sound.Volume);                      // at once
+        menu.language.onRight();
+        Assert.Equal((0.5f, LocaleEnum.ru_RU, "Среднее"), (Sound.Volume, profile.locale, menu.quality.value));      // at once
         Head.CloseAll();
         Assert.Equal((2f, 1, true, false, LocaleEnum.ru_RU), (profile.mouseSens, Screen.Quality, application.hideChat, application.autoPickUp, profile.locale));
         Assert.Equal((2f, 0.5f, 1, 0), (Prefs.Float("mouseSens"), Prefs.Float("soundVol"), Prefs.Int("hideChat"), Prefs.Int("autPickUp")));

@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Game;
 
-/// <summary>The player's settings: shown as they are when the page opens, taken over and stored when it closes.</summary>
+/// <summary>The player's settings: shown as they are when the page opens; most are taken over and stored when it closes.</summary>
 public sealed class OptionsMenu : Component
 {
     bool isShown, wasFull;
@@ -23,6 +23,7 @@ public sealed class OptionsMenu : Component
         sounds.Changed.Add(this, nameof(onVolumeChange));
         music.Changed.Add(this, nameof(onMusicChange));
         fullScreen.Changed.Add(this, nameof(onFullscreen));
+        language.onChange.Add(this, nameof(onLanguage));
     }
 
     protected override void OnEnable()
@@ -32,7 +33,7 @@ public sealed class OptionsMenu : Component
         music.Value = Prefs.Float(OptionKeys.Music, Zolt.MM?.maxVolume ?? 1);
         var range = profile.mouseSensMax - profile.mouseSensMin;
         mouse.Value = range > 0 ? (Prefs.Float(OptionKeys.Sensitivity, profile.mouseSens) - profile.mouseSensMin) / range : 0;
-        ShowQualities();
+        ShowQualities(Screen.Quality);
         ShowSizes();
         language.PreSet(Math.Max(0, Array.IndexOf(languages, profile.locale)), languageNames);
         fullScreen.Value = wasFull = Screen.FullScreen;
@@ -50,7 +51,9 @@ public sealed class OptionsMenu : Component
         resolution.PreSet(sizeBefore, [.. sizes.Select(size => $"{size.Width} x {size.Height}")]);
     }
 
-    [Hears(Messages.LanguageChanged)] void ShowQualities() => quality.PreSet(Screen.Quality, [.. Localize.graphStrs.Take(ZoltQuality.HI + 1)]);
+    void ShowQualities(int chosen) => quality.PreSet(chosen, [.. Localize.graphStrs.Take(ZoltQuality.HI + 1)]);
+
+    [Hears(Messages.LanguageChanged)] void OnLocalize() => ShowQualities(isShown ? quality.index : Screen.Quality);
 
     // ---- at once ----
 
@@ -60,6 +63,11 @@ public sealed class OptionsMenu : Component
     void onFullscreen()
     {
         if (isShown) Zolt.OH?.fullScreen = fullScreen.Value;
+    }
+
+    void onLanguage()
+    {
+        if (isShown && Zolt.GPS is { } profile) ChangeLanguage(profile);
     }
 
     /// <summary>A key changes it too.</summary>
@@ -87,7 +95,6 @@ public sealed class OptionsMenu : Component
         Prefs.Set(OptionKeys.LeftHanded, lefthanded.Value ? 1 : 0);
         if (resolution.index != sizeBefore) ChangeSize(application);
         if (Scenes.Unloading) return;
-        ChangeLanguage(profile);
         Zolt.SendMonoMessage(Messages.OptionsChanged);
     }
 
