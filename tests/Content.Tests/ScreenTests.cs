@@ -183,6 +183,17 @@ public sealed class ScreenTests : IDisposable
         Assert.False(TeskUI.instance!.loading!.Object.Active);
     }
 
+    [Fact]
+    public void Escape_leads_from_a_walk_through_a_map_to_the_menu()
+    {
+        GameContent.Register("Arena");
+        Open("world");
+        Input.Feed.Tap(Key.Escape);
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+        Assert.Equal(GameContent.FirstScene, Scenes.Current);
+    }
+
     static void Open(string scene)
     {
         Scenes.Load(scene);

@@ -53,6 +53,7 @@ public sealed class WorldVisitor : Component
     protected override void OnUpdate()
     {
         if (Input.Typing) return;
+        if (Input.Pressed(Key.Escape)) Scenes.Load(GameContent.FirstScene);
         if (Input.Pressed(Key.Tab)) Fly(!flying);
         if (!Input.Pressed(Key.N)) return;
         Fly(false);
