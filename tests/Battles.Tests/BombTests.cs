@@ -97,6 +97,32 @@ public sealed class BombTests : Gathering
     }
 
     [Fact]
+    public void Who_falls_on_a_dead_link_comes_back_with_the_next_round_and_no_sooner()
+    {
+        using var way = new UdpForwarder(Port);
+        var (_, blue, red) = (Enter(), Enter(), Enter(way.Port));
+        Carrier();
+        way.Cut = true;
+        red.Do(BattleClient.Fall);
+        WhileCutOff(red, way, static () => { });
+        Assert.Contains("dead", red.Ask(BattleClient.Own));
+        AllAgree(BombClient.Living);
+        AllAgree(BattleClient.Scores);                   // his death counts once
+
+        foreach (var client in clients) client.Do(BombClient.Fall, TeamControllerBase.Blue);
+        Peacefully(() => blue.Ask(BombClient.IsPause));
+        Carrier();
+        foreach (var client in clients) client.Do(BombClient.Fall, TeamControllerBase.Blue);
+        Peacefully(() => blue.Ask(BombClient.IsPause));
+        Frames(4);
+        way.Cut = true;
+        red.Do(BattleClient.Fall);
+        WhileCutOff(red, way, () => Peacefully(() => !blue.Ask(BombClient.IsPause)));
+        Peacefully(() => red.Ask(BattleClient.Own).Contains("alive"));
+        AllAgree(BombClient.Living);
+    }
+
+    [Fact]
     public void A_planted_bomb_goes_on_counting_for_who_comes_late_and_when_its_planter_comes_back()
     {
         using var way = new UdpForwarder(Port);

@@ -114,6 +114,7 @@ public sealed class RoyaleTests : Gathering
         clients[0].Do(BattleClient.Protect);
         clients[0].Do(BattleClient.Tire, (15, 2));
         var grenades = clients[0].Ask(BattleClient.FindGrenades);
+        Frames(0.5f);                                    // the room must know of the first bots that fell
         way.Cut = true;
         clients[0].Do(RoyaleClient.DropBot);             // the others never hear of it
         WhileCutOff(clients[0], way, static () => { });
@@ -123,6 +124,18 @@ public sealed class RoyaleTests : Gathering
         AllAgree(RoyaleClient.Living);
         AllAgree(RoyaleClient.Places);
         Assert.Subset(clients[0].Ask(RoyaleClient.Places).Split(' ').ToHashSet(), fallen.ToHashSet());
+
+        way.Cut = true;
+        clients[0].Do(BattleClient.Fall);                // neither of this, and it saves him nothing
+        WhileCutOff(clients[0], way, () =>
+        {
+            clients[1].Do(RoyaleClient.DropBot);
+            Frames(0.5f);
+        });
+        Assert.Contains("dead", clients[0].Ask(BattleClient.Own));
+        AllAgree(RoyaleClient.Living);
+        AllAgree(RoyaleClient.Places);
+        Assert.Equal(4, clients[0].Ask(RoyaleClient.OwnPlace));
     }
 
     [Fact]

@@ -86,13 +86,16 @@ public sealed class SurvivalTests : Gathering
         Assert.DoesNotContain(clients, static client => client.Ask(BattleClient.IsOver));
     }
 
-    [Fact]
-    public void Who_lies_on_the_ground_lies_there_also_when_his_link_was_broken()
+    /// <param name="heard">False if he fell on the dead link, before anybody noticed.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_lies_on_the_ground_lies_there_also_when_his_link_was_broken(bool heard)
     {
         using var way = new UdpForwarder(Port);
         var (friend, fallen) = (Join(), Join(way.Port));
+        Until(() => friend.Ask(BattleClient.Avatars) == 2);
+        way.Cut = !heard;
         fallen.Do(BattleClient.Fall);
-        Until(() => friend.Ask(MonsterClient.Fallen) == 1);
+        if (heard) Until(() => friend.Ask(MonsterClient.Fallen) == 1);
         WhileCutOff(fallen, way, static () => { });
         Join();
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 1 && client.Ask(BattleClient.Avatars) == 3));

@@ -90,6 +90,7 @@ partial class PlayerScript
     {
         TakeOverScore(last);
         SetTeam(last.team);
+        if (!dead && last is { dead: true, delayRespawned: false }) TellFall(last, battle);
         GoBack(player, battle);
         battle.generalBotIndex = 0;                      // its bots are made anew
     }

@@ -27,6 +27,21 @@ partial class PlayerScript
         Tell(nameof(_Die), Receivers.All, killer, pointsForKiller, headshot, weaponType, damage);
     }
 
+    /// <summary>
+    /// Tells the room how the last avatar fell on a dead link: where nobody returns by himself, a broken link saves nobody. Who fell in an
+    /// earlier round lives all the same.
+    /// </summary>
+    void TellFall(PlayerScript last, BattleControllerScript battle)
+    {
+        if (battle.gameTypeController is not { canRespawn: false } mode) return;
+        NoteFall(last.diedAt);                           // the link may break again before the room hears of it
+        mode.PlayerBecomeDead(last);
+        LookWhetherDead(battle);
+        if (!dead) return;
+        view?.Group = 0;
+        Tell(nameof(_Die), Receivers.Others, DamageMessage.NoKiller, 0, false, (short)WeaponType.Melee, (short)0);
+    }
+
     [RoomMessage(From.Anyone)]
     public void _Die(int killerId, int pointsForKiller, bool headshot, short weaponType, short damage, MessageInfo info)
     {

@@ -44,9 +44,12 @@ partial class PlayerScript
 
     void LieDead(double at)
     {
-        (dead, delayRespawned, diedAt) = (true, false, at);
+        (dead, delayRespawned) = (true, false);
+        NoteFall(at);
         BecomeDead();
     }
+
+    void NoteFall(double at) => diedAt = at;
 
     void LieFor(float seconds) => nextRespawnTime = Time.Now + seconds;
 

@@ -18,14 +18,15 @@ partial class BattleRoyale
 
     public override void PlayerBecomeDead(PlayerScript avatar)
     {
-        survivors.Fall(avatar.onlineId, avatar.diedAt);
+        // The word of a fall on a dead link comes late, after the property that tells its time.
+        survivors.Fall(avatar.onlineId, avatar.owner?.TryGet(RoomKeys.FellAt, out double at) == true ? at : avatar.diedAt);
         base.PlayerBecomeDead(avatar);
         TakePlaces();
         if (avatar.isLocal) ShowScore();
     }
 
     /// <summary>
-    /// Counts an avatar that has come. After a broken link all come anew, also those of the fallen; whoever fell only on the dead link lives.
+    /// Counts an avatar that has come. After a broken link all come anew, also those of the fallen; a bot that fell only on the dead link lives.
     /// </summary>
     public override void PlayerSpawned(PlayerScript avatar)
     {
