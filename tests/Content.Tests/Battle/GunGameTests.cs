@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Rooms;
@@ -87,6 +88,28 @@ public sealed class GunGameTests : AmongBots
         Zolt.BCS.startFreeze = false;
         Play(60);
         Assert.Equal((BattleControllerScript.GameProcess.end, 2 * Race.Ladder.Count), (Zolt.BCS.gameProcess, bots[0].frags));
+    }
+
+    /// <summary>He has rented one for other battles, and it would help him.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void No_key_uses_a_special_item_or_takes_the_weapon_away(int item)
+    {
+        BattleClient.EnterAlone(GameType.gungame, 1);
+        var special = new FastInventar(InventarType.spec, item);
+        Zolt.GPS!.inventarSpecItems[item] = Expiry.ForGood;
+        Zolt.GPS.fastInventar[PlayerScript.SpecialSlot] = special;
+        Play(6);
+        Own.Transform.Position = Navigation.Nearest(new Vector3(32, Own.Transform.Position.Y, 32), 8)!.Value;           // there is room for a turret
+        Own.vitals.Hurt(50);
+        Own.weaponGOScript!.clips--;
+        Play(0.5f);
+        foreach (var key in (Key[])[Key.Q, Key.D1, Key.D2, Key.D3, Key.D4, Key.D5, Key.D6, Key.D8, Key.C, Key.R, Key.G, Key.X, Key.E, Key.F])
+        {
+            Input.Feed.Tap(key);
+            Play(1);
+            Assert.Equal((key, Race.Ladder[0].Num, true), (key, Own.currentWeapon, Own.canUse(special)));
+        }
     }
 
     [Fact]
