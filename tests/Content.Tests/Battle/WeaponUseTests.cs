@@ -9,8 +9,9 @@ public sealed class WeaponUseTests : IDisposable
 {
     const int Ground = 4, Size = 48, LowWall = 10;
     const int HillFoot = 38, HillSteps = 8;      // half a block each
-    const int Shotgun = 15, Thunder = 18, LongEye = 25, RocketLauncher = 27, GuidedLauncher = 28, GrenadeLauncher = 29, Sword = 32, Knife = 34, OldRifle = 35;
+    const int BurstRifle = 13, Shotgun = 15, Thunder = 18, LongEye = 25, RocketLauncher = 27, GuidedLauncher = 28, GrenadeLauncher = 29, Sword = 32, Knife = 34, OldRifle = 35;
     const int FragGrenade = 0, FreezingGrenade = 2, Mine = 6, Wire = 7, Tnt = 8, LaserMine = 9, Turret = 10, Trap = 25;
+    const int BigMagazine = 10;
 
     static readonly Vector3 middle = new(24.5f, Ground + 0.6f, 24.5f);
 
@@ -82,9 +83,11 @@ public sealed class WeaponUseTests : IDisposable
 
     /// <summary>He also points at the sides of the steps, which the camera sees, and higher than a wall may be.</summary>
     [Theory]
-    [InlineData(GrenadeLauncher), InlineData(GuidedLauncher)]
-    public void Up_a_hillside_it_bursts_where_he_points_and_hurts_who_stands_there(int weapon)
+    [InlineData(GrenadeLauncher, TeamControllerBase.Red), InlineData(GuidedLauncher, TeamControllerBase.Red)]
+    [InlineData(GrenadeLauncher, TeamControllerBase.Blue), InlineData(GuidedLauncher, TeamControllerBase.Blue)]
+    public void Up_a_hillside_it_bursts_where_he_points_and_hurts_who_stands_there(int weapon, int side)
     {
+        own.SetTeam(side);                               // one of them looks at the steps from below
         own.Transform.Position = new Vector3(24.4f, Ground + 0.6f, HillFoot - 1.5f);
         AvatarField.Frames(1);
         var missed = new List<string>();
@@ -104,6 +107,44 @@ public sealed class WeaponUseTests : IDisposable
             Clear();
         }
         Assert.Equal([], missed);
+    }
+
+    /// <summary>A big magazine brings ten rounds. Of those that make no whole shot nobody speaks.</summary>
+    [Theory]
+    [InlineData(OldRifle), InlineData(BurstRifle), InlineData(Shotgun)]
+    public void A_big_magazine_holds_as_many_shots_as_the_shop_says(int weapon)
+    {
+        Zolt.GPS!.weaponsCurrentSkin[weapon, (int)WeaponUpgradeGroup.ammo] = BigMagazine;
+        Carry(PlayerScript.MainSlot, InventarType.weapons, weapon);
+        PointAt(middle + new Vector3(0, 0, 8));
+        var (shots, left) = (0, own.weaponGOScript!.clips);
+        Input.Feed.Down(Key.Pointer0);
+        while (!own.rechargingWeapon)
+        {
+            AvatarField.Frame();
+            if (own.weaponGOScript.clips < left) shots++;
+            left = own.weaponGOScript.clips;
+        }
+        Input.Feed.Up(Key.Pointer0);
+        Assert.Equal(WeaponUpgrade.getUpgradeData(weapon, null, -1, -1).upgradeValue[WeaponUpgradeData.Clip], shots);
+    }
+
+    [Fact]
+    public void The_shots_of_a_burst_stray_as_far_as_the_shop_says()
+    {
+        Carry(PlayerScript.MainSlot, InventarType.weapons, BurstRifle);
+        PointAt(middle + new Vector3(0, 0, 8));
+        AvatarField.Frames(0.3f);
+        var ways = new HashSet<float>();
+        Input.Feed.Tap(Key.Pointer0);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            AvatarField.Frame();
+            foreach (var bullet in Scenes.All<BulletScript>()) ways.Add(MathF.Round(Angles.YawOf(bullet.Transform.Forward), 2));
+        }
+        var spread = WeaponUpgrade.getUpgradeData(BurstRifle, null, -1, -1).upgradeValue[WeaponUpgradeData.Accuracy];
+        Assert.Equal(3, ways.Count);
+        Assert.InRange(ways.Max() - ways.Min(), spread / 4, spread);
     }
 
     /// <summary>It is no half step, over which a blast passes.</summary>
