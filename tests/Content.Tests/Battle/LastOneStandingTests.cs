@@ -105,6 +105,18 @@ public sealed class LastOneStandingTests : AmongBots
         Assert.True(result.deltaMoney >= 300);
     }
 
+    /// <summary>Six live at that moment, and he counts as the first of them to fall.</summary>
+    [Fact]
+    public void Who_loses_his_link_for_good_is_paid_for_the_place_of_one_who_falls_then()
+    {
+        var royale = Land(6);
+        Begin();
+        Play(2);
+        Assert.Equal(6, royale.numberDead);
+        Zolt.BCS!.EndGame(EndGameType.netError, false);
+        Assert.Equal(90, Zolt.OH!.tempMap!.endGameStats.deltaMoney);
+    }
+
     [Fact]
     public void Who_burns_in_the_zone_reads_that_it_was_no_accident()
     {
