@@ -238,6 +238,7 @@ public sealed class HandTests : IDisposable
             mine.Send(Messages.Owner, other);
             return mine.Get<MinaScript>()!;
         }).ToArray();
+        Assert.Equal(BattleControllerScript.sideColor, others.Select(static other => other.skin!.GetBelow<MeshRenderer>()!.Outline!.Value));            // as a player who only watches
         battle.ps = own;
         own.SetTeam(side);
         Assert.Equal(BattleControllerScript.sideColor, others.Select(static other => other.skin!.GetBelow<MeshRenderer>()!.Outline!.Value));
