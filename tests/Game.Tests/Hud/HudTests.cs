@@ -144,6 +144,11 @@ public sealed class HudTests : IDisposable
             Assert.Single(health.Wrap(health.Text, health.Width));
         }
 
+        rival.vitals.Begin(200);
+        rival.vitals.Hurt(140);
+        Hud.deadTab.KilledPlayerFull(rival, Avatar, 0, fixture.Battle);
+        Assert.Equal("30 % health left", health.Text);
+
         var part = Zolt.IS!.weaponSkins.FindIndex(static one => one.rareType == RareType.legendary);
         rival.hand.Hold(new WeaponScript { weaponId = 0, currentSetup = [-1, -1, part, -1, -1, -1] }, null);
         Hud.deadTab.KilledPlayerFull(rival, Avatar, 0, fixture.Battle);
