@@ -22,15 +22,18 @@ static class BattleClient
     /// <summary>Makes hits count however late they come: here the machine is busy, and the line isn't bad.</summary>
     public static void BearDelays(PlayerConfig config) => (config.allowableDelay, config.damagePing) = (float.MaxValue, int.MaxValue);
 
-    static readonly (string World, int Company) usual = ("Arena", 1);
+    static readonly (string World, int Company, SubGameType Kind) usual = ("Arena", 1, SubGameType.auto);
 
-    /// <summary>The world and the number of players of the next battle, and of this one.</summary>
-    static (string World, int Company) next = usual, played = usual;
+    /// <summary>The world, the number of players and the kind of room of the next battle, and of this one.</summary>
+    static (string World, int Company, SubGameType Kind) next = usual, played = usual;
 
     static string room = "";
 
     /// <summary>Makes the client wait for so many players in the room before it goes into the next battle.</summary>
     public static void Await(int players) => next.Company = players;
+
+    /// <summary>Leads the client into a room for friends alone, for the next battle.</summary>
+    public static void StayAmongFriends() => next.Kind = SubGameType.closed;
 
     static BattleControllerScript? Battle => Zolt.BCS is { } battle && battle.IsAlive ? battle : null;
 
@@ -45,7 +48,7 @@ static class BattleClient
             if (profile.getGameTypeConfig(GameType.battleRoyale).config is BattleRoyaleConfigObj royale) (royale.landingTime, royale.safeTime) = (5, 3);
         });
         Runtime.Frame(0.02f);
-        room = RoomFor(what.Type);
+        room = RoomFor(what.Type, played.Kind);
         Zolt.GPS!.playerId = what.Player;
         var own = Net.Client.LocalPlayer;
         own.Name = $"player {what.Player}";
@@ -56,7 +59,7 @@ static class BattleClient
     /// <summary>Chooses the world of the next battle; unless this is called, it is the Arena.</summary>
     public static void Choose(string map) => next.World = map;
 
-    public static string RoomFor(int type) => ServerScript.GetServerCode(type, 1) + "0battle";
+    public static string RoomFor(int type, SubGameType kind = SubGameType.auto) => $"{ServerScript.GetServerCode(type, 1)}{ServerScript.GetServerCode((int)kind, 1)}battle";
 
     /// <summary>A battle against bots alone. It runs as fast as the machine can.</summary>
     public static void EnterAlone(GameType type, int players, string map = "Arena", int rating = 0)
@@ -253,6 +256,9 @@ static class BattleClient
     }
 
     public static string Chat() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.chat.textLabel.Text : "";
+    /// <summary>The news in the middle of the screen.</summary>
+    public static string News() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.sm.label.Text : "";
+
     public static int Ping() => Net.Client.Ping;
 
     public static int OwnFrags() => Battle?.ps?.frags ?? -1;

@@ -97,6 +97,36 @@ public sealed class BattleTests : Gathering
         }
     }
 
+    /// <summary>No bot takes a seat in their room.</summary>
+    [Fact]
+    public void Who_has_no_foes_left_among_friends_is_told_so()
+    {
+        for (var player = 1; player <= 3; player++)
+        {
+            var client = new SeparateGame();
+            clients.Add(client);
+            client.Do(BattleClient.StayAmongFriends);
+            client.Do(BattleClient.Enter, (Port, player, (int)GameType.shooter, Long));
+            Until(() => client.Ask(BattleClient.IsInBattle));
+        }
+        var last = clients[0];
+        last.Do(BattleClient.OpenHud);
+        Until(() => last.Ask(BattleClient.Avatars) == 3);
+        Leave();
+        Frames(0.5f);
+        Assert.NotEqual("Nobody is left to fight.", last.Ask(BattleClient.News));
+        Leave();
+        Until(() => last.Ask(BattleClient.News) == "Nobody is left to fight.");
+
+        void Leave()
+        {
+            var leaver = clients[^1];
+            leaver.Do(BattleClient.Quit);
+            Kill(leaver);
+            Until(() => last.Ask(BattleClient.Avatars) == clients.Count);
+        }
+    }
+
     /// <summary>He comes back when it is over, and reads what he had reached.</summary>
     [Fact]
     public void Who_leads_has_won_also_if_his_link_breaks_just_before_the_end()
@@ -113,6 +143,22 @@ public sealed class BattleTests : Gathering
         });
         Until(() => leader.Ask(BattleClient.IsOver));
         Assert.Equal($"{EndGameType.win}", leader.Ask(BattleClient.HowItEnded));
+    }
+
+    /// <summary>By his own clock it would go on for long.</summary>
+    [Fact]
+    public void Whose_link_is_broken_as_the_last_point_falls_hears_that_his_side_has_won()
+    {
+        using var way = new UdpForwarder(Port);
+        var (red, blue) = (Enter(GameType.teams, Long, way.Port), Enter(GameType.teams, Long));
+        Assert.Equal([0, 1], clients.Select(static client => client.Ask(GoalClient.Side)));
+        WhileCutOff(red, way, () =>
+        {
+            blue.Do(BattleClient.Remember, (250, 0));
+            Until(() => blue.Ask(BattleClient.IsOver));
+        });
+        Until(() => red.Ask(BattleClient.IsOver));
+        Assert.Equal($"{EndGameType.win}", red.Ask(BattleClient.HowItEnded));
     }
 
     /// <summary>He who led it has gone meanwhile.</summary>
