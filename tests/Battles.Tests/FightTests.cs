@@ -104,10 +104,9 @@ public sealed class FightTests : IDisposable
         foreach (var game in games) game.Do(Fight.AddPlace);
         games[0].Do(Fight.Fill);
         Until(() => games.TrueForAll(game => game.Ask(Fight.IsFull)));
-        games[1].Do(Fight.Empty);
         for (var frame = 0; frame < 60; frame++)
         {
-            games[2].Do(Fight.Empty);
+            foreach (var game in games[1..]) game.Do(Fight.Empty);
             Thread.Sleep(18);                                    // the way is long by the clock
             Frame();
         }
