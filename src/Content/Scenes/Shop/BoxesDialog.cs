@@ -44,10 +44,10 @@ static class BoxesDialog
 
     static SceneObject Cell()
     {
-        var picture = Entries.Picture("picture", 0, 26, 84);
-        var name = Kit.Text("name", "", 0, -28, Theme.SmallText, width: CellWidth - 12);
-        var rarity = Kit.Text("rarity", "", 0, -46, Theme.SmallText - 2, width: CellWidth - 12);
-        var chance = Kit.Text("chance", "", 0, -68, Theme.NormalText);
+        var picture = Entries.Picture("picture", 0, 32, 84);
+        var name = Kit.Text("name", "", 0, -21, Theme.SmallText, width: CellWidth - 12);
+        var rarity = Kit.Text("rarity", "", 0, -39, Theme.SmallText - 2, width: CellWidth - 12);
+        var chance = Kit.Text("chance", "", 0, -60, Theme.NormalText);
         var line = Kit.Box("line", 0, 4 - CellHeight / 2f, CellWidth - 12, 3, depth: 2, sprite: "pill");
         return Kit.Box("kind", 0, 0, CellWidth, CellHeight, Theme.Raised, depth: 1).Holding(picture, name, rarity, chance, line).With(new ItemBox
         {
