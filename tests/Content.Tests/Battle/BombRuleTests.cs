@@ -210,7 +210,7 @@ public sealed class BombRuleTests : AmongBots
         Begin();
         var carrier = Side(0).First(static avatar => avatar.fastInventar[PlayerScript.SpecialSlot].Num == BombController.BOMB_ID);
         carrier.Die(0, 0, false, 0, 0);
-        Play(0.2f);
+        Play(Frame);                                         // before another red one takes it up
         Assert.False(Bomb!.activated);
         Bomb.Remove();
         Play(0.1f);

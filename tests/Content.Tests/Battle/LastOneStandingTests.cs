@@ -92,6 +92,7 @@ public sealed class LastOneStandingTests : AmongBots
         battle.gameStartTime -= battle._gameMaxTime * 0.9f;
         Play(1);
         own.Transform.Position = Scenes.WithTag("Respawn").Select(static place => place.Transform.Position).MaxBy(place => Vector3.Distance(place, royale.battleZone!.GetCentr()));
+        own.vitals.Refill();                             // a bot may have met him
         var before = own.health;
         Play(1.2f);
         Assert.InRange(own.health, before - 4 * royale.battleZone!.damage, before - 1);
