@@ -62,14 +62,20 @@ public sealed class AloneTests : AmongBots
         Assert.InRange(battle.SecondsLeft, battle._gameMaxTime - 3, battle._gameMaxTime);
     }
 
+    /// <summary>The first wave has come, and its monsters can't kill the player.</summary>
+    static Survival AwaitWave()
+    {
+        BattleClient.EnterAlone(GameType.survival, 1);
+        while (Zolt.BCS?.gameTypeController is not Survival { state: Survival.State.wave }) Play(Frame);
+        Zolt.BCS.ps!.vitals.Begin(100_000_000);
+        return (Survival)Zolt.BCS.gameTypeController;
+    }
+
     /// <summary>Whoever runs the last monsters may keep them where nobody finds them.</summary>
     [Fact]
     public void A_wave_goes_by_though_none_of_its_monsters_falls()
     {
-        BattleClient.EnterAlone(GameType.survival, 1);
-        while (Zolt.BCS?.gameTypeController is not Survival { state: Survival.State.wave }) Play(Frame);
-        Zolt.BCS.ps!.vitals.Begin(1_000_000);
-        var mode = (Survival)Zolt.BCS.gameTypeController;
+        var mode = AwaitWave();
         for (var end = Time.Now + 200; Time.Now < end && mode.state == Survival.State.wave;) Runtime.Frame(0.1f);
         Assert.Equal((Survival.State.endwave, 0), (mode.state, mode.survivalKilledMonsters));
     }
@@ -78,10 +84,7 @@ public sealed class AloneTests : AmongBots
     [Fact]
     public void A_wave_goes_by_though_its_monsters_never_end()
     {
-        BattleClient.EnterAlone(GameType.survival, 1);
-        while (Zolt.BCS?.gameTypeController is not Survival { state: Survival.State.wave }) Play(Frame);
-        Zolt.BCS.ps!.vitals.Begin(100_000_000);
-        var mode = (Survival)Zolt.BCS.gameTypeController;
+        var mode = AwaitWave();
         var fallen = 0;
         for (var begun = Time.Now; Time.Now < begun + 1000 && mode.state == Survival.State.wave;)
         {
@@ -89,7 +92,7 @@ public sealed class AloneTests : AmongBots
             if (Time.Now < begun + 150 * (fallen + 1)) continue;
             fallen++;
             Scenes.All<MonsterScript>().First(static monster => !monster.dead).view!.Send("_Die", Receivers.All, DamageMessage.NoKiller, (short)0);
-            NetworkObject.SummonMonster(Zolt.BCS.ps!.Transform.Position, "Walker");
+            NetworkObject.SummonMonster(Zolt.BCS!.ps!.Transform.Position, "Walker");
             Net.Client.Room!.Write(RoomKeys.MonstersKilled, 0);
         }
         Assert.Equal((Survival.State.endwave, 0), (mode.state, mode.survivalWaveNum));
