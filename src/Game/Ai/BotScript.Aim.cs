@@ -18,16 +18,16 @@ partial class BotScript
 
     void FireToTarget(PlayerScript foe)
     {
-        if (nextShootTime >= Time.Now) return;
+        if (nextShootTime >= Time.Now || avatar.trigger.IsBusy) return;
         if (Weapon is not { } numbers || avatar.weaponGOScript is not { } gun)
         {
             nextShootTime = Time.Now + 3;
             return;
         }
+        if (!gun.Loaded) return;                             // it is being reloaded
         var muzzle = avatar.shotPoint?.Transform.Position ?? Transform.Position + new Vector3(0, Chest, 0);
         var way = foe.Transform.Position + new Vector3(0, Chest, 0) - muzzle;
-        if (!gun.Loaded) Reload(numbers);
-        else if (way.Length() <= numbers.fatalDistance && IsFacing(way) && IsFree(muzzle, way)) Shoot(gun, muzzle, way);
+        if (way.Length() <= numbers.fatalDistance && IsFacing(way) && IsFree(muzzle, way)) Shoot(gun, muzzle, way);
         else nextShootTime = Time.Now + Random.Shared.NextSingle() * LongestPause;
     }
 
@@ -39,15 +39,10 @@ partial class BotScript
 
     void Shoot(WeaponScript gun, Vector3 muzzle, Vector3 way)
     {
+        gun.SubtractBullets();
         avatar.CreateShot(muzzle, Vector3.Transform(way, Angles.Rotation(Random.Shared.InSphere() * accuracy)));
         avatar.trigger.Wait(gun.DeltaShot + ExtraDelay);
         nextShootTime = avatar.trigger.NextShot;
-    }
-
-    void Reload(WeaponParamsObj numbers)
-    {
-        avatar.ReloadGun();
-        nextShootTime = Time.Now + Math.Max(ExtraDelay, numbers.reloadTime.ElementAtOrDefault(0));
     }
 
     // ---- accuracy ----

@@ -10,7 +10,11 @@ partial class PlayerScript
         if (Zolt.BCS is not { } battle) return;
         LiveOn(battle);
         ShowThroughCover(battle);
-        if (bot && viewType == Local) NoteNews();
+        if (bot && viewType == Local)
+        {
+            NoteNews();
+            TendMagazine();
+        }
         if (isLocal) LocalUpdate(battle);
         else if (!isDriveTransport) Follow();
     }

@@ -151,7 +151,7 @@ partial class PlayerScript
         Zolt.BCS?.tutorialGO?.Send(Messages.Reloaded);
     }
 
-    /// <summary>Every frame of the local avatar: an empty weapon reloads by itself, and a reload comes to its end.</summary>
+    /// <summary>Every frame of an avatar that is steered here: an empty weapon reloads by itself, and a reload comes to its end.</summary>
     protected void TendMagazine()
     {
         if (hand.Weapon is { Loaded: false }) ReloadGun();

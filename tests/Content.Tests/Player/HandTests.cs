@@ -8,7 +8,7 @@ namespace Vantor.Content.Tests;
 /// <summary>Keys that are pressed together, too early, or at the wrong moment.</summary>
 public sealed class HandTests : IDisposable
 {
-    const int Pistol = 0, AssaultRifle = 10, RocketLauncher = 27, GrenadeLauncher = 29, Shotgun = 15, Knife = 34, OldRifle = 35;
+    const int Pistol = 0, AssaultRifle = 10, RocketLauncher = 27, GrenadeLauncher = 29, Shotgun = 15, DoubleBarrel = 16, Knife = 34, OldRifle = 35;
 
     readonly PlayerScript own;
 
@@ -254,5 +254,29 @@ public sealed class HandTests : IDisposable
         var waits = bots.Select(static bot => bot.nextRespawnTime - Time.Now).ToArray();
         Assert.All(waits, wait => Assert.InRange(wait, rest, rest + 5));
         Assert.True(waits.Max() - waits.Min() > 0.5f);
+    }
+
+    /// <summary>Two shots lie in this gun's magazine. No hit by somebody else makes it ready sooner.</summary>
+    [Fact]
+    public void A_bot_reloads_as_long_as_a_player()
+    {
+        var (bot, other) = (Meet(new Vector3(0, 0, 4)), Meet(new Vector3(3, 0, 4), "Ann"));
+        bot.Object.Get<BotScript>()!.Enabled = true;
+        AvatarField.Frame();                             // first it arms itself
+        bot.slots.Fill([new(InventarType.weapons, DoubleBarrel)]);
+        bot.ChoseFirstAvailWeapon();
+        Zolt.BCS!.RebuildPlayersTable(always: true);
+        Zolt.BCS.gameProcess = BattleControllerScript.GameProcess.game;
+        var (shots, least) = (new List<float>(), float.MaxValue);
+        while (shots.Count < 7)
+        {
+            foreach (var foe in (PlayerScript[])[own, other]) foe.vitals.Begin(1000);
+            bot.Object.Get<BotScript>()!.HurtBy(Time.Frame / 30 % 2 == 0 ? own : other);
+            AvatarField.Frame();
+            if (bot.trigger.LastShot > shots.LastOrDefault()) shots.Add(bot.trigger.LastShot);
+            least = MathF.Min(least, bot.weaponGOScript!.clips);
+        }
+        Assert.Equal(0, least);
+        Assert.All(shots.Zip(shots.Skip(2)), three => Assert.True(three.Second - three.First >= bot.weaponGOScript!.reloadPerSec));
     }
 }

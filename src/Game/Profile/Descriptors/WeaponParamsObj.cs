@@ -34,7 +34,6 @@ public sealed class WeaponParamsObj : IAsset
 
     public int[] initialAmountArray = [];
     public int initialAmountIndex;
-    public float[] reloadTime = [];
 
     // ---- shots ----
 
@@ -100,6 +99,7 @@ public sealed class WeaponParamsObj : IAsset
     /// <summary>Which of the names of ammunition the HUD shows.</summary>
     public int BulletsType;
 
+    public float[] reloadTime = [];
     public int initialAmount = 50;
     public float delayFirstShot = 0.25f;
     public bool showAccuracy;
