@@ -109,12 +109,12 @@ partial class BattleControllerScript
         gameEndTime = _gameMaxTime + (int)gameStartTime;
     }
 
-    /// <summary>Begins the time anew that has gone by since this client came into the battle.</summary>
+    /// <summary>Begins the time anew that has gone by since this client came into the battle. Some of it may belong to rounds that are over.</summary>
     public void GiveTimeBack()
     {
         var gone = gameTime;
         gameStartTime += gone;
-        gameEndTime += (int)gone;
+        gameEndTime = Math.Min(gameEndTime + (int)gone, (int)Time.Real + _gameMaxTime);
     }
 
     /// <summary>The mission has been going on for so many seconds.</summary>

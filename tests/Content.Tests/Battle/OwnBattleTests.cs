@@ -182,6 +182,19 @@ public sealed class OwnBattleTests : AmongBots
         Assert.Equal(0, Zolt.OH!.tempMap?.endGameStats.deltaRating ?? 0);
     }
 
+    /// <summary>Rounds go by while he chooses.</summary>
+    [Fact]
+    public void Who_was_long_in_choosing_his_side_has_no_longer_round_for_it()
+    {
+        BattleClient.EnterAlone(GameType.bomb, 6);
+        Scenes.LoadBeside("HUDMob");
+        Play(200);
+        Input.Feed.Tap(Key.Return);
+        Play(1);
+        Assert.NotNull(Zolt.BCS!.ps);
+        Assert.InRange(Zolt.BCS.SecondsLeft, 0, Zolt.BCS._gameMaxTime);
+    }
+
     /// <summary>By ratings red needs him, but it has two more people already.</summary>
     [Fact]
     public void Return_joins_the_other_side_where_the_one_that_needs_him_is_full()
