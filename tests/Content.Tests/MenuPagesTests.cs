@@ -89,6 +89,18 @@ public sealed class MenuPagesTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_was_seen_before_speaks_the_language_that_was_chosen_since()
+    {
+        var page = TeskMenu.OpenTab<Game.OnlineMenu>(Game.OnlineMenu.PageName)!;
+        Frames(1);
+        TeskMenu.OpenTab<Game.OptionsMenu>("options_menu")!.language.onRight();
+        TeskMenu.OpenTab(Game.OnlineMenu.PageName);
+        Frames(1);
+        Assert.All(page.Gamemodes, static tile => Assert.StartsWith("Карты: ", tile.maps.Text));
+        LocalizeUtils.load(Texts.Read(LocaleTypes.EN));
+    }
+
+    [Fact]
     public void The_window_takes_the_size_that_is_chosen_and_keeps_the_one_to_which_it_was_dragged()
     {
         Screen.Resize(1500, 900);

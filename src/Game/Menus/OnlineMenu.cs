@@ -22,9 +22,11 @@ public sealed class OnlineMenu : Component
     /// <summary>Names the player's region, on the button that chooses another one.</summary>
     public required Label regionLabel;
 
-    protected override void OnStart() => ShowMaps();
-
-    protected override void OnEnable() => OnlineManager.instance?.ConnectSilent();
+    protected override void OnEnable()
+    {
+        OnlineManager.instance?.ConnectSilent();
+        ShowMaps();                      // the language may have changed since
+    }
 
     [Hears(Messages.LanguageChanged)]
     void ShowMaps()
