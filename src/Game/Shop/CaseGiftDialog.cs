@@ -23,10 +23,10 @@ public sealed class CaseGiftDialog : Component
     {
         foreach (var gift in gifts)
         {
+            while (Scenes.All<CaseGiftDialog>().Count > 0) yield return null;              // another one is still read
             if (TeskUI.FindAndOpenDialog<CaseGiftDialog>(ObjectName) is not { } dialog) yield break;
             (dialog.fi, dialog.giveCnt) = (gift.fi, gift.cnt);
             dialog.Open(false);
-            while (dialog.IsAlive && dialog.Object.ActiveSelf) yield return null;
         }
     }
 

@@ -241,6 +241,27 @@ public sealed class AnswersTests : IDisposable
         Assert.Equal(shown, ModalPanel.currentDialog?.Object.Get<CaseGiftDialog>()?.fi.Type);
     }
 
+    /// <summary>A slow server answers the first one when the second is made already.</summary>
+    [Fact]
+    public void Of_two_purchases_each_is_shown_until_the_player_closes_it()
+    {
+        game.LogIn("LoginNew");
+        OpenMenu();
+        game.Reply = form => Asks(form, ServerRequestCode.BuyWeapon) ? Exchange.Of("BuyWeapon").Reply : Asks(form, ServerRequestCode.BuyClothes) ? Exchange.Of("BuyClothes").Reply : null;
+        var catalogue = game.Catalogue.Object;
+        game.Profile.BuyWeapon(1, 2, catalogue, nameof(InventoryScript.BuyWeaponDone));
+        ContentServer.Until(() => game.Profile.playerMoney == 720);
+        game.Profile.BuyClothes(0, catalogue, nameof(InventoryScript.BuyClothesDone));
+        ContentServer.Until(() => game.Profile.playerMoney == 670);
+        foreach (var bought in (InventarType[])[InventarType.weapons, InventarType.dress])
+        {
+            ContentServer.Frames(2);
+            var shown = ModalPanel.currentDialog?.Object.Get<CaseGiftDialog>();
+            Assert.Equal(bought, shown?.fi.Type);
+            shown!.Object.ActiveSelf = false;
+        }
+    }
+
     [Theory]
     [InlineData(1, 255, "250 3")]
     [InlineData(0, 30, "25")]
