@@ -160,6 +160,12 @@ static class BattleClient
         weapon.clips = left.Rounds;
     }
 
+    /// <summary>Lets the player take up a weapon that lies about with so many rounds.</summary>
+    public static void TakeUp((int Weapon, int Rounds) found) => Battle?.ps?.GetNewWeapon(found.Weapon, found.Rounds, null);
+
+    /// <summary>The weapon in the player's hand, and its rounds.</summary>
+    public static string Armed() => Battle?.ps is { weaponGOScript: { } weapon } ? $"{weapon.weaponId} with {weapon.clips}" : "none";
+
     public static (int Health, int Rounds) Left() => Battle?.ps is { weaponGOScript: { } weapon } own ? (own.health, (int)weapon.clips) : default;
 
     /// <summary>Makes the own avatar safe, so that bots leave it alone.</summary>

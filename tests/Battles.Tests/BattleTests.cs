@@ -97,6 +97,19 @@ public sealed class BattleTests : Gathering
         }
     }
 
+    /// <summary>A foe's weapon that he has taken up, with the rounds that are left in it.</summary>
+    [Fact]
+    public void A_broken_link_takes_no_weapon_that_was_found()
+    {
+        using var way = new UdpForwarder(Port);
+        var client = EnterSafely(GameType.teams, Long, way.Port);
+        client.Do(BattleClient.TakeUp, (8, 4));
+        var armed = client.Ask(BattleClient.Armed);
+        WhileCutOff(client, way, static () => { });
+        Frames(0.5f);
+        Assert.Equal(armed, client.Ask(BattleClient.Armed));
+    }
+
     /// <summary>No bot takes a seat in their room.</summary>
     [Fact]
     public void Who_has_no_foes_left_among_friends_is_told_so()

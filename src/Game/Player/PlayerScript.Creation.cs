@@ -105,9 +105,10 @@ partial class PlayerScript
         if (battle.rules.LivesByFinds)
         {
             slots.TakeOver(last.slots);
-            ChoseFirstAvailWeapon();
             battle.hud?.SetItemIcon(fromPlayer: true);
         }
+        else slots.TakeFinds(last.slots);
+        ChoseFirstAvailWeapon();
         hand.LoadAs(last.hand);
     }
 

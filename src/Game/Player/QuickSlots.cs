@@ -53,6 +53,13 @@ public sealed class QuickSlots
         Fill(former.Entries);
     }
 
+    /// <summary>Goes on with the weapons that another avatar of the same player had found; a bomb is handed over anew.</summary>
+    public void TakeFinds(QuickSlots former)
+    {
+        foreach (var (slot, code) in former.found)
+            if (slot != PlayerScript.SpecialSlot) PutFound(slot, former.Entries[slot].Num, code);
+    }
+
     // ---- weapons ----
 
     public bool HoldsWeapon(int slot) => Entries[slot].Type == InventarType.weapons;
