@@ -127,7 +127,7 @@ partial class PlayerScript
         Object.Layer = Layers.Player;
         Run(Appear());
         _ReadSynhronizePlayer(null);
-        if (view?.Owner is { } real && real.TryGet(RoomKeys.Weapon, out long weapon)) ChangeWeapon(weapon);
+        if (view?.Owner is { } real && real.TryGet(RoomKeys.Weapon, out long weapon) && weapon != WeaponScript.emptySetupCode) ChangeWeapon(weapon);
     }
 
     /// <summary>Shows the avatar once the room knows its player's clothes, or after a second: nobody is seen in somebody else's.</summary>
