@@ -12,6 +12,12 @@ public class ExitMenu : Component
     protected override void OnEnable() =>
         price.Text = Zolt.BCS is { PriceOfLeaving: > 0 and var rating } ? Localize.Format("ui_leaving_costs", rating) : "";
 
+    /// <summary>Nobody is asked any more once the battle has ended by itself: the question would cover its result.</summary>
+    protected override void OnUpdate()
+    {
+        if (Zolt.BCS is { gameProcess: BattleControllerScript.GameProcess.end }) Object.ActiveSelf = false;
+    }
+
     /// <summary>Leaves the battle. Where that means to have lost, a result comes before the menu: the question must not cover it.</summary>
     public void OnExitButton()
     {

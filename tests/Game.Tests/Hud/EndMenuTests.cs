@@ -51,6 +51,19 @@ public sealed class EndMenuTests : IDisposable
     }
 
     [Fact]
+    public void The_question_whether_to_leave_does_not_cover_the_result()
+    {
+        fixture.Battle.gameProcess = BattleControllerScript.GameProcess.game;
+        TeskUI.FindAndOpenDialog(GameMenu.ExitQuestion);
+        Pass(0.2f);
+        Assert.True(ModalPanel.currentDialog is not null);
+        fixture.Battle.gameProcess = BattleControllerScript.GameProcess.end;
+        EndBattleMenu.ShowScore(Result(), 0, "");
+        Pass(2);
+        Assert.Null(ModalPanel.currentDialog);
+    }
+
+    [Fact]
     public void Who_was_rewarded_for_nothing_sees_no_heading_of_rewards()
     {
         EndBattleMenu.ShowScore(Result(), 0, "");
