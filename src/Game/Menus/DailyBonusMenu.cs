@@ -7,6 +7,8 @@ namespace Vantor.Game;
 /// <summary>The calendar: a gift for each day on which the player comes, and a second one for VIP players.</summary>
 public sealed class DailyBonusMenu : Component
 {
+    public const string PageName = "daily_menu";
+
     const int DaysOfSeason = 30, NormalTaken = 1, AllTaken = 3;
     const float TimeToSeeMark = 1.2f;
 

@@ -6,6 +6,8 @@ namespace Vantor.Game;
 /// <summary>Asks whether to end the game, or to leave a battle.</summary>
 public class ExitMenu : Component
 {
+    public const string ObjectName = "dialog_exit";
+
     /// <summary>What it costs to leave now.</summary>
     public required Label price;
 

@@ -102,7 +102,7 @@ public sealed class HomeMenu : Component
         rank.progress?.Value = ObjectsHolderScript.GetExpToLevelUpAlpha(level, experience);
         rank.progressLabel?.Text = $"{ObjectsHolderScript.GetExpFromLevelUp(level, experience)} / {ObjectsHolderScript.GetExpToLevelUp(level, experience)}";
         var canTakeReward = profile.rankIntForRatingHOF(profile.ratingBonus) < profile.rankIntForRatingHOF(profile.ratingBonusAvail);
-        HotMarker.ToggleMark("career_menu", canTakeReward);
+        HotMarker.ToggleMark(RatingTab.PageName, canTakeReward);
     }
 
     // ---- playing ----

@@ -65,7 +65,7 @@ public class MainMenu : TeskMenu
         else XADS.PlaySkip(profile.deltaVideoTime);
     }
 
-    public static void ShowDaily() => OpenTab("daily_menu");
+    public static void ShowDaily() => OpenTab(DailyBonusMenu.PageName);
 
     public static void OpenClanMenu() => OpenTab(Zolt.GPS?.clan is null ? FindClanMenu.PageName : MyClanMenu.PageName);
 
@@ -85,7 +85,7 @@ public class MainMenu : TeskMenu
         }
         if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
         else if (head.currentTab is not null) head.CloseAndPop();
-        else Find<ExitMenu>("dialog_exit").Object.ActiveSelf = true;
+        else Find<ExitMenu>(ExitMenu.ObjectName).Object.ActiveSelf = true;
     }
 
     // ---- the player's figure ----

@@ -8,7 +8,9 @@ namespace Vantor.Game;
 /// <summary>The game's news. They are fetched with the home page; what the player has not seen yet lights a mark.</summary>
 public sealed class NewsDialog : Component
 {
-    const string ObjectName = "dialog_news", PREFS_KEY = "news_dialog:dt";
+    public const string ObjectName = "dialog_news";
+
+    const string PREFS_KEY = "news_dialog:dt";
 
     static JsonArray ans = [];
     static string _lastdt = "";

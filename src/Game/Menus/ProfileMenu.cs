@@ -129,5 +129,5 @@ public sealed class ProfileMenu : Component
         ? profile.DressText
         : DressScript.Text(card.curskin >= 0 ? card.curskin : profile.GetCharSkin(card.curchar, false), card.curclothes);
 
-    public void onCareerClick() => TeskMenu.OpenTab("career_menu");
+    public void onCareerClick() => TeskMenu.OpenTab(RatingTab.PageName);
 }

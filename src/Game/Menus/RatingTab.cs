@@ -7,6 +7,8 @@ namespace Vantor.Game;
 /// <summary>The career as a row of ranks: how far the player has come, and the next reward that he can take.</summary>
 public sealed class RatingTab : Component
 {
+    public const string PageName = "career_menu";
+
     readonly List<RatingCard> card = [];
 
     public required CardStrip strip;
@@ -107,7 +109,7 @@ public sealed class RatingTab : Component
     /// <summary>Takes the reward of a card.</summary>
     public void onItemClick(RatingCard item)
     {
-        HotMarker.ToggleMark("career_menu", false);
+        HotMarker.ToggleMark(PageName, false);
         Zolt.GPS?.GainRating(item.rating);
         ZoltAnalytics.SendStat("careerRewardDone", item.rating);
         ValidateButtons();

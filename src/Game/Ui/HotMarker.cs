@@ -43,8 +43,8 @@ public class HotMarker : Component
 
     // ---- marks that a button can set ----
 
-    public void me() => ToggleMark("epicshop_menu", true);
+    public void me() => ToggleMark(EpicShopMenu.PageName, true);
     public void mws() => ToggleMark(WeaponSkins, true);
     public void nmws() => ToggleMark(WeaponSkins, false);
-    public void mnw() => ToggleMark("dialog_news", true);
+    public void mnw() => ToggleMark(NewsDialog.ObjectName, true);
 }

@@ -73,7 +73,7 @@ static class BattleMenus
         info.Part<Label>().Height = 3 * Theme.LargeText;
         var rating = Kit.Text("rating", "", 0, -8, Theme.LargeText, width: width - 60);
         var dialog = new DisconnectDialog { infoLabel = info.Part<Label>(), ratingLabel = rating.Part<Label>() };
-        var frame = Dialogs.Frame("dialog_disconnect", "", width, 220);
+        var frame = Dialogs.Frame(DisconnectDialog.Name, "", width, 220);
         frame.Part<ModalChild>().closeOnEsc = false;
         var click = new Callback(dialog, nameof(DisconnectDialog.onDisconnectButtonClick));
         return frame.With(dialog).Holding(info, rating, Kit.Button("yes", "ok", 0, -66, 170, 48, Theme.Go, click).With(new Shortcut()));

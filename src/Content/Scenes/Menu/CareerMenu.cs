@@ -26,7 +26,7 @@ static class CareerMenu
             strip = box.Part<CardStrip>(), grid = cards.Part<Grid>(), cardPrefab = new Template(Card().Localized()),
             lineSprite = line.Part<Sprite>(), lineBgSprite = lineBg.Part<Sprite>(), ratingMarkerLabel = rating.Part<Label>(),
         };
-        return Page.Build("career_menu",
+        return Page.Build(RatingTab.PageName,
             Kit.At("title", 0, Height / 2f + 22 - Page.BarHeight / 2).Holding(
                 Kit.Box("box", 0, 0, Width, 48),
                 Kit.Text("text", "ui_career", -Width / 2f + 16, 0, Theme.TitleText, pivot: Pivot.Left),

@@ -33,7 +33,7 @@ static class DailyBonusMenu
         vip.Part<Button>().Clicked.Add(menu, nameof(Game.DailyBonusMenu.GoToVIP));
         next.Part<Button>().Clicked.Add(menu, nameof(Game.DailyBonusMenu.onNextClick));
         foreach (var button in (SceneObject[])[take, next]) button.Add(new Shortcut());
-        return Page.Build("daily_menu",
+        return Page.Build(Game.DailyBonusMenu.PageName,
             stage,
             Kit.At("centre", 0, 0).Holding(picture),
             Kit.At("foot", Pivot.Bottom, 0, 0, strip, name),

@@ -16,8 +16,8 @@ static class HomeMenu
     /// <summary>The pages that the buttons at the right lead to, as far as they are there.</summary>
     static readonly (string Page, string Text)[] others =
     [
-        (Game.EquipMenu.PageName, "ui_equipment"), ("daily_menu", "ui_daily"), ("career_menu", "ui_career"), ("leaders_menu", "ui_leaders"), (Game.FindClanMenu.PageName, "ui_tab_clan"), ("tasks_menu", "ui_tasks"),
-        ("dialog_news", "ui_news"),
+        (Game.EquipMenu.PageName, "ui_equipment"), (Game.DailyBonusMenu.PageName, "ui_daily"), (RatingTab.PageName, "ui_career"), (Top10Tab.PageName, "ui_leaders"),
+        (Game.FindClanMenu.PageName, "ui_tab_clan"), (Game.TasksMenu.PageName, "ui_tasks"), (Game.NewsDialog.ObjectName, "ui_news"),
     ];
 
     static Theme Theme => Theme.Current;
@@ -83,9 +83,9 @@ static class HomeMenu
     static SceneObject Figure(SceneObject figure, Game.HomeMenu home, IReadOnlyCollection<SceneObject> pages)
     {
         var area = Kit.At("figure", FigureX, -30).With(new HitBox { Size = new(FigureWidth, FigureHeight) }, new Turntable { target = figure });
-        if (!pages.Any(page => page.Name == "char_menu")) return area;
+        if (!pages.Any(page => page.Name == Game.CharMenu.PageName)) return area;
         var dress = new Button();
-        dress.Clicked.Add(home, nameof(Game.HomeMenu.onPageClick), "char_menu");
+        dress.Clicked.Add(home, nameof(Game.HomeMenu.onPageClick), Game.CharMenu.PageName);
         return area.With(dress);
     }
 

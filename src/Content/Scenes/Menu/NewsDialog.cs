@@ -18,7 +18,7 @@ static class NewsDialog
         {
             list = list.Part<RowList>(), itemNewsPrefab = new Template(Item(64, Theme.SmallText + 1)), bigItemNewsPrefab = new Template(Item(112, Theme.LargeText)),
         };
-        var dialog = Dialogs.Frame("dialog_news", "ui_news", Width, Height);
+        var dialog = Dialogs.Frame(Game.NewsDialog.ObjectName, "ui_news", Width, Height);
         var close = Kit.Button("close", "ui_close", 0, 44 - Height / 2, 200, 46, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
         return dialog.With(menu).Holding(list, close);
     }

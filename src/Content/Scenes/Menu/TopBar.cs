@@ -13,14 +13,15 @@ static class TopBar
     /// <summary>From left to right. A page that isn't there has no tab.</summary>
     static readonly (string Page, string Text)[] tabs =
     [
-        (Game.WeaponsMenu.PageName, "ui_tab_arsenal"), ("char_menu", "ui_tab_hero"), ("epicshop_menu", "ui_tab_shop"),
-        ("missions_menu", "ui_tab_missions"),
+        (Game.WeaponsMenu.PageName, "ui_tab_arsenal"), (Game.CharMenu.PageName, "ui_tab_hero"), (Game.EpicShopMenu.PageName, "ui_tab_shop"),
+        (Game.MissionsMenu.PageName, "ui_tab_missions"),
     ];
 
     /// <summary>What the home page doesn't lead to, behind the button at the right.</summary>
     static readonly (string Page, string Text)[] others =
     [
-        ("profile_menu", "ui_profile"), ("friends_menu", "ui_friends"), (Game.FindClanMenu.PageName, "ui_tab_clan"), ("options_menu", "ui_options"), ("dialog_exit", "ui_quit"),
+        (Game.ProfileMenu.OwnPage, "ui_profile"), (Game.FriendsMenu.PageName, "ui_friends"), (Game.FindClanMenu.PageName, "ui_tab_clan"),
+        ("options_menu", "ui_options"), (ExitMenu.ObjectName, "ui_quit"),
     ];
 
     static Theme Theme => Theme.Current;

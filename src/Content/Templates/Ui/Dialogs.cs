@@ -61,7 +61,7 @@ public static class Dialogs
     }
 
     /// <summary>"dialog_exit": whether to end the game.</summary>
-    public static SceneObject Exit() => Parting("dialog_exit", "ui_quit_sure", "ui_quit", nameof(ExitMenu.OnAppExitButton));
+    public static SceneObject Exit() => Parting(ExitMenu.ObjectName, "ui_quit_sure", "ui_quit", nameof(ExitMenu.OnAppExitButton));
 
     /// <summary>"EXIT_MENU": whether to leave the battle.</summary>
     public static SceneObject Leave() =>

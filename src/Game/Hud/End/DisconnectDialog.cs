@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>"dialog_disconnect": the link to the battle has broken. Says so while it is being mended, and what is left if it can't be.</summary>
 public class DisconnectDialog : Component
 {
-    const string Name = "dialog_disconnect";
+    public const string Name = "dialog_disconnect";
 
     bool isOver;
 
