@@ -22,7 +22,7 @@ partial class BattleControllerScript
 
     /// <summary>Ends the battle for the local player, once, except that a lost mission may go on. After that, leaving changes no result.</summary>
     /// <param name="sendParams">changes nothing: the battle is always reported</param>
-    public void EndGame(EndGameType endGameType, bool sendParams)
+    public void EndGame(EndGameType endGameType, bool sendParams = true)
     {
         if (gameProcess == GameProcess.exit) return;
         if (endGameType == EndGameType.exit && gameTypeController is { } mode) endGameType = mode.WayOut;

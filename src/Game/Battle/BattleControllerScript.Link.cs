@@ -111,7 +111,7 @@ partial class BattleControllerScript
     {
         if (gameProcess == GameProcess.end) return;
         if (ps is null) TeskUI.currentMenu?.ActiveSelf = false;
-        EndGame(EndGameType.netError, false);
+        EndGame(EndGameType.netError);
     }
 
     /// <summary>The relay itself has thrown the player out: the game server learns who was there.</summary>
@@ -149,7 +149,7 @@ partial class BattleControllerScript
     /// <summary>Out of the room, his avatar with him.</summary>
     public void ExitGame() => LoadMainMenu();
 
-    public void ExitToMainMenu() => EndGame(EndGameType.exit, false);
+    public void ExitToMainMenu() => EndGame(EndGameType.exit);
 
     public void LoadMainMenu()
     {

@@ -62,7 +62,7 @@ partial class BattleControllerScript
         foreach (var entry in playersInfo) Refresh(entry);
         if (gameProcess == GameProcess.game && Array.Exists(playersInfo, PlaysElsewhere))
         {
-            EndGame(EndGameType.exit, false);
+            EndGame(EndGameType.exit);
             return;
         }
         currentNumDeadPlayers = playersInfo.Count(static entry => entry.ps is { dead: true });

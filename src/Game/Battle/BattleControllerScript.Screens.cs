@@ -67,7 +67,7 @@ partial class BattleControllerScript
     void MissAvatar()
     {
         battleCamera?.ActiveSelf = true;
-        if (!_rejoin) EndGame(EndGameType.netError, false);
+        if (!_rejoin) EndGame(EndGameType.netError);
     }
 
     /// <summary>Tells the aim of the battle, after the name of the player's side where there are sides.</summary>

@@ -107,7 +107,7 @@ partial class ObjectsHolderScript
         }
         if (controller.gameProcess != BattleControllerScript.GameProcess.end)
         {
-            controller.EndGame(EndGameType.lose, true);
+            controller.EndGame(EndGameType.lose);
             yield return null;
         }
         while (controller is { IsAlive: true, StatsSent: false }) yield return null;

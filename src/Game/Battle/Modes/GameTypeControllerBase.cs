@@ -89,7 +89,7 @@ public abstract class GameTypeControllerBase : Component
     protected void End(EndGameType how)
     {
         if (battle.ps is null) battle.EndWatching();
-        else battle.EndGame(how, true);
+        else battle.EndGame(how);
     }
 
     protected override void OnCreate() => hud?.timer?.Object.ActiveSelf = false;

@@ -70,7 +70,7 @@ public class HordeController : Component
     public void PlayerDie()
     {
         playerDead = true;
-        Zolt.BCS?.EndGame(EndGameType.lose, true);
+        Zolt.BCS?.EndGame(EndGameType.lose);
     }
 
     [Hears(Messages.Returned)] public void PlayerRespawn() => playerDead = false;

@@ -95,6 +95,6 @@ public abstract class RoundGameType : GameTypeControllerBase
 
     protected void EndGame(bool win)
     {
-        if (battle.gameProcess == BattleControllerScript.GameProcess.game) battle.EndGame(win ? EndGameType.win : EndGameType.lose, true);
+        if (battle.gameProcess == BattleControllerScript.GameProcess.game) battle.EndGame(win ? EndGameType.win : EndGameType.lose);
     }
 }

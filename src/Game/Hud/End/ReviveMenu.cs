@@ -22,6 +22,6 @@ public sealed class ReviveMenu : Component
     public void onClose()
     {
         Object.ActiveSelf = false;
-        Zolt.BattleTo("leave")?.EndGame(EndGameType.exit, true);
+        Zolt.BattleTo("leave")?.EndGame(EndGameType.exit);
     }
 }

@@ -77,7 +77,7 @@ public abstract class MissionBase : GameTypeControllerBase
 
     protected void End(bool win)
     {
-        if (IsOn) battle.EndGame(win ? EndGameType.win : EndGameType.lose, true);
+        if (IsOn) battle.EndGame(win ? EndGameType.win : EndGameType.lose);
     }
 
     /// <summary>Tells somebody who came later since when the others play.</summary>

@@ -132,7 +132,7 @@ public class TutorialController : Component
         }
         yield return new WaitSeconds(LastLook);
         ClearText();
-        Zolt.BattleTo("win")?.EndGame(EndGameType.win, true);
+        Zolt.BattleTo("win")?.EndGame(EndGameType.win);
         tutorialUI?.black.Object.ActiveSelf = false;             // the result stands before the world, as after every mission
     }
 }

@@ -74,7 +74,7 @@ public class GunGameController : ShooterController
         own.ChoseFirstAvailWeapon();
         if (!HasWon(own)) return;
         Net.Client.Raise(WonEvent, cache: EventCache.Keep);
-        battle.EndGame(EndGameType.win, true);
+        battle.EndGame(EndGameType.win);
     }
 
     public override void PlayerSpawned(PlayerScript avatar)
