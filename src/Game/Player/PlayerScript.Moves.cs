@@ -119,7 +119,7 @@ partial class PlayerScript
 
     protected void StepSound()
     {
-        if (Zolt.ASS4 is { footStep: { Length: > 0 } steps }) Zolt.PlayClipAtObject(steps[Random.Shared.Next(steps.Length)], myTransform, 1, 1);
+        if (Zolt.ASS4 is { footStep: { Length: > 0 } steps }) Zolt.PlayClipAtObject(steps[Random.Shared.Next(steps.Length)], myTransform);
     }
 
     // ---- leaps ----

@@ -202,7 +202,7 @@ partial class PlayerScript
 
     void Feel(short damage, in Wound wound, BattleControllerScript battle)
     {
-        if (Zolt.ASS4 is { painSounds: [var cry, ..] }) Zolt.PlayClipAtPoint(cry, myTransform.Position, 1, 1);
+        if (Zolt.ASS4 is { painSounds: [var cry, ..] }) Zolt.PlayClipAtPoint(cry, myTransform.Position);
         var shake = playerConfig.damageShake;
         folow?.SetOffset(Random.Shared.InSphere() * shake.Amplitude * damage, shake.Duration);
         if (wound.WeaponType != (short)WeaponType.Gravity && wound.KillerId != DamageMessage.Environment) battle.hud?.damages?.ShowDamageSprite(Time.Now, wound.From, this);

@@ -47,7 +47,7 @@ public static class Zolt
     // ---- sounds, from the pool; the volume is that of their template ----
 
     /// <summary>Plays a sound at a place, once a frame for each clip: ten bullets in one wall are one sound.</summary>
-    public static void PlayClipAtPoint(SoundClip clip, Vector3 position, float vol, float pitch)
+    public static void PlayClipAtPoint(SoundClip clip, Vector3 position, float vol = 1, float pitch = 1)
     {
         if (OH is not { } application || application.ambientClips.Contains(clip)) return;
         application.ambientClips.Add(clip);
@@ -58,7 +58,7 @@ public static class Zolt
     public static void PlayClip(SoundClip clip, int vol = 1, int pitch = 1) => Play(ASS4?.soundPrefab2D, clip, Vector3.Zero, pitch);
 
     /// <summary>The sound goes with the object.</summary>
-    public static void PlayClipAtObject(SoundClip clip, Transform trans, float vol, float pitch)
+    public static void PlayClipAtObject(SoundClip clip, Transform trans, float vol = 1, float pitch = 1)
     {
         if (Play(ASS4?.soundPrefab, clip, trans.Position, pitch) is not { } player) return;
         player.Transform.SetParent(trans.Object, keepWorldPose: false);

@@ -76,7 +76,7 @@ partial class WeaponScript
     /// <summary>Plays the sound of a reload, which only the player who reloads hears.</summary>
     public void WeaponReloadSound()
     {
-        if (reload is { } clip && owner is { type: Pawn.Local }) Zolt.PlayClipAtObject(clip, owner.Transform, 1, 1);
+        if (reload is { } clip && owner is { type: Pawn.Local }) Zolt.PlayClipAtObject(clip, owner.Transform);
     }
 
     void Play(SoundClip? clip)

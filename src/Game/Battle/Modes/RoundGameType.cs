@@ -46,7 +46,7 @@ public abstract class RoundGameType : GameTypeControllerBase
         if (left == Minute) hud?.sm?.ShowMessage(Localize.ui_oneminforend, Color.White, WarningTime);
         else if (left == LastSeconds) hud?.sm?.ShowMessage(Localize.ui_secforend, Color.Hex(0xE5544B), WarningTime);
         else return;
-        if (own is not null && Zolt.ASS4?.playergetknife is { } sound) Zolt.PlayClipAtObject(sound, own.Transform, 1, 1);
+        if (own is not null && Zolt.ASS4?.playergetknife is { } sound) Zolt.PlayClipAtObject(sound, own.Transform);
     }
 
     // ---- rounds ----

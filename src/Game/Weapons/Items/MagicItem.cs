@@ -43,7 +43,7 @@ public class MagicItem : Component
         var isOnWall = sort is ItemPlaceType.onTheSide or ItemPlaceType.onAnyCube;
         var (place, normal) = (PlaceBefore(avatar), Vector3.UnitY);
         if (isOnWall && avatar.FindWall(out var wall)) (place, normal) = (wall.Point, wall.Normal);
-        if (Zolt.ASS4 is { mountSounds: [var sound, ..] }) Zolt.PlayClipAtPoint(sound, place, 1, 1);
+        if (Zolt.ASS4 is { mountSounds: [var sound, ..] }) Zolt.PlayClipAtPoint(sound, place);
         if (Net.Instantiate(resourceName, place, Quaternion.Identity) is not { } made) return null;
         if (isOnWall) made.Transform.LookAt(place + normal);
         made.Tag = DeviceTag;

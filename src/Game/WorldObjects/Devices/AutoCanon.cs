@@ -117,7 +117,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     public void _FireGun(Vector3 aim)
     {
         if (dead || !shots.Allows(shootDelay, Bunched)) return;
-        if (shot is not null) Zolt.PlayClipAtPoint(shot, Transform.Position, 1, 1);
+        if (shot is not null) Zolt.PlayClipAtPoint(shot, Transform.Position);
         muzzleFlash?.Play();
         lightObj?.Enabled = true;
         _lightTime = FlashSeconds;

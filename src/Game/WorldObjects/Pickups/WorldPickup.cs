@@ -64,6 +64,6 @@ public abstract class WorldPickup : RoomThing
 
     protected static void PlaySound(SoundClip? sound, PlayerScript at)
     {
-        if (sound is not null) Zolt.PlayClipAtPoint(sound, at.Transform.Position, 1, 1);
+        if (sound is not null) Zolt.PlayClipAtPoint(sound, at.Transform.Position);
     }
 }
