@@ -22,11 +22,11 @@ partial class PlayerScript
     {
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + 1 / LooksPerSecond;
-        var hidden = !dead && !gone && battle.ps is { cameraComp: { } eye } && IsHiddenFrom(eye.Transform.Position);
+        var hidden = isUp && battle.ps is { cameraComp: { } eye } && IsHiddenFrom(eye.Transform.Position);
         var known = battle.ps is { } viewer && (viewer == this || viewer.Sees(this) || battle.gameTypeController?.CheckTeamMembership(this) == true);
         var before = (covered, unseen);
         (covered, unseen) = (hidden && known, hidden && !known);
-        if ((covered, unseen) != before) ShowName(!dead && !gone);
+        if ((covered, unseen) != before) ShowName(isUp);
     }
 
     bool IsHiddenFrom(Vector3 eye) =>

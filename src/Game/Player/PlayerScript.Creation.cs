@@ -140,7 +140,7 @@ partial class PlayerScript
         while (Time.Now < latest && !IsDescribed);
         awaited = false;
         SetView(true);
-        ShowName(!dead && !gone);
+        ShowName(isUp);
     }
 
     bool IsDescribed => owner is RelayBotPlayer record ? Net.Client.Room?.Properties.ContainsKey(record.Name) != false

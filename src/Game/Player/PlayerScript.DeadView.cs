@@ -32,7 +32,7 @@ partial class PlayerScript
         if (_folow is { } watched) myTransform.Position = Blend.Lerp(myTransform.Position, watched.Transform.Position, playerConfig.folowSpeed * Time.Delta);
     }
 
-    static bool IsWatchable(PlayerScript? other) => other is { IsAlive: true, dead: false, gone: false } && other.Transform.Position.Y > LowestWatched;
+    static bool IsWatchable(PlayerScript? other) => other is { IsAlive: true, isUp: true } && other.Transform.Position.Y > LowestWatched;
 
     /// <summary>Another living player to watch: one of the same side, or anybody where there are no sides.</summary>
     PlayerScript? FindTeamMateToFollow(BattleControllerScript battle)

@@ -22,6 +22,12 @@ partial class PlayerScript
     /// <summary>The stream says that it lies dead; the message is still on its way, or was sent before this client came.</summary>
     bool gone;
 
+    /// <summary>It stands there, as far as this client knows.</summary>
+    bool isUp => !dead && !gone;
+
+    /// <summary>It lives, or is on its way back.</summary>
+    public bool isInPlay => !dead || delayRespawned;
+
     /// <summary>The avatar lay dead when this client came, which has heard of its death only by the room's properties.</summary>
     bool wasFoundDead => dead && diedAt == 0;
 

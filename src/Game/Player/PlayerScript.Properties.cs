@@ -39,7 +39,7 @@ partial class PlayerScript
         vitals.HearMost(Number(news, RoomKeys.MaxHealth, maxHealth));
         ReadLook(news);
         if (news.GetValueOrDefault(RoomKeys.QuickSlots) is byte[] carried) ReadSynchFastInventory(GameParamsScript.FastInventarFromBytes(carried));
-        ShowName(!dead && !gone);
+        ShowName(isUp);
     }
 
     static int Number(IReadOnlyDictionary<string, object?> table, string key, int otherwise) =>

@@ -69,7 +69,7 @@ partial class PlayerScript
     /// <summary>Brings a dead avatar back there: whoever helps it up in a cooperative battle, else the master as a round begins.</summary>
     public void SurvivalRespawn(Vector3 place)
     {
-        if (dead || gone) Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
+        if (!isUp) Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
     }
 
     [RoomMessage(From.Anyone)]

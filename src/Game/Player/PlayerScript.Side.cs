@@ -33,7 +33,7 @@ partial class PlayerScript
     void ShowFriendsAndFoes()
     {
         foreach (var other in Scenes.All<PlayerScript>())
-            if (other != this) other.ShowName(!other.dead && !other.gone);
+            if (other != this) other.ShowName(other.isUp);
         foreach (var device in Scenes.All<Device>()) device.ShowSide();
     }
 

@@ -25,7 +25,7 @@ partial class PlayerScript
     [Hears(Messages.Damage)]
     public void ApplyDamage(DamageMessage hit)
     {
-        if (Zolt.BCS is not { } battle || dead || gone) return;
+        if (Zolt.BCS is not { } battle || !isUp) return;
         if (vitals.IsSafe)
         {
             Zolt.ASS3?.sparksMetal?.Spawn(hit.damagePos, Angles.Look(hit.damageDir));

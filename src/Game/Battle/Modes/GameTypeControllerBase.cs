@@ -150,7 +150,7 @@ public abstract class GameTypeControllerBase : Component
 
     /// <summary>Where everybody stands. As a battle begins, avatars exist that its table doesn't name yet.</summary>
     protected static Vector3[] Living() =>
-        [.. Scenes.All<PlayerScript>().Where(static avatar => avatar is { IsAlive: true, dead: false } or { delayRespawned: true }).Select(static avatar => avatar.Transform.Position)];
+        [.. Scenes.All<PlayerScript>().Where(static avatar => avatar is { IsAlive: true, isInPlay: true }).Select(static avatar => avatar.Transform.Position)];
 
     /// <summary>The same for all who are in the room.</summary>
     protected static int RoomSeed => RoomName.Read(Net.Client.Room?.Name).Seed;

@@ -213,7 +213,7 @@ public class BombController : TeamControllerBase
     (int All, int Living) Count(int team)
     {
         var side = Array.FindAll(battle.playersInfo, entry => entry.Team == team && entry.ps is not null);
-        return (side.Length, side.Count(static entry => entry.ps is { dead: false } or { delayRespawned: true }));
+        return (side.Length, side.Count(static entry => entry.ps is { isInPlay: true }));
     }
 
     /// <summary>Ends the round, with a point for the side that has won it, if one has.</summary>

@@ -35,7 +35,7 @@ partial class Survival
     void MarkFallen()
     {
         var own = Net.Client.LocalPlayer;
-        if (IsFallen(own) && battle.ps is { dead: false } or { delayRespawned: true }) own.Write(RoomKeys.Fallen, null);
+        if (IsFallen(own) && battle.ps is { isInPlay: true }) own.Write(RoomKeys.Fallen, null);
         foreach (var entry in battle.playersInfo)
         {
             if (entry.ps is not { } avatar || markers.TryGetValue(entry.pp, out var marker) && marker.IsAlive) continue;
