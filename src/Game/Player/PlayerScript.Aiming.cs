@@ -60,7 +60,7 @@ partial class PlayerScript
     public bool aimMode
     {
         get => _aimMode;
-        set
+        private set
         {
             if (_aimMode == value) return;
             _aimMode = value && weaponGOScript is not null;
@@ -69,6 +69,10 @@ partial class PlayerScript
             if (_aimMode && hand.Record is { UsingBullets: > 0 }) zoom_value = _sniperMode ? fieldOfViewZoom : fieldOfViewAim;
         }
     }
+
+    void SwitchAim() => aimMode = !aimMode;
+
+    void StopAiming() => aimMode = false;
 
     /// <summary>Where shots leave, and where they go if nothing turns them.</summary>
     public (Vector3 Origin, Vector3 Direction) getCamRay() => (Muzzle, myTransform.Forward);

@@ -25,7 +25,7 @@ partial class PlayerScript
         nextMeleeTime = Time.Now + NextBlow;
         trigger.Wait(BladeOut + BladeIn);
         blowEnds = trigger.NextShot + SlowestFrame;
-        aimMode = false;
+        StopAiming();
         var gun = slots.Chosen;
         ChangeWeaponSlot(MeleeSlot);
         yield return new WaitSeconds(BladeOut);

@@ -122,7 +122,7 @@ partial class PlayerScript
 
     void _ChangeWeapon(int number, int[]? setup)
     {
-        aimMode = false;
+        StopAiming();
         hand.Take(number, setup);
         if (!dead && view is { ViewId: > 0, IsMine: true } own) own.Send(nameof(_ChangedWeapon), Receivers.Others, currentWeaponSetup);
     }
@@ -145,7 +145,7 @@ partial class PlayerScript
     public void ReloadGun()
     {
         if (rechargingWeapon) return;
-        aimMode = false;
+        StopAiming();
         if (!hand.Reload()) return;
         CreateRechargeSound();
         Zolt.BCS?.tutorialGO?.Send(Messages.Reloaded);

@@ -47,7 +47,7 @@ partial class PlayerScript
         if (ZoltInput.GetKeyDown(BattleKeys.Take)) PickupItemTrigger();
         if (!canShoot) return;
         if (Input.Scrolled != 0) ChoseFastInventarWheel(Input.Scrolled > 0 ? -1 : 1);
-        if (ZoltInput.GetKeyDown(BattleKeys.TakeAim) && weaponGOScript is not null && !rechargingWeapon) aimMode = !aimMode;
+        if (ZoltInput.GetKeyDown(BattleKeys.TakeAim) && weaponGOScript is not null && !rechargingWeapon) SwitchAim();
     }
 
     /// <summary>Tells the other clients how the avatar starts, stops and turns, before its next place reaches them.</summary>

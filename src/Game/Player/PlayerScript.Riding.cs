@@ -25,7 +25,7 @@ partial class PlayerScript
     {
         (transportToDriveScript, transportToDrivePlace) = (vehicle, placeToDrive);
         controller?.Enabled = false;             // a body that merely meets nothing would still lift the hull
-        aimMode = false;
+        StopAiming();
         shootingSectorController?.ClearMesh();
         folow?.SetTemporaryTransform(vehicle.driverCameraTransform.ElementAtOrDefault(placeToDrive));
         ShowName(!dead);

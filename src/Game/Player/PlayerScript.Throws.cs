@@ -77,7 +77,7 @@ partial class PlayerScript
     public void _ThrowGrenade(MagicGrenade mgs, float speed, Vector3 direction)
     {
         trigger.Wait(playerConfig.throwDeltaTime);
-        aimMode = false;
+        StopAiming();
         if (dead) return;
         anim?.Trigger("Throw");
         mgs.Use(this, speed, direction);
