@@ -10,15 +10,13 @@ namespace Vantor.Game;
 public static class Hits
 {
     /// <summary>True on the client whose word counts for what this one does, or suffers from the surroundings.</summary>
-    public static bool Judges(Pawn actor) => IsOurs(actor.view);
-
-    static bool IsOurs(NetView? view) => view is not { ViewId: > 0 } || view.IsMine;
+    public static bool Judges(Pawn actor) => RoomThing.IsOurs(actor.view);
 
     /// <summary>Hands the hit to whatever the struck object belongs to; on all clients but one it does nothing and is false.</summary>
     public static bool Deliver(SceneObject struck, DamageMessage hit)
     {
         var dealer = hit.attacker.IsAlive ? hit.attacker : DealerOf(hit);
-        if (!IsOurs(dealer is null ? struck.GetAbove<NetView>() : dealer.view)) return false;
+        if (!RoomThing.IsOurs(dealer is null ? struck.GetAbove<NetView>() : dealer.view)) return false;
         struck.SendUp(Messages.Damage, hit);
         return true;
     }

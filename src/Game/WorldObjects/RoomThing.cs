@@ -3,12 +3,15 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-/// <summary>Something that the room knows: the client that made it decides on it and speaks for it.</summary>
+/// <summary>Something that the room knows: its owner's client decides on it and speaks for it.</summary>
 public abstract class RoomThing : Component
 {
-    protected NetView? view => Object.Get<NetView>();
+    public NetView? view => Object.Get<NetView>();
 
-    protected bool IsMine => view is not { ViewId: > 0 } known || known.IsMine;
+    protected bool IsMine => IsOurs(view);
+
+    /// <summary>This client decides on it: it is the owner, or the room knows nothing of it.</summary>
+    public static bool IsOurs(NetView? view) => view is not { ViewId: > 0 } || view.IsMine;
 
     protected void Tell(string method, Receivers to, params object?[] arguments) => Tell(this, method, to, arguments);
 

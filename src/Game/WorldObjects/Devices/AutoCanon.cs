@@ -35,7 +35,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     public int shootDamage = 10, maxAmmo = 100, maxHealth = 100;
     public float shootDelay = 1, fatalDistance = 10, minShotDist = 30;
 
-    bool IsMine => view is not { ViewId: > 0 } own || own.IsMine;
+    bool IsMine => Hits.Judges(this);
 
     public override int getTeam() => _owner?.getTeam() ?? MonsterTeam;
 

@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// A thing of the room that avatars board. The room's master gives its seats away and decides on its death; the driver's client moves it,
 /// and the master's while nobody drives.
 /// </summary>
-public abstract partial class TransportScript : Component
+public abstract partial class TransportScript : RoomThing
 {
     public const string TransportTag = "Transport";
 
@@ -18,10 +18,6 @@ public abstract partial class TransportScript : Component
     public int transportId { get; private set; } = -1;
 
     bool initialized;
-
-    public NetView? view => Object.Get<NetView>();
-
-    protected bool IsMine => view is not { ViewId: > 0 } own || own.IsMine;
 
     /// <summary>This client moves it, and tells the others.</summary>
     protected bool IsLed => Driver is { } driver ? driver.isLocal : IsMine;
@@ -100,13 +96,6 @@ public abstract partial class TransportScript : Component
     }
 
     // ---- its word ----
-
-    /// <summary>Calls one of its room messages; outside a room it runs here alone.</summary>
-    protected void Tell(string method, Receivers to, params object?[] arguments)
-    {
-        if (Net.Client.InRoom && view is { ViewId: > 0 } shared) shared.Send(method, to, arguments);
-        else if (to != Receivers.Others) RoomMessages.Call(this, method, arguments, PMI.Def);
-    }
 
     /// <summary>Four zeros from another client would lead nowhere.</summary>
     protected static bool IsTurn(Quaternion told) => told.LengthSquared() > 0.5f;
