@@ -1,3 +1,5 @@
+using Vantor.Game;
+
 namespace Vantor.Content;
 
 /// <summary>What is downloaded, in the order in which names are searched: "Assets2" stands before "Assets2_MenuItems".</summary>
@@ -6,7 +8,7 @@ public static class Bundles
     /// <summary>Comes with the program: what the first screen and every battle need.</summary>
     public const string Installed = "installed";
 
-    public const string MapEnding = ".scene";
+    public const string MapEnding = ServerScript.MapEnding;
 
     public static readonly string[] InstalledFolders = ["Blocks/", "Sounds/", "Music/", "Ui/"];
 

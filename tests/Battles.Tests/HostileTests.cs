@@ -80,7 +80,7 @@ public sealed class HostileTests : Gathering
         foe.Client.Room?.Write(RoomKeys.Spectator, "player 1");      // as if he only watched
         for (var i = 0; i < 1000; i++) foe.Call(Points, 1000, 1);
         for (var i = 0; i < 1000; i++) foe.Call(Points, 1, 1);
-        foe.Client.Raise(NetworkObject.RPCEVENT, new object?[] { 19, new object?[] { 1 } });
+        foe.Call(NewRound, 1);
         UntilHeard(foe);
         var left = Honest.Ask(BattleClient.SecondsLeft);
         Until(() => Math.Abs(left - Honest.Ask(BattleClient.SecondsLeft)) > 2);         // the table is made anew

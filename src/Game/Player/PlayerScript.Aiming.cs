@@ -6,7 +6,8 @@ namespace Vantor.Game;
 // Where the avatar's shots go, and the wider view that taking aim gives.
 partial class PlayerScript
 {
-    const float AimHeight = 0.9f;                // the chest of whoever is aimed at, above his feet
+    public const float AimHeight = 0.9f;         // the chest of whoever is aimed at, above his feet
+
     const float HeadAim = 1.55f;                 // above the feet, for a shot at the head: so low that the bullet still meets it from below
     const float BodyToBody = 0.2f;
     const float Faced = 40;                      // degrees to either side: after a key has turned him to a foe, the player doesn't face what he points at

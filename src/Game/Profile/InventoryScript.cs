@@ -13,6 +13,9 @@ public partial class InventoryScript : Component
     /// <summary>The price of each level that the player lacks for something and buys off.</summary>
     public const int LevelPrice = 1000;
 
+    /// <summary>The price of playing a mission before the one that leads to it is won.</summary>
+    public const int MissionPrice = 1000;
+
     public List<ItemDescObj> itemDesc = [], specItemDesc = [];
     public List<CharDescObj> chars = [];
     public List<SkinDescObj> skins = [];

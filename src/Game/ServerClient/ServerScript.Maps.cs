@@ -6,7 +6,7 @@ namespace Vantor.Game;
 // A map consists of a scene, which comes in a bundle of its own, and of the data from which that scene builds its blocks.
 partial class ServerScript
 {
-    const string MapEnding = ".scene";
+    public const string MapEnding = ".scene";
 
     /// <summary>A map is under way; it stays set after a failure, which ends on the error page.</summary>
     public bool loadingMap;

@@ -8,8 +8,6 @@ public sealed class UnlockDialog : Component
 {
     public const string ObjectName = "dialog_unlock";
 
-    const int MissionPrice = 1000;
-
     string itemCode = "";
     int cost;
 
@@ -28,7 +26,7 @@ public sealed class UnlockDialog : Component
     /// <param name="code">"m" and the mission's number.</param>
     /// <param name="view">Its picture.</param>
     public static void OpenMission(string code, string name, string view) =>
-        Open(code, MissionPrice, name, Localize.ms_unlock)?.picture.Show("Missions", view);
+        Open(code, InventoryScript.MissionPrice, name, Localize.ms_unlock)?.picture.Show("Missions", view);
 
     static UnlockDialog? Open(string code, int money, string name, string why)
     {

@@ -6,8 +6,6 @@ namespace Vantor.Server;
 /// <summary>Names, and what may be bought below its level.</summary>
 static partial class Account
 {
-    const int MissionPrice = 1000;
-
     public static string Rename(Visit visit)
     {
         var name = visit.Form["newname"].Trim();
@@ -38,7 +36,7 @@ static partial class Account
 
     /// <summary>The price of playing a mission early; nothing if the player may play it anyway.</summary>
     static int PriceOfMission(Visit visit, int id) =>
-        visit.Catalogue.Missions.Any(mission => mission.Id == id) && !Missions.IsOpen(visit.Player, visit.Catalogue, id) ? MissionPrice : 0;
+        visit.Catalogue.Missions.Any(mission => mission.Id == id) && !Missions.IsOpen(visit.Player, visit.Catalogue, id) ? InventoryScript.MissionPrice : 0;
 
     /// <summary>The price of buying something below its level; nothing if it is not for sale, or the player's level allows it anyway.</summary>
     static int LevelPrice(Visit visit, char kind, int number)

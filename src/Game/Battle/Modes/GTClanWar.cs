@@ -11,7 +11,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class GTClanWar : TeamShooterController
 {
-    const int NoWord = 4, ClanDigits = PrivateRoomMenu.ClanDigits;
+    const int ClanDigits = PrivateRoomMenu.ClanDigits;
     const float Look = 0.1f, BetweenQuestions = 5, MessageTime = 2;
     const float LongestWait = 180, GoodbyeTime = 5;
     const int ClockError = 2;            // s
@@ -132,7 +132,7 @@ public sealed class GTClanWar : TeamShooterController
     public override void Lead()
     {
         if (_started) CloseBeforeEnd();                // whoever has lost his game may come back
-        else if (IsComplete() || IsMet && battle.gameTime > warmupTime) battle.NO.RoundRestart(NoWord);
+        else if (IsComplete() || IsMet && battle.gameTime > warmupTime) battle.NO.RoundRestart(NetworkObject.NoWord);
     }
 
     bool IsComplete() =>

@@ -6,7 +6,6 @@ namespace Vantor.Game;
 /// <summary>What the mouse means to an avatar: a place on its own ground, or somebody.</summary>
 public static class PointerAim
 {
-    const float AimHeight = 0.9f;                // above the feet
     const int People = 1 << Layers.Player | GameLayerMask.bones | GameLayerMask.shootable;
     const int Parts = 1 << Layers.Item | GameLayerMask.bones | GameLayerMask.shootable;
     const float Roof = 8;                        // blocks above the avatar: a higher one leaves his place in sight
@@ -27,9 +26,9 @@ public static class PointerAim
     public static Vector3? Target(PlayerScript avatar)
     {
         if (avatar.cameraComp is not { Running: true } eye) return null;
-        if (Somebody(Meet(avatar, People)) is { } somebody) return somebody.Transform.Position + new Vector3(0, AimHeight, 0);
+        if (Somebody(Meet(avatar, People)) is { } somebody) return somebody.Transform.Position + new Vector3(0, PlayerScript.AimHeight, 0);
         var (origin, direction) = eye.ScreenRay(Input.Pointer);
-        var height = avatar.Transform.Position.Y + AimHeight;
+        var height = avatar.Transform.Position.Y + PlayerScript.AimHeight;
         if (direction.Y >= 0 || origin.Y <= height) return null;
         return origin + direction * ((height - origin.Y) / direction.Y);
     }
