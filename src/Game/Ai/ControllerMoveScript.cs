@@ -41,7 +41,7 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
         if (Vector3.Distance(here, target) > FarTarget) target += new Vector3(Random.Shared.NextSingle(), 0, Random.Shared.NextSingle());
         if (_moveType == MoveType.None && IsSearchDue(target, recalculation)) FindWay(target);
         if (HasWay) GoAlong(here);
-        else Wander(target, stuckToo: true);
+        else Wander(target);
         DoPhysics();
     }
 
@@ -57,7 +57,7 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
     public void RandomMovement(Vector3 around)
     {
         DropWay();
-        Wander(around, stuckToo: true);
+        Wander(around);
         DoPhysics();
     }
 
@@ -118,9 +118,9 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
 
     // ---- without a way ----
 
-    void Wander(Vector3 around, bool stuckToo)
+    void Wander(Vector3 around)
     {
-        var isStuck = stuckToo && body is { HitSides: true } && body.Velocity.Length() < speed / 2;
+        var isStuck = body is { HitSides: true } && body.Velocity.Length() < speed / 2;
         if (nextRandom < Time.Now || isStuck)
         {
             nextRandom = Time.Now + ShortestWalk + Random.Shared.NextSingle() * MoreWalk;

@@ -57,15 +57,9 @@ partial class PlayerScript
     /// <summary>On the client that steers it.</summary>
     public void DieBelowWorld()
     {
-        if (!dead && myTransform.Position.Y < BottomOfWorld) HurtByFall(FatalFall, NobodysTeam);
+        if (!dead && myTransform.Position.Y < BottomOfWorld)
+            Object.Send(Messages.Damage, new DamageMessage(this, FatalFall, WeaponType.Gravity) { attacker = this, team = NobodysTeam, damagePos = myTransform.Position });
     }
-
-    void HurtByFall(short damage, int team) => Object.Send(Messages.Damage, new DamageMessage(this, damage, WeaponType.Gravity)
-    {
-        attacker = this,
-        team = team,
-        damagePos = myTransform.Position,
-    });
 
     // ---- the way ----
 

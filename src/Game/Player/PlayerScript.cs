@@ -3,8 +3,8 @@ using Vantor.Rooms;
 
 namespace Vantor.Game;
 
-// An avatar: the body of a player or a bot in a battle. Each of its duties has a file of its own and declares its fields there;
-// some of them are written by other duties as well.
+// An avatar: the body of a player or a bot in a battle. Each of its duties has a file of its own, which declares the values of that duty; no other
+// duty writes them. PlayerScript.Frame.cs says what happens in a frame, and in which order.
 public partial class PlayerScript : Pawn
 {
     public const int Slots = 10;

@@ -17,7 +17,6 @@ sealed class Layer(Panel? panel)
     Vector2 lastScale;
     int changedAt;
 
-    public Panel? Panel => panel;
     public int Depth => panel?.Depth ?? 0;
     public List<Widget> Widgets => widgets;
 
