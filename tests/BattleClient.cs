@@ -262,6 +262,7 @@ static class BattleClient
     }
 
     public static string Chat() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.chat.textLabel.Text : "";
+
     /// <summary>The news in the middle of the screen.</summary>
     public static string News() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.sm.label.Text : "";
 
@@ -270,6 +271,7 @@ static class BattleClient
     public static int OwnFrags() => Battle?.ps?.frags ?? -1;
     public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
+
     /// <summary>Gives the bot that came first so many victims.</summary>
     public static void PraiseFirstBot(int frags) => Everybody.Where(static avatar => avatar.bot).MinBy(static avatar => avatar.onlineId)!.frags = frags;
 

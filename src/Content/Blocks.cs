@@ -85,8 +85,13 @@ public static class Blocks
     /// <summary>The same block in the colours of the other team.</summary>
     public static int OtherTeam(int type) => type switch
     {
-        RedFloor => BlueFloor, BlueFloor => RedFloor, RedAwning => BlueAwning, BlueAwning => RedAwning,
-        RedContainer => BlueContainer, BlueContainer => RedContainer, _ => type,
+        RedFloor => BlueFloor,
+        BlueFloor => RedFloor,
+        RedAwning => BlueAwning,
+        BlueAwning => RedAwning,
+        RedContainer => BlueContainer,
+        BlueContainer => RedContainer,
+        _ => type,
     };
 
     /// <summary>The table by type that the world reads; a solid type without a row of its own shows the plain tile.</summary>

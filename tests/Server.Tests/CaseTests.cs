@@ -64,7 +64,8 @@ public sealed class CaseTests
         var lent = new CaseGoods(CaseType.weaponRentBox, [new(BoxInventarType.weapons, RareType.rare) { days = 3, prizes = [new(InventarType.weapons, Ranger, 1)] }]);
         await using var server = await TestServer.Start(server => server.Offer = ServerOptions.Tables with
         {
-            FirstBelongings = [Items(RentalBox, 3), Items(Box, 1)], Cases = new Dictionary<int, CaseGoods> { [RentalBox] = lent, [Box] = lent with { Contents = [lent.Contents[0] with { days = 0 }] } },
+            FirstBelongings = [Items(RentalBox, 3), Items(Box, 1)],
+            Cases = new Dictionary<int, CaseGoods> { [RentalBox] = lent, [Box] = lent with { Contents = [lent.Contents[0] with { days = 0 }] } },
         });
         var player = server.Player("mob-1");
         await player.SignIn();

@@ -16,10 +16,10 @@ sealed class ServerProcess : IDisposable
         string[] command = ["dotnet", typeof(Servers).Assembly.Location, "--profile", folder];
         if (fileLimit is { } most) command = ["bash", "-c", $"trap '' XFSZ; ulimit -f {most}; exec \"$@\"", "bash", .. command];
         process = Process.Start(new ProcessStartInfo(command[0], command[1..])
-            {
-                RedirectStandardOutput = true,
-                Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" },            // or the runtime needs a large file itself
-            })
+        {
+            RedirectStandardOutput = true,
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" },            // or the runtime needs a large file itself
+        })
             ?? throw new InvalidOperationException("The server did not start.");
         try { Addresses = ServerAddresses.At(AwaitReady().WaitAsync(Patience.Limit).GetAwaiter().GetResult()); }
         catch

@@ -45,4 +45,5 @@ static class WholeClient
 
     public static bool IsMaster() => Net.Client.IsMaster;
     public static int SecondsLeft() => Zolt.BCS is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
-    public static int Avatars() => Scenes.All<PlayerScript>().Count();}
+    public static int Avatars() => Scenes.All<PlayerScript>().Count();
+}

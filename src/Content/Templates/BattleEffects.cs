@@ -245,18 +245,18 @@ static class BattleEffects
 
     static ParticleEmitter Chips(int count, Color color, float speed, float spread, float size,
         float gravity = Heavy, float life = 0.5f) => new()
-    {
-        Material = solid,
-        Burst = count,
-        Speed = speed,
-        Spread = spread,
-        Gravity = gravity,
-        Life = life,
-        StartSize = size,
-        EndSize = size / 3,
-        StartColor = color,
-        EndColor = color,
-    };
+        {
+            Material = solid,
+            Burst = count,
+            Speed = speed,
+            Spread = spread,
+            Gravity = gravity,
+            Life = life,
+            StartSize = size,
+            EndSize = size / 3,
+            StartColor = color,
+            EndColor = color,
+        };
 
     static ParticleEmitter Upward(Color color) => Chips(16, color, 4, AllAround, 0.13f, Light, life: 1.8f);
 

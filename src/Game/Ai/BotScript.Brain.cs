@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vantor.Engine;
-using Vantor.Rooms;
 
 namespace Vantor.Game;
 

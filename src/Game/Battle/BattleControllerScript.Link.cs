@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vantor.Engine;
-using Vantor.Engine.Ui;
 using Vantor.Rooms;
 
 namespace Vantor.Game;

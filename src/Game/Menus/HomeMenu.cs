@@ -84,6 +84,7 @@ public sealed class HomeMenu : Component
         Ranking();
         UpgradeTasks();
     }
+
     [Hears(Messages.CareerChanged)] void CareerUpdate() => Ranking();
 
     protected override void OnUpdate()

@@ -103,12 +103,14 @@ partial class NetworkObject
     /// <summary>The master of a mission tells who comes later for how long it has been going on.</summary>
     public void SendMissionParams(float gone) => Call(nameof(_SendMissionParams), Receivers.All, gone);
 
-    [RoomMessage(From.Master)] void _SendMissionParams(float gone)
+    [RoomMessage(From.Master)]
+    void _SendMissionParams(float gone)
     {
         if (battle.gameTypeController is MissionBase && gone >= 0 && gone <= battle._gameMaxTime) battle.MissionSetParams(gone);
     }
 
-    [RoomMessage(From.Anyone)] void _SendMeGameParams(MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _SendMeGameParams(MessageInfo info)
     {
         if (info.Sender is not { } asker || !IsAsked(asker)) return;
         if (battle.gameTypeController is null or RoundGameType { IsPause: true }) late.Add(asker);
@@ -143,14 +145,16 @@ partial class NetworkObject
         FollowAnswer(asker);
     }
 
-    [RoomMessage(From.Anyone)] void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
     {
         if (!IsDue(timeLeft, info)) return;
         (battle.teamScore[0], battle.teamScore[1]) = (Math.Max(0, red), Math.Max(0, blue));
         _SendGameParams(timeLeft, info);
     }
 
-    [RoomMessage(From.Anyone)] void _SendGameParams(float timeLeft, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _SendGameParams(float timeLeft, MessageInfo info)
     {
         if (!IsDue(timeLeft, info) && !MayOrder(timeLeft, info)) return;
         battle.gameEndTime = (int)(Time.Real + timeLeft);
@@ -173,7 +177,8 @@ partial class NetworkObject
     bool MayOrder(float timeLeft, MessageInfo info) => IsOrder(info)
         && (MathF.Abs(timeLeft - SecondsLeft) <= ClockError || timeLeft == 0 && battle.gameTypeController?.IsDecided(ClockError) == true);
 
-    [RoomMessage(From.Anyone)] void _ChangeTeamScore(int delta, int team, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _ChangeTeamScore(int delta, int team, MessageInfo info)
     {
         var most = MostPoints(info);
         var least = IsAnswer(info) ? -most : 0;

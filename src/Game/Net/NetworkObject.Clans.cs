@@ -14,7 +14,8 @@ partial class NetworkObject
         });
     }
 
-    [RoomMessage(From.Master)] void _SendClanWarEnd(int number, MessageInfo info)
+    [RoomMessage(From.Master)]
+    void _SendClanWarEnd(int number, MessageInfo info)
     {
         if (battle.gameTypeController is not GTClanWar war || battle.gameProcess != BattleControllerScript.GameProcess.end) return;
         if (!MayAnswer(info.Sender, nameof(_SendClanWarEnd))) return;            // a player who asked again and again would have everybody flood the game server

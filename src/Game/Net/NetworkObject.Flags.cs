@@ -25,7 +25,8 @@ partial class NetworkObject
         if (flag.state == FlagState.dropped) Call(nameof(_FlagLies), asker, flag.team, place);
     }
 
-    [RoomMessage(From.Anyone)] void _ChangeFlagState(int team, int state, int player, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _ChangeFlagState(int team, int state, int player, MessageInfo info)
     {
         var told = state >= AsItStands;
         var now = (FlagState)(told ? state - AsItStands : state);
@@ -38,12 +39,14 @@ partial class NetworkObject
         else if (player == 0 && (info.Sender is null or { IsLocal: true } || IsFromMaster(info))) mode.ChangeFlagState(team, now, null);
     }
 
-    [RoomMessage(From.Anyone)] void _FlagLies(int team, Vector3 place, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _FlagLies(int team, Vector3 place, MessageInfo info)
     {
         if (IsAnswer(info)) Flags?.LayDown(team, place);
     }
 
-    [RoomMessage(From.Anyone)] void _FlagCaptured(int player, int team, int loseTeam, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _FlagCaptured(int player, int team, int loseTeam, MessageInfo info)
     {
         if (Speaker(player, info) is { } by) Flags?.FlagCaptured(by, team);
     }

@@ -21,7 +21,8 @@ partial class NetworkObject
     /// <summary>Tells that a vehicle is lost: from now on its point waits for the next one. Called on its owner's client.</summary>
     public void TransportDead(int point) => Call(nameof(_TransportDead), Receivers.All, point);
 
-    [RoomMessage(From.Master)] void _RequestToRespawnTransport(int point)
+    [RoomMessage(From.Master)]
+    void _RequestToRespawnTransport(int point)
     {
         if (!Net.Client.IsMaster || !Knows(point) || World is not { } world) return;
         var place = world.transportRespawnS[point];
@@ -29,13 +30,15 @@ partial class NetworkObject
         else place.OrderToCreateTransport(point);
     }
 
-    [RoomMessage(From.Master)] void _TransportAlifeYet(int point)
+    [RoomMessage(From.Master)]
+    void _TransportAlifeYet(int point)
     {
         if (Knows(point)) World?.transportLastDieTime[point] = Time.Now + Occupied;
     }
 
     /// <summary>Vehicles belong to the room, and so to its master.</summary>
-    [RoomMessage(From.Master)] void _TransportDead(int point)
+    [RoomMessage(From.Master)]
+    void _TransportDead(int point)
     {
         if (Knows(point)) World?.transportLastDieTime[point] = Time.Now;
     }

@@ -17,7 +17,8 @@ partial class NetworkObject
     public static MonsterScript? SummonMonster(Vector3 position, string name) =>
         Net.Instantiate(name, position, Quaternion.Identity)?.Get<MonsterScript>();
 
-    [RoomMessage(From.Master)] void _RequestToRespawnMonster(int point)
+    [RoomMessage(From.Master)]
+    void _RequestToRespawnMonster(int point)
     {
         if (!Net.Client.IsMaster || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
         var people = battle.playersInfo.Where(static entry => entry is { ps: not null, pp: not RelayBotPlayer }).ToArray();
@@ -34,7 +35,8 @@ partial class NetworkObject
 
     [RoomMessage(From.Master)] void _MonsterAlifeYet(int point) => Note(point, Time.Now + Occupied);
 
-    [RoomMessage(From.Master)] void _OrderToCreateMonster(int point, int player)
+    [RoomMessage(From.Master)]
+    void _OrderToCreateMonster(int point, int player)
     {
         if (HasMonster(point)) return;                   // or a master could have this client make one after the other
         Note(point, Time.Now + Occupied);
@@ -44,7 +46,8 @@ partial class NetworkObject
     }
 
     /// <summary>Once for each monster, and not as long as it lives: saying so again and again would keep the next one away.</summary>
-    [RoomMessage(From.Anyone)] void _MonsterDead(int point)
+    [RoomMessage(From.Anyone)]
+    void _MonsterDead(int point)
     {
         var last = Zolt.WHS?.monsterLastDieTime.ElementAtOrDefault(point) ?? 0;
         var isCounted = last > 0 && last <= Time.Now;

@@ -14,7 +14,8 @@ partial class NetworkObject
     }
 
     /// <summary>Everybody takes the ground on which he stands for his own side alone, or from the other; the master also tells how it stands.</summary>
-    [RoomMessage(From.Anyone)] void _ChangeDominatingPointState(int point, int newTeam, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _ChangeDominatingPointState(int point, int newTeam, MessageInfo info)
     {
         var by = info.Sender is { } sender ? battle.FindPlayerByPP(sender) : battle.ps;
         if (newTeam is < -1 or > TeamControllerBase.Blue || battle.gameTypeController is not DominatingController mode) return;

@@ -17,7 +17,8 @@ partial class NetworkObject
     /// <param name="endFlag">1 or 2 for the side that won it, 4 where nobody is told; else nobody was left.</param>
     public void RoundRestart(int endFlag) => Call(nameof(_RoundRestart), Receivers.All, endFlag);
 
-    [RoomMessage(From.Master)] void _RoundRestart(int endFlag, MessageInfo info)
+    [RoomMessage(From.Master)]
+    void _RoundRestart(int endFlag, MessageInfo info)
     {
         if (!IsOrder(info)) return;
         var (text, color) = endFlag switch
@@ -34,7 +35,8 @@ partial class NetworkObject
     /// <summary>Tells everybody's mode that something has happened.</summary>
     public void SendNetMessage(string name) => Call(nameof(_SendNetMessage), Receivers.All, name);
 
-    [RoomMessage(From.Anyone)] void _SendNetMessage(string name, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _SendNetMessage(string name, MessageInfo info)
     {
         var speaker = info.Sender ?? Net.Client.LocalPlayer;
         if (name == Messages.BombPlanted && Scenes.All<BombScript>().Any(bomb => bomb.activated && bomb.Object.Get<NetView>()?.Owner == speaker))
@@ -48,7 +50,8 @@ partial class NetworkObject
             Call(nameof(_KickPlayer), player, AuxFunc.GetMD5(uid + Zolt.SS?.secret_token));
     }
 
-    [RoomMessage(From.Anyone)] void _KickPlayer(string? proof, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _KickPlayer(string? proof, MessageInfo info)
     {
         if (info.Sender is not { } accuser || proof?.Length != ProofLength || !accusers.Add(accuser)) return;
         Zolt.SS?.Request((int)ServerRequestCode.KickPlayer, new() { ["uid"] = accuser.UserId, ["test"] = proof }, (ServerCallback?)null);

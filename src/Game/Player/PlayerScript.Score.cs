@@ -1,6 +1,3 @@
-using Vantor.Engine;
-using Vantor.Rooms;
-
 namespace Vantor.Game;
 
 // What an avatar has reached in its battle, and what a kill brings to whoever has a share in it.

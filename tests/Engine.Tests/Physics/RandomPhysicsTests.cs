@@ -63,10 +63,10 @@ public class RandomPhysicsTests
             case (8, _): one.Object.Layer = random.Next(3) == 0 ? Layers.Bones : Layers.Default; break;
             case (9, CharacterController figure): figure.DetectsCollisions = !figure.DetectsCollisions; break;
             case (10, CharacterController figure): figure.Move(Place() / 10 - new Vector3(0, 0.2f, 0)); break;
-            case (> 8, MeshCollider mesh): mesh.Mesh = random.Next(2) == 0 ? null : new Blocks().Floor(-2, 2).Mesh(); break;
-            case (> 8, Collider collider): collider.Trigger = !collider.Trigger; break;
-            case (> 11, Body body): body.Kinematic = !body.Kinematic; break;
-            case (> 8, Body body): body.Explode(300, Place(), 5, 1); break;
+            case ( > 8, MeshCollider mesh): mesh.Mesh = random.Next(2) == 0 ? null : new Blocks().Floor(-2, 2).Mesh(); break;
+            case ( > 8, Collider collider): collider.Trigger = !collider.Trigger; break;
+            case ( > 11, Body body): body.Kinematic = !body.Kinematic; break;
+            case ( > 8, Body body): body.Explode(300, Place(), 5, 1); break;
         }
     }
 

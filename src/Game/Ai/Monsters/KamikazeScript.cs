@@ -24,7 +24,8 @@ public class KamikazeScript : MonsterScript
 
     bool hasBurst;
 
-    [RoomMessage(From.Owner)] void _Explode()
+    [RoomMessage(From.Owner)]
+    void _Explode()
     {
         if (dead || hasBurst) return;
         hasBurst = true;

@@ -32,7 +32,8 @@ partial class MonsterScript
         else if (Time.Now - lastHitTime > hitDeltaTime) monsterBhv = MonsterBhv.attackWalk;
     }
 
-    [RoomMessage(From.Owner)] void _CreateHit()
+    [RoomMessage(From.Owner)]
+    void _CreateHit()
     {
         if (dead) return;
         lastUpdateTime = Time.Now;

@@ -15,7 +15,8 @@ partial class MonsterScript
 
     void Die(int killerId, short weaponType) => Tell(nameof(_Die), Receivers.All, killerId, weaponType);
 
-    [RoomMessage(From.Owner)] void _Die(int killerId, short weaponType)
+    [RoomMessage(From.Owner)]
+    void _Die(int killerId, short weaponType)
     {
         if (dead || Zolt.BCS is not { } battle) return;
         dead = true;

@@ -36,7 +36,8 @@ partial class MonsterScript
         return Vector3.Dot(hit.damagePos - Transform.Position, Transform.Right) switch { < 0 => HitZone.Left, > 0 => HitZone.Right, _ => HitZone.None };
     }
 
-    [RoomMessage(From.Anyone)] void _ApplyDamage(short damage, int killerId, short weaponType, int place, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _ApplyDamage(short damage, int killerId, short weaponType, int place, MessageInfo info)
     {
         if (dead || damage < 0) return;
         var attacker = Zolt.BCS?.FindPlayerById(killerId);

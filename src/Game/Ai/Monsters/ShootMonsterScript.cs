@@ -50,7 +50,8 @@ public class ShootMonsterScript : MonsterScript
         Tell(nameof(_CreateShot), Rooms.Receivers.All, BreastOf(target));
     }
 
-    [RoomMessage(From.Owner)] void _CreateShot(Vector3 shotPoint)
+    [RoomMessage(From.Owner)]
+    void _CreateShot(Vector3 shotPoint)
     {
         if (dead) return;
         _realShotPoint = shotPoint;

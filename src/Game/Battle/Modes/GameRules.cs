@@ -72,7 +72,9 @@ public sealed record GameRules
         [GameType.none] = new() { Scores = static _ => null },
         [GameType.survival] = againstMonsters with
         {
-            Aim = "ui_mode_survival", Controller = static battle => new Survival { battle = battle }, PartsByRating = false,
+            Aim = "ui_mode_survival",
+            Controller = static battle => new Survival { battle = battle },
+            PartsByRating = false,
             Wait = static profile => new(profile.minPlayersToStartSurvival, profile.waitTimeToStartSurvival),
             Panel = static hud => hud.survivalStats,
         },
@@ -83,13 +85,17 @@ public sealed record GameRules
         [GameType.teams] = sides with { Aim = "ui_mode_teams", Controller = static battle => new TeamShooterController { battle = battle } },
         [GameType.mission] = againstMonsters with
         {
-            Controller = MissionBase.Make, SparesOwnSide = true,
+            Controller = MissionBase.Make,
+            SparesOwnSide = true,
             Panel = static hud => Zolt.OH?.tempMap?.missionType == MissionType.survival ? hud.survivalStats : hud.mission0Stats,
         },
         [GameType.captureTheFlag] = sides with { Aim = "ui_mode_flag", Controller = static battle => new CaptureTheFlagController { battle = battle } },
         [GameType.dominating] = sides with
         {
-            Aim = "ui_mode_points", Controller = static battle => new DominatingController { battle = battle }, PartsFriendsToo = true, Panel = static hud => hud.dominatingStats,
+            Aim = "ui_mode_points",
+            Controller = static battle => new DominatingController { battle = battle },
+            PartsFriendsToo = true,
+            Panel = static hud => hud.dominatingStats,
         },
         [GameType.bomb] = sides with { Aim = "ui_mode_bomb", Controller = static battle => new BombController { battle = battle } },
         [GameType.clanwar] = sides with { Controller = static battle => new GTClanWar { battle = battle }, BotsFillSeats = false, PartsByRating = false },

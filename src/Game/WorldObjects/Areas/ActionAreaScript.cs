@@ -82,7 +82,11 @@ public class ActionAreaScript : GameMapItem
     /// <summary>The step from the layer that stays to the next one; none for a kind that maps don't know.</summary>
     Vector3? Direction() => type == AAType.doorVertical ? -Vector3.UnitY : prop2 switch
     {
-        0 => -Vector3.UnitX, 1 => -Vector3.UnitZ, 2 => Vector3.UnitX, 3 => Vector3.UnitZ, _ => null,
+        0 => -Vector3.UnitX,
+        1 => -Vector3.UnitZ,
+        2 => Vector3.UnitX,
+        3 => Vector3.UnitZ,
+        _ => null,
     };
 
     protected virtual void Show()

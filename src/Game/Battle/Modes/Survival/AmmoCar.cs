@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Rooms;
 
@@ -68,7 +67,8 @@ public class AmmoCar : Pawn, IStreamed
         if (slot.Object.ActiveSelf) Tell(nameof(_ActivateSlot), Receivers.AllInOrder, Array.IndexOf(respItems, slot));
     }
 
-    [RoomMessage(From.Anyone)] void _ActivateSlot(int number, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _ActivateSlot(int number, MessageInfo info)
     {
         if (Zolt.BCS is not { } battle || dead || respItems.ElementAtOrDefault(number) is not { Object.ActiveSelf: true } slot || !Counts(info, battle)) return;
         slot.Object.ActiveSelf = false;
@@ -107,7 +107,8 @@ public class AmmoCar : Pawn, IStreamed
         if (!dead && hit.id_killer <= DamageMessage.NoKiller) Tell(nameof(_ApplyDamage), Receivers.Master, (int)hit.damage);
     }
 
-    [RoomMessage(From.Anyone)] void _ApplyDamage(int damage, MessageInfo info)
+    [RoomMessage(From.Anyone)]
+    void _ApplyDamage(int damage, MessageInfo info)
     {
         if (info.Sender is { IsLocal: false }) damage = Math.Min(damage, HardestBlow);
         if (damage > 0 && Hits.Judges(this)) SetHealth(health - damage);
