@@ -507,8 +507,10 @@ public sealed class HostileTests : Gathering
         Assert.Equal(most, Math.Max(worst, Honest.Ask(suffered)));
     }
 
-    [Fact]
-    public void Who_throws_flash_after_flash_blinds_nobody_for_good()
+    /// <summary>Also if he comes in again between two of them.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_throws_flash_after_flash_blinds_nobody_for_good(bool comesAgain)
     {
         var foe = Meet("2", "foe");
         var victim = Honest.Ask(BattleClient.OwnId);
@@ -518,23 +520,47 @@ public sealed class HostileTests : Gathering
             return Honest.Ask(BattleClient.IsBlind);
         }
         Until(IsBlind);
-        Until(() => !IsBlind());
+        Until(() =>
+        {
+            if (comesAgain) ComeAgain(foe);
+            return !IsBlind();
+        });
     }
 
-    [Fact]
-    public void Who_stands_beside_somebody_holds_him_by_frost_for_a_while_only()
+    /// <summary>Also if he comes in again meanwhile.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_stands_beside_somebody_holds_him_by_frost_for_a_while_only(bool comesAgain)
     {
         var foe = Meet("2", "foe");
-        var (victim, avatar) = (Honest.Ask(BattleClient.OwnId), foe.Client.Instantiate(Avatar, Honest.Ask(BattleClient.Place), Quaternion.Identity)!.ViewId);
+        var (victim, avatar) = (Honest.Ask(BattleClient.OwnId), Appear());
         Honest.Do(BattleClient.Protect);
+        Until(IsFrozen);
+        var words = 0;
+        Until(() =>
+        {
+            if (comesAgain && ++words % 50 == 0)
+            {
+                ComeAgain(foe);
+                avatar = Appear();
+            }
+            return !IsFrozen();
+        });
+
+        int Appear() => foe.Client.Instantiate(Avatar, Honest.Ask(BattleClient.Place), Quaternion.Identity)!.ViewId;
         bool IsFrozen()
         {
             foe.Say(avatar, "_Respawn", Honest.Ask(BattleClient.Place));             // he stays there
             foe.Say(victim, "_Freezing", short.MaxValue);
             return Honest.Ask(BattleClient.IsFrozen);
         }
-        Until(IsFrozen);
-        Until(() => !IsFrozen());
+    }
+
+    void ComeAgain(Intruder foe)
+    {
+        foe.Client.Leave();
+        Until(() => !foe.Client.InRoom);
+        Until(() => foe.Client.InRoom);
     }
 
     /// <summary>What would bring a side points, said by somebody who has done nothing for it.</summary>
@@ -648,9 +674,7 @@ public sealed class HostileTests : Gathering
         {
             for (var i = 0; i < 6; i++)
             {
-                foe.Client.Leave();
-                Until(() => !foe.Client.InRoom);
-                Until(() => foe.Client.InRoom);
+                ComeAgain(foe);
                 var mouth = foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
                 for (var line = 0; line < 3; line++) foe.Say(mouth, "_ChatMessage", "foe: no");
             }

@@ -20,7 +20,10 @@ partial class Pawn
     public bool freezed;
 
     float _timeFreez;
-    readonly Allowances<Player> frosts = new();
+
+    /// <summary>By account: who comes in again, or on a second link, has no more.</summary>
+    readonly Allowances<string> frosts = new();
+
     SceneObject? frostGo;
 
     /// <summary>Freezes it for everybody.</summary>
@@ -40,7 +43,7 @@ partial class Pawn
         if (sender is not { IsLocal: false }) return true;
         var found = Zolt.IS?.itemDesc.OfType<BoostDescObj>().FirstOrDefault(static boost => boost.boostType == BoostDescObj.BoostType.FreezingZone)?.valueBoost ?? 0;
         var reach = this is MonsterScript ? Thrown : found + GoneOn;
-        return PlayerScript.IsAnyNear(sender, Transform.Position, reach) && (this is not PlayerScript || frosts.Allows(sender, BetweenFrosts));
+        return PlayerScript.IsAnyNear(sender, Transform.Position, reach) && (this is not PlayerScript || frosts.Allows(sender.UserId, BetweenFrosts));
     }
 
     IEnumerator Freezed()

@@ -10,7 +10,8 @@ partial class PlayerScript
     /// <summary>Seconds between two flashes of one player that blind the same avatar. He carries more than one, so a second may follow at once.</summary>
     const float BetweenFlashes = 6;
 
-    readonly Allowances<Player> flashes = new();
+    /// <summary>By account: who comes in again, or on a second link, has no more.</summary>
+    readonly Allowances<string> flashes = new();
 
     /// <summary>The local player's eyes.</summary>
     public PlayerSight? sight;
@@ -22,7 +23,7 @@ partial class PlayerScript
     public void _ApplyFlash(Vector3 place, MessageInfo info)
     {
         if (Zolt.GPS?.flashitem is not { } flash || Vector3.Distance(place, myTransform.Position) >= flash.explosionRadius) return;
-        if (info.Sender is { } thrower && !flashes.Allows(thrower, BetweenFlashes, early: BetweenFlashes)) return;
+        if (info.Sender is { } thrower && !flashes.Allows(thrower.UserId, BetweenFlashes, early: BetweenFlashes)) return;
         if (isLocal) sight?.Blind(flash.fullflashtime, flash.flash_alpha);
         else if (viewType == Local) Object.Get<BotScript>()?.Blind(flash.fullflashtime);
     }
