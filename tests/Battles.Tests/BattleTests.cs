@@ -165,6 +165,7 @@ public sealed class BattleTests : Gathering
         using var way = new UdpForwarder(Port);
         var (red, blue) = (Enter(GameType.teams, Long, way.Port), Enter(GameType.teams, Long));
         Assert.Equal([0, 1], clients.Select(static client => client.Ask(GoalClient.Side)));
+        foreach (var client in clients) client.Do(BattleClient.Remember, (249, 0));
         WhileCutOff(red, way, () =>
         {
             blue.Do(BattleClient.Remember, (250, 0));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantor.Game;
 using Vantor.Rooms;
+using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 
@@ -309,6 +310,30 @@ public sealed class HostileTests : Gathering
         master.Call(AllScores, 250, 250, 0, 0, 100f);
         Until(() => Honest.Ask(BattleClient.IsOver));
         Assert.True(Honest.Ask(BattleClient.IsAvoided));
+    }
+
+    /// <summary>He leads the room while the other one's link is broken, and tells him that all is lost.</summary>
+    [Theory]
+    [InlineData(250, 100f), InlineData(0, 0f)]
+    public void Who_comes_back_from_a_broken_link_loses_by_nobodys_word(int points, float left)
+    {
+        using var way = new UdpForwarder(Port);
+        var victim = EnterSafely(GameType.teams, BattleSeconds, way.Port);
+        var foe = Join("2", "foe");
+        victim.Do(BattleClient.Remember, (20, 18));
+        var asked = false;
+        foe.Client.EventRaised += raised =>
+        {
+            if (raised is not { Code: NetworkObject.RPCEVENT, Content: object?[] and [Question, ..] }) return;
+            foe.Call(AllScores, 0, points, 0, 0, left);
+            asked = true;
+        };
+        WhileCutOff(victim, way, () => Until(() => foe.Client.IsMaster));
+        Until(() => asked);
+        UntilHeard(foe);
+        Frames(0.5f);
+        Assert.False(victim.Ask(BattleClient.IsOver));
+        Assert.StartsWith("20:", victim.Ask(BattleClient.TeamScores));
     }
 
     [Fact]

@@ -75,6 +75,7 @@ partial class BattleControllerScript
             LoadMainMenu();
             return;
         }
+        if (!_rejoin) NO.NoteBreak();
         if (_reconnectCnt < MostReconnects && Net.Client.ReconnectAndRejoin())
         {
             _rejoin = true;

@@ -17,6 +17,9 @@ partial class NetworkObject
     /// </summary>
     const int Victim = 1, MostInAnswer = 10;
 
+    /// <summary>More points than a side makes while somebody's link is broken and mended.</summary>
+    const int MostInBreak = 50;
+
     /// <summary>How often the master's answer may bring points.</summary>
     const float SecondsToPoint = 0.4f, Early = 5;
 
@@ -48,6 +51,12 @@ partial class NetworkObject
 
     /// <summary>The player who was asked how the battle stands.</summary>
     Player? addressee;
+
+    /// <summary>
+    /// The points of both sides when this client's link broke; none if it didn't know them, or where the master leads the rounds: he may have begun
+    /// another one. Whoever leads the room by now could otherwise end the battle for a player who is back.
+    /// </summary>
+    (int Red, int Blue)? before;
 
     int SecondsLeft => battle.gameEndTime - (int)Time.Real;
 
@@ -81,6 +90,12 @@ partial class NetworkObject
 
     /// <summary>It is this client's part to tell that player how the battle stands.</summary>
     static bool IsAsked(Player asker) => Net.Client.IsMaster || asker == Net.Client.Master;
+
+    /// <summary>The link has broken: from now on others may score without this client.</summary>
+    public void NoteBreak() => before = float.IsInfinity(heardUntil) || battle.gameTypeController is { isLedByMaster: true } ? null
+        : (battle.teamScore[0], battle.teamScore[1]);
+
+    static int Possible(int points, int? before) => before is { } known ? Math.Clamp(points, known, known + MostInBreak) : Math.Max(0, points);
 
     /// <summary>Asks again as another master takes over: the last one may have gone without an answer.</summary>
     public void AskNewMaster()
@@ -149,7 +164,7 @@ partial class NetworkObject
     void _SendGameParams_Teams(int red, int blue, int green, int yellow, float timeLeft, MessageInfo info)
     {
         if (!IsDue(timeLeft, info)) return;
-        (battle.teamScore[0], battle.teamScore[1]) = (Math.Max(0, red), Math.Max(0, blue));
+        (battle.teamScore[0], battle.teamScore[1]) = (Possible(red, before?.Red), Possible(blue, before?.Blue));
         _SendGameParams(timeLeft, info);
     }
 
@@ -157,7 +172,7 @@ partial class NetworkObject
     void _SendGameParams(float timeLeft, MessageInfo info)
     {
         if (!IsDue(timeLeft, info) && !MayOrder(timeLeft, info)) return;
-        battle.gameEndTime = (int)(Time.Real + timeLeft);
+        if (before is null) battle.gameEndTime = (int)(Time.Real + timeLeft);            // else the own clock has gone on
         heardUntil = Math.Min(heardUntil, Time.Real + AfterAnswer);
         if (Net.Client.IsMaster) AnswerLate();
     }
