@@ -10,6 +10,9 @@ public struct GameTypeConfig
     public int gameMaxTime;
 
     public GameTypeConfigObj? config;
+
+    /// <summary>Read by nothing: every type is open to everybody.</summary>
     public int needLevel;
+
     public int playersMax;
 }
