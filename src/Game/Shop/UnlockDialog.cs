@@ -18,6 +18,11 @@ public sealed class UnlockDialog : Component
     public static void Open(FastInventar fi)
     {
         if (Zolt.IS is not { } catalogue) return;
+        if (fi.Type == InventarType.weapons ? WeaponRang.needUnlock(fi.Num) : catalogue.needUnlock(fi))
+        {
+            TeskUI.MessageBox(Localize.T("ui_unlock_before"));
+            return;
+        }
         var level = catalogue.needLevel(fi);
         var kind = fi.Type == InventarType.spec ? "s" : fi.Type.ToShortString();
         Open($"{kind}{fi.Num}", catalogue.needLevelPrice(level), catalogue.NameOf(fi) ?? "", Localize.Format("ui_unlock_note", level))?.picture.Show(fi);

@@ -82,6 +82,20 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
 
+    /// <summary>Those before it on its shelf come first.</summary>
+    [Theory]
+    [InlineData(InventarType.weapons, Carbine, "dialog_unlock")]
+    [InlineData(InventarType.weapons, Ranger, "dialog_message")]
+    [InlineData(InventarType.items, 1, "dialog_unlock")]
+    [InlineData(InventarType.items, 2, "dialog_message")]
+    [InlineData(InventarType.spec, 0, "dialog_unlock")]
+    [InlineData(InventarType.spec, 1, "dialog_message")]
+    public void Locked_things_are_unlocked_one_after_the_other(InventarType kind, int number, string dialog)
+    {
+        UnlockDialog.Open(new(kind, number));
+        Assert.Equal(dialog, ModalPanel.currentDialog?.Object.Name);
+    }
+
     /// <summary>A sight for the submachine gun; -1 takes it off.</summary>
     [Theory]
     [InlineData(Scope, "", "buy")]
