@@ -29,16 +29,42 @@ public sealed class TutorialTests : AmongBots
 
     static float HeightOf(string gate) => TutorialController.instance!.Object.Find(gate)!.Find("grating")!.Transform.Position.Y;
 
-    [Fact]
-    public void Each_lesson_comes_when_its_place_is_reached_and_the_last_leads_out()
+    static ObjectsHolderScript.TempMap Begin(params Key[] held)
     {
         Prefs.Delete(TutorialController.Progress);
         BattleClient.EnterAlone(GameType.mission, 1, "tutorial");
+        foreach (var key in held) Input.Feed.Down(key);
         var mission = Zolt.OH!.tempMap!;
         (mission.missionId, mission.missionType, mission.missionConfig) = (1, MissionType.reachTheExit, new int[32]);
         Scenes.LoadBeside("HUDMob");
         while (Battle is not { gameProcess: BattleControllerScript.GameProcess.game }) Play(Frame);
         Play(0.5f);
+        return mission;
+    }
+
+    /// <summary>What was asked for lies no longer before his eyes, also if he held the key before anybody asked.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_does_as_he_is_told_sees_clearly(bool walksAlready)
+    {
+        Begin(walksAlready ? [Key.W] : []);
+        if (!walksAlready) Input.Feed.Down(Key.W);
+        Play(2 * Frame);
+        var hints = TutorialController.instance!.tutorialUI!;
+        Assert.False(hints.black.Object.ActiveSelf);
+        Input.Feed.Up(Key.W);
+        GoTo(34.5f);
+        Assert.True(hints.mouse.Active);
+        Input.Feed.Down(Key.Pointer0);
+        Play(2 * Frame);
+        Assert.Equal((false, false), (hints.black.Object.ActiveSelf, hints.mouse.Active));
+    }
+
+    [Fact]
+    public void Each_lesson_comes_when_its_place_is_reached_and_the_last_leads_out()
+    {
+        var mission = Begin();
         Assert.Equal((TutorialController.Begun, false, false), (Prefs.Int(TutorialController.Progress), CanShoot, CanThrow));
         Assert.Equal(9, Own.currentWeapon);
         Assert.Equal(Localize.T("ui_tutorial1"), Hint);

@@ -31,7 +31,8 @@ public sealed class UITutorial : Component
     protected override void OnUpdate()
     {
         if (Zolt.BCS?.tc is not { } controls) return;
-        if (_nnevent == 0 && controls.GetStick(ZoltInput.STICK_WALK)?.JustPressed() == true)
+        // He may have held the key since before the hint was there: waiting for another press would leave him in the dark.
+        if (_nnevent == 0 && controls.GetStick(ZoltInput.STICK_WALK)?.Pressed() == true)
         {
             Follow();
             Say("ui_tutorial2");
