@@ -15,6 +15,7 @@ public static class ProfileContent
         clanWarConfig = new ClanWarConfig(teamMinCount: 3, warmupTime: 30, LoopMinutes: 60, BattleMinutes: 10),
         clanCreatePrice = Table.Read("values")["clan price"].Int("value"),
         playerLevelToJoinClan = Table.Read("values")["clan level"].Int("value"),
+        takeSetToBRPrice = Table.Read("values")["battle royale keys"].Int("value"),
         rewardConfig = new RevarderVideoConfig(Gifts("video gifts"), Gifts("free gifts")),
         maxValues = BestValues(catalogue),
         flashitem = catalogue.itemDesc.OfType<FlashItemDesc>().First(),
