@@ -9,6 +9,16 @@ public struct FastInventar(InventarType type, int num) : IEquatable<FastInventar
 
     public int Num = num;
 
+    const int WeaponShift = 16;
+
+    /// <summary>The only weapon that a skin or module was given for, which the upper half of its number tells; below 0 for all that it fits.</summary>
+    public readonly int Weapon => (Num >> WeaponShift) - 1;
+
+    /// <summary>The entry of the catalogue, whatever weapon it was given for.</summary>
+    public readonly FastInventar ForAll => new(Type, Num & (1 << WeaponShift) - 1);
+
+    public readonly FastInventar For(int weapon) => new(Type, Num | weapon + 1 << WeaponShift);
+
     /// <summary>For a kind that was saved or sent as a number.</summary>
     public FastInventar(int type, int num) : this((InventarType)type, num) { }
 

@@ -46,19 +46,33 @@ partial class GameParamsScript
     void Take(FastInventarCnt prize)
     {
         if (Zolt.IS is not { } catalogue) return;
+        if (prize.fi is { Type: InventarType.weaponSkin, Weapon: >= 0 and var only })
+        {
+            if (prize.fi.ForAll.Num < weaponsSkin.Length) weaponsSkin[prize.fi.ForAll.Num, only] = true;
+            return;
+        }
         var isWeapon = prize.fi.Type == InventarType.weapons;
         if (!isWeapon) catalogue.GiveItem(prize.fi, prize.cnt);
         else if (!HasForGood(prize.fi)) catalogue.GiveItem(prize.fi, prize.cnt >= DataUtils.SecondsOfDay ? prize.cnt / DataUtils.SecondsOfDay : ForGood);
     }
 
-    /// <summary>Codes and counts, separated by ";". A count with a "+" is a rental's days; it becomes seconds.</summary>
+    /// <summary>
+    /// Codes and counts, separated by ";". A count with a "+" is a rental's days; it becomes seconds. What the server gives besides, such as
+    /// a box for a prize that he had already, comes last.
+    /// </summary>
     static FastInventarCnt[] ReadPrizes(string answer)
     {
-        if (Json.Parse(answer) is not JsonObject reply || Json.Text(reply["arr"]) is not { Length: > 0 } list) return [];
-        return [.. list.Split(';').Chunk(2).Where(pair => pair.Length == 2).Select(pair => new FastInventarCnt
+        if (Json.Parse(answer) is not JsonObject reply) return [];
+        var prizes = (Json.Text(reply["arr"]) ?? "").Split(';').Chunk(2).Where(pair => pair.Length == 2).Select(pair => new FastInventarCnt
         {
-            fi = FastInventar.Parse(pair[0]),
+            fi = ReadPrize(pair[0]),
             cnt = pair[1].StartsWith('+') ? TryConvert.ToInt32(pair[1][1..]) * DataUtils.SecondsOfDay : TryConvert.ToInt32(pair[1]),
-        })];
+        });
+        return Json.Text(reply["box"]) is { Length: > 0 } box ? [.. prizes, new() { fi = FastInventar.Parse(box), cnt = 1 }] : [.. prizes];
     }
+
+    /// <summary>Reads a code; that of a skin or module may name a weapon, such as "q10:8".</summary>
+    static FastInventar ReadPrize(string code) => code.Split(':') is [var part, var weapon]
+        ? FastInventar.Parse(part).For(TryConvert.ToInt32(weapon))
+        : FastInventar.Parse(code);
 }

@@ -9,7 +9,6 @@ namespace Vantor.Game;
 public class CardPrize : Component
 {
     const float HalfTurn = 0.16f;
-    const int NumberBits = 0xFFF, WeaponShift = 16;
 
     Routine? turning;
 
@@ -27,16 +26,15 @@ public class CardPrize : Component
 
     public bool active => itemType != InventarType.none;
 
-    /// <summary>A skin's number may carry its weapon's, raised by one, in its upper half.</summary>
     public FastInventar fi
     {
         set
         {
             if (Zolt.IS is not { } catalogue) return;
             itemType = value.Type;
-            var entry = new FastInventar(itemType, value.Num & NumberBits);
+            var entry = value.ForAll;
             namePrize.Text = catalogue.NameOf(entry);
-            infoPrize.Text = For(catalogue, entry, value.Num >> WeaponShift) is { Length: > 0 } owner ? Localize.Format("ui_upgradefor", owner) : "";
+            infoPrize.Text = For(catalogue, entry, value.Weapon) is { Length: > 0 } owner ? Localize.Format("ui_upgradefor", owner) : "";
             iconPrize.Show(entry, 3);
             if (!colorize) return;
             var color = catalogue.getRareColor(catalogue.RarityOf(entry));
@@ -57,9 +55,9 @@ public class CardPrize : Component
     }
 
     /// <summary>The weapon or the character that a skin is made for.</summary>
-    static string? For(InventoryScript catalogue, FastInventar entry, int weaponAfter) => entry.Type switch
+    static string? For(InventoryScript catalogue, FastInventar entry, int only) => entry.Type switch
     {
-        InventarType.weaponSkin when weaponAfter > 0 => Localize.weaponNames.ElementAtOrDefault(weaponAfter - 1),
+        InventarType.weaponSkin when only >= 0 => Localize.weaponNames.ElementAtOrDefault(only),
         InventarType.weaponSkin => catalogue.weaponSkins.ElementAtOrDefault(entry.Num)?.weaponParams is { } weapon ? Localize.weaponNames[weapon.id] : null,
         InventarType.skin => Zolt.GPS?.GetCharWithSkin(entry.Num)?.localizedName,
         _ => null,

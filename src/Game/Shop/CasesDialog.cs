@@ -53,14 +53,14 @@ public sealed class CasesDialog : OpeningDialog
 
     protected override void Unveil()
     {
-        var won = Array.FindIndex(listNums, entry => entry.Type == gifts[0].fi.Type && (entry.Num & 0xFFFF) == (gifts[0].fi.Num & 0xFFFF));
+        var won = Array.FindIndex(listNums, entry => entry == gifts[0].fi.ForAll);
         if (won < 0) Reveal();
         else strip.StopAt(won, listNums.Length);
     }
 
     void onStopped()
     {
-        whatlabel.Text = gifts is [var prize, ..] ? Zolt.IS?.NameOf(prize.fi) ?? "" : "";
+        whatlabel.Text = gifts is [var prize, ..] ? Zolt.IS?.NameOf(prize.fi.ForAll) ?? "" : "";
         Run(RevealSoon());
     }
 
@@ -73,7 +73,8 @@ public sealed class CasesDialog : OpeningDialog
     protected override void ShowGift(FastInventarCnt[] prizes)
     {
         if (TeskUI.FindAndOpenDialog<CaseGiftDialog>(CaseGiftDialog.ObjectName) is not { } dialog) return;
-        (dialog.fi, dialog.giveCnt) = (prizes[0].fi, prizes[0].fi.Type == InventarType.items ? prizes[0].cnt : 0);
+        var (shown, count) = (prizes[^1].fi.ForAll, prizes[^1].cnt);
+        (dialog.fi, dialog.giveCnt) = (shown, shown.Type == InventarType.items ? count : 0);
         dialog.Open(true);
     }
 }

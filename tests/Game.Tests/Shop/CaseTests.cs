@@ -22,9 +22,9 @@ public sealed class CaseTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    FastInventarCnt[] Open(string prize)
+    FastInventarCnt[] Open(string prize, string? box = null)
     {
-        game.AnswerText(new JsonObject { ["arr"] = prize }.ToJsonString());
+        game.AnswerText(new JsonObject { ["arr"] = prize, ["box"] = box }.ToJsonString());
         FastInventarCnt[]? won = null;
         Profile.OpenCase(opened, prizes => won = prizes);
         Assert.Equal(Keys, Profile.inventarItems[Key]);                  // nothing is taken before the answer
@@ -38,6 +38,7 @@ public sealed class CaseTests : IDisposable
     [InlineData("w1;1", "w1 for good")]
     [InlineData("w1;+3", "w1 for 3 days")]
     [InlineData("q1;1", "q1")]
+    [InlineData("q1:2;1", "q1 for w2 alone")]
     [InlineData("k1;1", "k1")]
     [InlineData("c0;1", "c0")]
     public void Every_kind_of_prize_is_the_players(string answer, string gained)
@@ -50,9 +51,17 @@ public sealed class CaseTests : IDisposable
         {
             ["i0 +3"] = Profile.inventarItems[0] == items + 3, ["money +150"] = Profile.playerMoney == money + 150,
             ["w1 for good"] = Expiry.IsForGood(expiry), ["w1 for 3 days"] = Math.Abs(expiry - Time.Now - 3 * 86400) < 60,
-            ["q1"] = Profile.weaponsSkin[1] > 0, ["k1"] = Profile.playerSkins[1] > 0, ["c0"] = Profile.playerIsClothes[0] > 0,
+            ["q1"] = Profile.weaponsSkin[1] > 0, ["q1 for w2 alone"] = Profile.weaponsSkin[1] == 0 && Profile.weaponsSkin[1, 2], ["k1"] = Profile.playerSkins[1] > 0, ["c0"] = Profile.playerIsClothes[0] > 0,
         };
         Assert.Equal([gained], all.Where(gain => gain.Value).Select(gain => gain.Key));
+    }
+
+    [Fact]
+    public void A_box_in_place_of_a_prize_that_he_had_already_is_his_and_comes_last()
+    {
+        var before = Profile.inventarItems[0];
+        Assert.Equal([new(InventarType.weapons, 1, 1), new(InventarType.items, 0, 1)], Open("w1;1", box: "i0"));
+        Assert.Equal(before + 1, Profile.inventarItems[0]);
     }
 
     [Fact]
