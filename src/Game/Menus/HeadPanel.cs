@@ -53,13 +53,21 @@ public class HeadPanel : Component
     public void select(int index, bool push)
     {
         if (index < 0 || index >= tab.Length) index = Home;
-        if (push && current != Home && current != index && !history.Contains(current)) history.Push(current);
+        if (push && current != Home && current != index) Remember(current);
         current = index;
         foreach (var (number, page) in tab.Index())
             if (number != index) page.ActiveSelf = false;
         home?.ActiveSelf = index == Home;
         currentTab?.ActiveSelf = true;
         ShowWhereWeAre();
+    }
+
+    /// <summary>The way back leads over this tab next, and over each tab only once.</summary>
+    void Remember(int left)
+    {
+        if (history.Contains(left))
+            while (history.Peek() != left) history.Pop();
+        else history.Push(left);
     }
 
     void ShowWhereWeAre()

@@ -136,7 +136,7 @@ public sealed class DialogTests : ScreenTests
     [Fact]
     public void Tabs_remember_the_way_back()
     {
-        SceneObject[] tabs = [new("a_menu") { ActiveSelf = false }, new("b_menu") { ActiveSelf = false }];
+        SceneObject[] tabs = [.. new[] { "a_menu", "b_menu", "detail_menu" }.Select(name => new SceneObject(name) { ActiveSelf = false })];
         var home = new SceneObject("home");
         var head = new HeadPanel { tab = tabs, btn = [new Toggle { MayBeNone = true }, new Toggle { MayBeNone = true }], home = home };
         var buttons = new SceneObject("buttons") { Parts = { Holding(head.btn[0]), Holding(head.btn[1]) } };
@@ -157,6 +157,12 @@ public sealed class DialogTests : ScreenTests
         foreach (var name in new[] { "a_menu", "b_menu", "a_menu", "b_menu" }) TeskMenu.OpenTab(name);
         head.CloseAndPop();
         Assert.Same(tabs[0], head.currentTab);           // a player who goes to and fro goes back once
+        head.CloseAndPop();
+        Assert.Null(head.currentTab);
+
+        foreach (var name in new[] { "a_menu", "b_menu", "a_menu", "detail_menu" }) TeskMenu.OpenTab(name);
+        head.CloseAndPop();
+        Assert.Same(tabs[0], head.currentTab);           // where he came from, though he had been there before
         head.CloseAndPop();
         Assert.Null(head.currentTab);
 
