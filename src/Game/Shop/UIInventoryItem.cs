@@ -59,6 +59,7 @@ public class UIInventoryItem : Component
         {
             _current = value;
             currentmark?.ActiveSelf = value;
+            Invalidate();
         }
     }
 
@@ -91,7 +92,7 @@ public class UIInventoryItem : Component
         ShowNumbers(profile, catalogue, offer);
         ShowButtons(offer);
         var isOnlyFound = offer is { IsOwned: false, IsForSale: false, CanBuy: true };
-        rangLock?.ActiveSelf = isOnlyFound || !offer.CanBuy;
+        rangLock?.ActiveSelf = !current && (isOnlyFound || !offer.CanBuy);          // the mark of what is in use stands at the same place
         lockLevel?.Text = isOnlyFound ? Localize.T("ui_from_cases") : offer.CanBuy ? "" : Localize.Format("ui_level_short", catalogue.needLevel(fi));
         SpecificInvalidate();
     }

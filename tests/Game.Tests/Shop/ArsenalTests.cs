@@ -96,6 +96,21 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(dialog, ModalPanel.currentDialog?.Object.Name);
     }
 
+    /// <summary>A flash grenade was won before the level that sells it. Its tick and that level have one place.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_in_use_shows_a_tick_and_not_its_level(bool isInUse)
+    {
+        var grenade = new FastInventar(InventarType.items, 1);
+        Profile.inventarItems[grenade.Num] = 1;
+        if (isInUse) Profile.fastInventar[PlayerScript.ItemSlot] = grenade;
+        TeskMenu.OpenTab(Items3DMenu.PageName);
+        OpenMenu.Frames();
+        var cell = Scenes.All<UIInventoryItem>().First(item => item.GetType() == typeof(UIInventoryItem) && item.fi == grenade);
+        Assert.Equal((isInUse, !isInUse), (cell.currentmark!.ActiveSelf, cell.rangLock!.ActiveSelf));
+    }
+
     /// <summary>A sight for the submachine gun; -1 takes it off.</summary>
     [Theory]
     [InlineData(Scope, "", "buy")]
