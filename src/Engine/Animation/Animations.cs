@@ -27,6 +27,6 @@ static class Animations
     static void Call(SceneObject animatedObject, Clip.Mark mark)
     {
         for (var at = animatedObject; at is not null; at = at.Parent)
-            if (Messages.Deliver(at, mark.Method, mark.Argument)) return;
+            if (NamedCalls.Deliver(at, mark.Method, mark.Argument)) return;
     }
 }

@@ -5,7 +5,7 @@ public readonly record struct Callback(Component Target, string Method, object? 
 {
     public void Invoke()
     {
-        if (!Target.IsAlive || Messages.Call(Target, Method, Argument)) return;
+        if (!Target.IsAlive || NamedCalls.Call(Target, Method, Argument)) return;
         Log.Error($"{Target.GetType().Name} on '{Target.Object.Name}' has no method \"{Method}\".");
     }
 }

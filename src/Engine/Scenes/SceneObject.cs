@@ -188,18 +188,18 @@ public sealed class SceneObject
 
     public void Send(string message, object? argument = null, bool required = false)
     {
-        if (!Messages.Deliver(this, message, argument) && required) Log.Error($"Nobody on '{Name}' receives \"{message}\".");
+        if (!NamedCalls.Deliver(this, message, argument) && required) Log.Error($"Nobody on '{Name}' receives \"{message}\".");
     }
 
     public void SendUp(string message, object? argument = null)
     {
-        for (var at = this; at is not null; at = at.Parent) Messages.Deliver(at, message, argument);
+        for (var at = this; at is not null; at = at.Parent) NamedCalls.Deliver(at, message, argument);
     }
 
     /// <summary>Tells this object and everything active below it.</summary>
     public void SendDown(string message, object? argument = null)
     {
-        Messages.Deliver(this, message, argument);
+        NamedCalls.Deliver(this, message, argument);
         foreach (var child in children.ToArray())
             if (child.activeSelf && !child.destroyed) child.SendDown(message, argument);
     }

@@ -70,7 +70,7 @@ public static class Scenes
     /// <summary>
     /// Tells every component of every active object once. The receivers are settled before the first call; false if there are none.
     /// </summary>
-    public static bool SendAll(string message, object? argument = null) => Messages.DeliverToAll(message, argument);
+    public static bool SendAll(string message, object? argument = null) => NamedCalls.DeliverToAll(message, argument);
 
     // ---- the end of a frame ----
 

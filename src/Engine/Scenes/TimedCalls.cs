@@ -18,7 +18,7 @@ static class TimedCalls
 
     public static void Add(Component target, string method, float after, float every)
     {
-        if (!Messages.Has(target, method))
+        if (!NamedCalls.Has(target, method))
         {
             Log.Error($"{target.GetType().Name} has no method \"{method}\" to call.");
             return;
@@ -54,7 +54,7 @@ static class TimedCalls
             }
             entries.RemoveAt(i);
             if (entry.Every > 0) Insert(entry, Math.Max(entry.Due + entry.Every, Time.Now));
-            Messages.Call(entry.Target, entry.Method, null);
+            NamedCalls.Call(entry.Target, entry.Method, null);
             i = 0;                       // the call may have added and cancelled others
         }
     }

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// Calls the methods of components by their own name, or by those that a <see cref="HearsAttribute"/> gives them. The tables are made once for each
 /// name and class.
 /// </summary>
-static class Messages
+static class NamedCalls
 {
     static readonly Dictionary<Type, ILookup<string, MethodInfo>> methods = [];
     static readonly Dictionary<string, Dictionary<Type, Receiver[]>> tables = [];
