@@ -63,15 +63,15 @@ public sealed class DressTests : IDisposable
     {
         var slots = Zolt.GPS!.fastInventar;
         (slots[0], slots[1]) = (new FastInventar(InventarType.items, 3), new FastInventar(InventarType.weapons, 10));
-        figure.Add(new WeaponInHand());
+        figure.Add(new ShownWeapon());
         figure.Transform.LocalAngles = new Vector3(0, 90, 0);
         figure.Send("WeaponsUpdate");
         for (var i = 0; i < 20; i++) Runtime.Frame(0.05f);
-        var hand = figure.Find(WeaponInHand.Bone)!;
-        Assert.Equal(["assault-rifle"], Parts(WeaponInHand.Bone));
+        var hand = figure.Find(ShownWeapon.Bone)!;
+        Assert.Equal(["assault-rifle"], Parts(ShownWeapon.Bone));
         Assert.InRange(Angles.Between(hand.Transform.Forward, Vector3.UnitX), 0, 8);
         slots[1] = FastInventar.NONE;
         figure.Send("WeaponsUpdate");
-        Assert.Empty(Parts(WeaponInHand.Bone));
+        Assert.Empty(Parts(ShownWeapon.Bone));
     }
 }

@@ -19,7 +19,7 @@ public static class Figure
     public static SceneObject Build(string character, Color? team = null)
     {
         var body = Models.Build("Characters/" + character, dye: team);
-        var grip = new SceneObject(WeaponInHand.Bone);
+        var grip = new SceneObject(ShownWeapon.Bone);
         grip.Transform.LocalPosition = palm;
         grip.Transform.LocalRotation = Quaternion.Inverse(Angles.Rotation(aiming));
         body.Find("hand right")?.Add(grip);

@@ -45,7 +45,7 @@ public class TestPawn : Pawn
     {
         if (Zolt.IS?.weaponParams.ElementAtOrDefault(weaponId) is not { } weapon || (Template?)weapon.go is not { } model) return;
         (weaponPar, bullet) = (weapon, model.Prototype.Get<WeaponScript>()?.bulletGoPrefab);
-        if (body.Find(WeaponInHand.Bone) is { } hand) model.Spawn(parent: hand).Get<WeaponScript>()?.Destroy();
+        if (body.Find(ShownWeapon.Bone) is { } hand) model.Spawn(parent: hand).Get<WeaponScript>()?.Destroy();
         body.Get<Animator>()?.Set("Weapon", weapon.weaponType);
     }
 

@@ -93,7 +93,7 @@ public class MainMenu : TeskMenu
     void onPlayerModelsLoaded()
     {
         if (!this.IsAlive || Zolt.IS?.GetPlayerModel() is not { } figure) return;
-        figure.Add(new WeaponInHand());
+        figure.Add(new ShownWeapon());
         roomCharacter.Add(figure);
         ApplyDress();
     }

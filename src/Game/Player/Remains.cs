@@ -43,7 +43,7 @@ static class Remains
         }
         TakeLooks(bone, limb);
         foreach (var worn in bone.Children)
-            if (worn.ActiveSelf && worn.Name != WeaponInHand.Bone && !limbs.Any(other => other.Object.Name == worn.Name)) limb.Add(LooksOf(worn));
+            if (worn.ActiveSelf && worn.Name != ShownWeapon.Bone && !limbs.Any(other => other.Object.Name == worn.Name)) limb.Add(LooksOf(worn));
     }
 
     static SceneObject LooksOf(SceneObject worn)

@@ -17,7 +17,7 @@ public abstract class CharRoomMenu : Component
     void ShowFigure()
     {
         if (!this.IsAlive || stage.Shown is not null || Zolt.IS?.GetPlayerModel() is not { } figure) return;
-        figure.Add(new WeaponInHand());
+        figure.Add(new ShownWeapon());
         stage.Show(figure, StageRoom.Facing);
         ApplyDress();
     }

@@ -45,7 +45,7 @@ public sealed class WorldVisitor : Component
         Person.Add(body);
         Eye.Get<SmoothFollow>()?.Followed = body;
         if (Zolt.GPS is { } profile) Person.SendDown(Messages.Dress, profile.DressText);
-        Person.Add(new WeaponInHand());
+        Person.Add(new ShownWeapon());
         Keys.Text = Localize.T("ui_walk_keys");
         GoToNextPlace();
     }

@@ -29,7 +29,7 @@ public static class AvatarTemplate
             playerConfig = config,
             skin = body,
             bones = body,
-            weaponObjHand = body.Find(WeaponInHand.Bone),
+            weaponObjHand = body.Find(ShownWeapon.Bone),
             shotPoint = shotPoint,
             flagHolder = flagHolder,
             cameraComp = eye,

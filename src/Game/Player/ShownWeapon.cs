@@ -3,7 +3,7 @@ using Vantor.Engine;
 namespace Vantor.Game;
 
 /// <summary>Outside battles a figure carries the weapon with which its player would begin one.</summary>
-public class WeaponInHand : Component
+public class ShownWeapon : Component
 {
     /// <summary>What hangs on this bone points where the figure aims.</summary>
     public const string Bone = "weapon";
