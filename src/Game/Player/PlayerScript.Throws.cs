@@ -36,7 +36,7 @@ partial class PlayerScript
         var way = place - from;
         var level = (way with { Y = 0 }).Length();
         if (level > FarthestThrow) way = way with { X = way.X * FarthestThrow / level, Z = way.Z * FarthestThrow / level };
-        return Throws.At45(from, from + way);
+        return Ballistics.At45(from, from + way);
     }
 
     Vector3 Hand => weaponObjHand?.Transform.Position ?? Muzzle;

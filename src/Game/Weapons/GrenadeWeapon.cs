@@ -11,7 +11,7 @@ public class GrenadeWeapon : LauncherWeapon
     {
         var way = made.Transform.Forward;
         if (owner is { } shooter && made.Get<Body>() is { } body)
-            way = Throws.Direction(made.Transform.Position, shooter.AimedPlace, Impulse / body.Mass) ?? way;
+            way = Ballistics.Direction(made.Transform.Position, shooter.AimedPlace, Impulse / body.Mass) ?? way;
         made.Get<NetGrenadeScript>()?.Throw(way * Impulse);
     }
 }

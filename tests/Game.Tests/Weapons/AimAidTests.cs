@@ -25,7 +25,7 @@ public sealed class AimAidTests : IDisposable
     [InlineData(4, 0), InlineData(12, 0), InlineData(8, 2), InlineData(8, -2)]
     public void The_ring_lies_where_the_throw_comes_down(float distance, float height)
     {
-        var speed = Throws.At45(hand, new Vector3(0, height, distance)).Length();
+        var speed = Ballistics.At45(hand, new Vector3(0, height, distance)).Length();
         aid.DrawGranadeTrajectory(12, speed, MathF.PI / 4, 0.1f, hand, 4, new Vector3(0, height, 0));
         Assert.Equal(distance, ring.Transform.LocalPosition.Z, 0.05f);
         Assert.InRange(ring.Transform.LocalPosition.Y - height, 0, 0.2f);

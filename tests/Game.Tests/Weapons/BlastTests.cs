@@ -42,12 +42,12 @@ public class BlastTests
     {
         var from = new Vector3(4, 1, 7);
         var to = from + new Vector3(0, rise, distance);
-        foreach (var start in new[] { Throws.At45(from, to), (Throws.Direction(from, to, 20) ?? default) * 20 })
+        foreach (var start in new[] { Ballistics.At45(from, to), (Ballistics.Direction(from, to, 20) ?? default) * 20 })
         {
             var seconds = distance / start.Z;
             Assert.Equal(rise, start.Y * seconds - 9.81f * seconds * seconds / 2, 0.01f);
         }
-        Assert.Equal(Vector3.Zero, Throws.At45(from, from));
-        Assert.Null(Throws.Direction(from, to, 2));
+        Assert.Equal(Vector3.Zero, Ballistics.At45(from, from));
+        Assert.Null(Ballistics.Direction(from, to, 2));
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vantor.Game;
 
 /// <summary>Reckons how something must be thrown to come down at a place.</summary>
-public static class Throws
+public static class Ballistics
 {
     const float Gravity = 9.81f;
 
