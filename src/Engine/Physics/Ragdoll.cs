@@ -2,7 +2,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Lets a living figure go limp and rise again. Its bones carry kinematic bodies with joints, which the animation moves until
-/// then; afterwards they blend from where they lie back into the animation.
+/// then; afterwards they blend from where they lie back into the animation. No figure of the game has one yet.
 /// </summary>
 public sealed class Ragdoll : Component
 {
