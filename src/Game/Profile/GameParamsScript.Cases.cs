@@ -5,8 +5,6 @@ namespace Vantor.Game;
 // Cases and boxes: the server draws what is in them.
 partial class GameParamsScript
 {
-    const int ForGood = -1;
-
     /// <summary>The price in money of opening a case that the player holds.</summary>
     public int PriceToOpen(CaseDescObj opened) => (int)unboxPrice.ElementAtOrDefault((int)opened.caseType - 1);
 
@@ -53,7 +51,7 @@ partial class GameParamsScript
         }
         var isWeapon = prize.fi.Type == InventarType.weapons;
         if (!isWeapon) catalogue.GiveItem(prize.fi, prize.cnt);
-        else if (!HasForGood(prize.fi)) catalogue.GiveItem(prize.fi, prize.cnt >= DataUtils.SecondsOfDay ? prize.cnt / DataUtils.SecondsOfDay : ForGood);
+        else if (!HasForGood(prize.fi)) catalogue.GiveItem(prize.fi, prize.cnt >= DataUtils.SecondsOfDay ? prize.cnt / DataUtils.SecondsOfDay : InventoryScript.ForGoodDays);
     }
 
     /// <summary>

@@ -6,6 +6,9 @@ namespace Vantor.Game;
 // What is bought and worn. Money and belongings change only when the server has answered.
 partial class GameParamsScript
 {
+    /// <summary>The last tariff of special items and weapons, which has no end. It is the only one for weapons.</summary>
+    public const int ForGoodTariff = 2;
+
     // ---- bought for money; the catalogue applies the answers ----
 
     public void BuyItem(int item, int count, SceneObject receiver, string method)
@@ -156,7 +159,7 @@ partial class GameParamsScript
     /// <summary>Puts a skin and modules on a weapon; what the player does not own stays off.</summary>
     public void UseWeaponUpgrade(int weaponId, int[] setup, SceneObject receiver, string method)
     {
-        for (var slot = 0; slot < Math.Min(setup.Length, SetupSlots); slot++)
+        for (var slot = 0; slot < Math.Min(setup.Length, SavedSetupSlots); slot++)
         {
             if (setup[slot] < 0 || setup[slot] < weaponsSkin.Length && !weaponsSkin[setup[slot], weaponId]) setup[slot] = -1;
             weaponsCurrentSkin[weaponId, slot] = setup[slot];

@@ -9,8 +9,11 @@ namespace Vantor.Game;
 public partial class GameParamsScript : Component
 {
     // The servers write lists of these lengths.
-    const int Items = 160, Weapons = 100, SpecialItems = 20, Skins = 32, Clothes = 180, WeaponSkins = 256, SetupSlots = 8, Characters = 32;
+    const int Items = 160, Weapons = 100, SpecialItems = 20, Skins = 32, Clothes = 180, WeaponSkins = 256, Characters = 32;
     const int BonusCodes = 16, BodySlots = 8;
+
+    /// <summary>The places for a skin and modules that are kept for each weapon; a weapon in a hand has <see cref="WeaponScript.SetupSlots"/> of them.</summary>
+    public const int SavedSetupSlots = 8;
 
     bool initialized;
 
@@ -87,7 +90,7 @@ public partial class GameParamsScript : Component
     public readonly SkinArray weaponsSkin = new(WeaponSkins);
 
     /// <summary>By weapon and place on it: the skin (first) or module, -1 for none.</summary>
-    public readonly int[,] weaponsCurrentSkin = new int[WeaponSkins, SetupSlots];
+    public readonly int[,] weaponsCurrentSkin = new int[WeaponSkins, SavedSetupSlots];
 
     public readonly WeaponIsArray inventarWeapons;
 
@@ -152,6 +155,6 @@ public partial class GameParamsScript : Component
         InitPrices();
         for (var character = 0; character < playerCharConfig.Length; character++) playerCharConfig[character] = new PlayerCharConfig(BodySlots);
         for (var weapon = 0; weapon < WeaponSkins; weapon++)
-            for (var slot = 0; slot < SetupSlots; slot++) weaponsCurrentSkin[weapon, slot] = -1;
+            for (var slot = 0; slot < SavedSetupSlots; slot++) weaponsCurrentSkin[weapon, slot] = -1;
     }
 }

@@ -6,9 +6,12 @@ namespace Vantor.Game;
 // What the player is given and uses, and the quick slots that follow.
 partial class InventoryScript
 {
-    const int ForGood = -1, SlotsThatHoldItems = 10;
+    const int SlotsThatHoldItems = 10;
 
-    /// <param name="count">Pieces, money, or days; -1 gives a weapon for good.</param>
+    /// <summary>In place of the days for which a weapon is given: it stays the player's.</summary>
+    public const int ForGoodDays = -1;
+
+    /// <param name="count">Pieces, money, or days; see <see cref="ForGoodDays"/>.</param>
     public void GiveItem(FastInventar fi, int count)
     {
         if (Zolt.GPS is not { } profile || !HasPlace(profile, fi)) return;
@@ -18,7 +21,7 @@ partial class InventoryScript
                 profile.inventarItems[fi.Num] += Math.Max(1, count);
                 profile.Stock([fi.Num]);
                 break;
-            case InventarType.weapons when count == ForGood:
+            case InventarType.weapons when count == ForGoodDays:
                 profile.inventarWeaponsExpireTime[fi.Num] = Expiry.ForGood;
                 break;
             case InventarType.weapons:

@@ -8,7 +8,7 @@ public sealed class WeaponsMenu : Component
 {
     public const string PageName = "Arsenal_menu";
 
-    const int SlotOfItsKind = -1, ForGood = 2;
+    const int SlotOfItsKind = -1;
 
     /// <summary>The quick slot that is being filled.</summary>
     int _currentFISlot = SlotOfItsKind;
@@ -138,7 +138,7 @@ public sealed class WeaponsMenu : Component
         if (Zolt.GPS is not { } profile || Zolt.IS is not { } catalogue) return;
         var weapon = list.Chosen.Num;
         if (!WeaponState.Of(profile, catalogue, weapon).CanBuy || !Purse.CanPay(profile, profile.PriceOf(new(InventarType.weapons, weapon)))) return;
-        profile.BuyWeapon(weapon, ForGood, catalogue.Object, nameof(InventoryScript.BuyWeaponDone));
+        profile.BuyWeapon(weapon, GameParamsScript.ForGoodTariff, catalogue.Object, nameof(InventoryScript.BuyWeaponDone));
         Zolt.SN?.PostWeaponOnWall(weapon);
     }
 

@@ -6,7 +6,7 @@ namespace Vantor.Server;
 sealed class Player
 {
     /// <summary>The time at which what is owned for good ends.</summary>
-    public const long ForGood = 1;
+    public const long ForGood = Expiry.ForGood;
 
     const int MostAnswers = 4, LongestKey = 64;
 

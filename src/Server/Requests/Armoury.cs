@@ -6,7 +6,7 @@ namespace Vantor.Server;
 /// <summary>Weapons' levels, skins and modules, and the quick slots that hold weapons and items.</summary>
 static class Armoury
 {
-    const int SetupSlots = 8, Sets = 3, SavedSlots = GameParamsScript.SharedSlots;
+    const int Sets = 3, SavedSlots = GameParamsScript.SharedSlots;
     const int NoPart = -1;
 
     /// <summary>Raises a weapon by one level. The answer has the levels of all weapons, whether this one rose or not.</summary>
@@ -49,8 +49,8 @@ static class Armoury
         if (!visit.TryNumber("weaponId", visit.Catalogue.Weapons.Length, out var weapon)) return Visit.Refused;
         var chosen = visit.Form["index"].Split(';');
         if (!visit.Player.WeaponSetups.TryGetValue(weapon, out var setup))
-            visit.Player.WeaponSetups[weapon] = setup = [.. Enumerable.Repeat(NoPart, SetupSlots)];
-        for (var slot = 0; slot < Math.Min(SetupSlots, chosen.Length); slot++)
+            visit.Player.WeaponSetups[weapon] = setup = [.. Enumerable.Repeat(NoPart, GameParamsScript.SavedSetupSlots)];
+        for (var slot = 0; slot < Math.Min(GameParamsScript.SavedSetupSlots, chosen.Length); slot++)
             setup[slot] = int.TryParse(chosen[slot], out var part) && part >= 0 && visit.Player.HasPart(weapon, part) ? part : NoPart;
         return Visit.Done;
     }

@@ -8,9 +8,6 @@ static class Shop
     /// <summary>A day, a week, a month.</summary>
     static readonly int[] tariffDays = [1, 7, 30];
 
-    /// <summary>The last tariff of special items and weapons, which has no end. It is the only one for weapons.</summary>
-    const int Unlimited = 2;
-
     public static string BuyItem(Visit visit) =>
         visit.Receipt(BoughtItem(visit), Holdings.List(visit.Player.Items, visit.Catalogue.Items.Length));
 
@@ -32,7 +29,7 @@ static class Shop
         var player = visit.Player;
         if (!visit.TryNumber("weaponnum", visit.Catalogue.Weapons.Length, out var number)) return false;
         var goods = visit.Catalogue.Weapons[number];
-        if (visit.Form.Int("tarif") != Unlimited || player.Weapons.GetValueOrDefault(number) == Player.ForGood) return false;
+        if (visit.Form.Int("tarif") != GameParamsScript.ForGoodTariff || player.Weapons.GetValueOrDefault(number) == Player.ForGood) return false;
         if (!visit.Allows($"w{number}", goods.NeedLevel) || !player.Pay(visit.Catalogue.PriceOf($"w{number}", goods.Price, visit.Now))) return false;
         player.Weapons[number] = Player.ForGood;
         return true;
@@ -54,7 +51,7 @@ static class Shop
         var end = player.SpecialItems.GetValueOrDefault(number);
         int[] prices = [goods.Day, goods.Week, goods.Unlimited];
         if (end == Player.ForGood || !visit.Allows($"s{number}", goods.NeedLevel) || !player.Pay(prices[tariff])) return false;
-        player.SpecialItems[number] = tariff == Unlimited ? Player.ForGood : Player.Extend(end, tariffDays[tariff], visit.Now);
+        player.SpecialItems[number] = tariff == GameParamsScript.ForGoodTariff ? Player.ForGood : Player.Extend(end, tariffDays[tariff], visit.Now);
         return true;
     }
 
