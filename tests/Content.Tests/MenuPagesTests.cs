@@ -73,7 +73,7 @@ public sealed class MenuPagesTests : IDisposable
     public void Options_are_stored_when_their_page_closes_and_shown_when_it_opens()
     {
         (profile.mouseSensMin, profile.mouseSensMax) = (1, 5);
-        var menu = TeskMenu.OpenTab<Game.OptionsMenu>("options_menu")!;
+        var menu = TeskMenu.OpenTab<OptionsMenu>("options_menu")!;
         (menu.sounds.Value, menu.mouse.Value, menu.quality.index, menu.hideChat.Value, menu.autoPickUp.Value) = (0.5f, 0.25f, 1, true, false);
         menu.language.onRight();
         Assert.Equal((0.5f, LocaleEnum.ru_RU, "Среднее"), (Sound.Volume, profile.locale, menu.quality.value));      // at once
@@ -91,10 +91,10 @@ public sealed class MenuPagesTests : IDisposable
     [Fact]
     public void A_page_that_was_seen_before_speaks_the_language_that_was_chosen_since()
     {
-        var page = TeskMenu.OpenTab<Game.OnlineMenu>(Game.OnlineMenu.PageName)!;
+        var page = TeskMenu.OpenTab<OnlineMenu>(OnlineMenu.PageName)!;
         Frames(1);
-        TeskMenu.OpenTab<Game.OptionsMenu>("options_menu")!.language.onRight();
-        TeskMenu.OpenTab(Game.OnlineMenu.PageName);
+        TeskMenu.OpenTab<OptionsMenu>("options_menu")!.language.onRight();
+        TeskMenu.OpenTab(OnlineMenu.PageName);
         Frames(1);
         Assert.All(page.Gamemodes, static tile => Assert.StartsWith("Карты: ", tile.maps.Text));
         LocalizeUtils.load(Texts.Read(LocaleTypes.EN));
@@ -104,7 +104,7 @@ public sealed class MenuPagesTests : IDisposable
     public void The_window_takes_the_size_that_is_chosen_and_keeps_the_one_to_which_it_was_dragged()
     {
         Screen.Resize(1500, 900);
-        var menu = TeskMenu.OpenTab<Game.OptionsMenu>("options_menu")!;
+        var menu = TeskMenu.OpenTab<OptionsMenu>("options_menu")!;
         Assert.Equal("1500 x 900", menu.resolution.value);
         Screen.Resize(1400, 800);
         Head.CloseAll();
@@ -124,12 +124,12 @@ public sealed class MenuPagesTests : IDisposable
     public void Who_has_too_few_keys_for_his_own_weapons_plays_without_them_by_Return(int keys, bool isStillAsked)
     {
         profile.inventarItems[profile.getKeyItemId()] = keys;
-        Game.OnlineMenu.Play(GameType.battleRoyale);
-        Assert.Equal(Game.BuyStartSetDialog.ObjectName, ModalPanel.currentDialog?.Object.Name);
+        OnlineMenu.Play(GameType.battleRoyale);
+        Assert.Equal(BuyStartSetDialog.ObjectName, ModalPanel.currentDialog?.Object.Name);
         Frames(20);
         Input.Feed.Tap(Key.Return);
         Frames(2);
-        Assert.Equal((isStillAsked, keys), (TeskUI.FindDialog<Game.BuyStartSetDialog>(Game.BuyStartSetDialog.ObjectName).Object.Active, profile.keyCount));
+        Assert.Equal((isStillAsked, keys), (TeskUI.FindDialog<BuyStartSetDialog>(BuyStartSetDialog.ObjectName).Object.Active, profile.keyCount));
     }
 
     /// <summary>The second click of two would pay once more.</summary>
@@ -137,9 +137,9 @@ public sealed class MenuPagesTests : IDisposable
     public void Who_pays_to_take_his_own_weapons_along_finds_nothing_more_to_click()
     {
         profile.inventarItems[profile.getKeyItemId()] = 100;
-        Game.OnlineMenu.Play(GameType.battleRoyale);
+        OnlineMenu.Play(GameType.battleRoyale);
         Frames(20);
-        var dialog = TeskUI.FindDialog<Game.BuyStartSetDialog>(Game.BuyStartSetDialog.ObjectName);
+        var dialog = TeskUI.FindDialog<BuyStartSetDialog>(BuyStartSetDialog.ObjectName);
         dialog.keyButton.Object.Get<Button>()!.Click();
         Assert.False(dialog.Object.ActiveSelf);
     }
@@ -151,7 +151,7 @@ public sealed class MenuPagesTests : IDisposable
     {
         profile.playerId = 8;
         profile.clan = new ClanInfo { id = 1, members = [.. Enumerable.Range(8, members).Select(static id => new ClanMember { id = id, name = "Otto" })] };
-        var page = TeskMenu.OpenTab<Game.MyClanMenu>(Game.MyClanMenu.PageName)!;
+        var page = TeskMenu.OpenTab<MyClanMenu>(MyClanMenu.PageName)!;
         page.tabs[0].Get<MemberTab>()!.Show(profile.clan, profile.clan.members, onlyPopup: true);
         page.clanMemberPopup.Show(page, page.tabs[0].GetBelow<MemberItem>()!, canDelete: true);
         Frames(1);
@@ -195,7 +195,7 @@ public sealed class MenuPagesTests : IDisposable
     {
         MissionBox.missions = [new() { id = 1 }, new() { id = 2 }];
         Assert.True(IsMarked());
-        TeskMenu.OpenTab(Game.MissionsMenu.PageName);
+        TeskMenu.OpenTab(MissionsMenu.PageName);
         Assert.False(IsMarked());
         MissionBox.updateMission(1, 100);
         Assert.True(IsMarked());
@@ -206,7 +206,7 @@ public sealed class MenuPagesTests : IDisposable
         {
             TeskMenu.OpenTab("options_menu");
             Head.OnHomeClick();
-            return HotMarker.IsMarked(Game.MissionsMenu.PageName);
+            return HotMarker.IsMarked(MissionsMenu.PageName);
         }
     }
 
@@ -282,7 +282,7 @@ public sealed class MenuPagesTests : IDisposable
     [InlineData(5, 10, 0.25)]
     [InlineData(10, 10, 0.625)]
     [InlineData(80, 10, 1)]
-    public void Defeats_are_set_against_falls(int kills, int deaths, double part) => Assert.Equal(part, Game.ProfileMenu.PartOfRatio(kills, deaths), 0.001);
+    public void Defeats_are_set_against_falls(int kills, int deaths, double part) => Assert.Equal(part, ProfileMenu.PartOfRatio(kills, deaths), 0.001);
 
     /// <summary>Also for left-handed players, for whom all of it is mirrored.</summary>
     [Theory]
@@ -291,7 +291,7 @@ public sealed class MenuPagesTests : IDisposable
     {
         const int health = 2;
         application.lefthanded = lefthanded;
-        var menu = TeskMenu.OpenTab<Game.ControlsMenu>("controls_menu")!;
+        var menu = TeskMenu.OpenTab<ControlsMenu>("controls_menu")!;
         Frames(2);
         var box = menu.dragControls[health].Object.Children[0];
         var (from, home) = (UiSpace.ToPixel(new(box.Transform.Position.X, box.Transform.Position.Y)), menu.dragControls[health].Transform.LocalPosition);
@@ -316,7 +316,7 @@ public sealed class MenuPagesTests : IDisposable
         Assert.Equal(place.X, hud.sided[health].Transform.LocalPosition.X, 1f);
         Assert.Equal(place.Y, hud.sided[health].Transform.LocalPosition.Y, 1f);
 
-        menu = TeskMenu.OpenTab<Game.ControlsMenu>("controls_menu")!;
+        menu = TeskMenu.OpenTab<ControlsMenu>("controls_menu")!;
         menu.SetDefaultPos();
         Assert.InRange(Vector3.Distance(home, menu.dragControls[health].Transform.LocalPosition), 0, 1);
         Head.CloseAll();

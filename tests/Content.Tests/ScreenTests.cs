@@ -229,8 +229,8 @@ public sealed class ScreenTests : IDisposable
             for (var k = 0; k < i; k++)
                 Assert.False(labels[k].Panel == labels[i].Panel && letters.Touches(InWindow(labels[k])), $"\"{labels[i].Text}\" lies on \"{labels[k].Text}\" {size}.");
         }
-        foreach (var box in Scenes.All<TabRow>().Select(row => row.Object.Parent?.Get<Sprite>()).OfType<Sprite>())
-            foreach (var word in box.Object.AllBelow<TabRow>().SelectMany(row => row.Object.AllBelow<Label>()))
+        foreach (var box in Scenes.All<WordTabRow>().Select(row => row.Object.Parent?.Get<Sprite>()).OfType<Sprite>())
+            foreach (var word in box.Object.AllBelow<WordTabRow>().SelectMany(row => row.Object.AllBelow<Label>()))
                 Assert.True(InWindow(word).Max.X <= InWindow(box).Max.X, $"The tab \"{word.Text}\" leaves its box {size}.");
         foreach (var button in Scenes.All<Button>().Where(button => button.Running))
         {

@@ -9,23 +9,23 @@ public static class MainMenuScene
     /// <summary>Every page that <see cref="TeskMenu.OpenTab(string)"/> opens by its name.</summary>
     static IEnumerable<SceneObject> Pages() =>
     [
-        OnlineMenu.Build(), OptionsMenu.Build(), ControlsMenu.Build(), DailyBonusMenu.Build(), CareerMenu.Build(), LeadersMenu.Build(), ProfileMenu.Build(own: true), ProfileMenu.Build(own: false),
-        FriendsLobbyMenu.Build(), FriendsMenu.Build(),
-        EquipMenu.Build(), WeaponsMenu.Build(), WSkinsMenu.Build(), Items3DMenu.Build(), EpicShopMenu.Build(), CharMenu.Build(), CustomCharMenu.Build(),
-        FindClanMenu.Build(), ClanMenu.Own(), ClanMenu.Other(),
-        MissionsMenu.Build(), TasksMenu.Build(),
+        OnlineScreen.Build(), OptionsScreen.Build(), ControlsScreen.Build(), DailyBonusScreen.Build(), CareerScreen.Build(), LeadersScreen.Build(), ProfileScreen.Build(own: true), ProfileScreen.Build(own: false),
+        FriendsLobbyScreen.Build(), FriendsScreen.Build(),
+        EquipScreen.Build(), WeaponsScreen.Build(), WSkinsScreen.Build(), Items3DScreen.Build(), EpicShopScreen.Build(), CharScreen.Build(), CustomCharScreen.Build(),
+        FindClanScreen.Build(), ClanScreen.Own(), ClanScreen.Other(),
+        MissionsScreen.Build(), TasksScreen.Build(),
     ];
 
     static IEnumerable<SceneObject> AllDialogs() =>
     [
         Dialogs.Exit(), SmallDialogs.Name(), SmallDialogs.NewLevel(), SmallDialogs.Rate(), SmallDialogs.Stats(), SmallDialogs.Advice(),
-        SmallDialogs.Connecting(), NewsDialog.Build(),
-        FriendsMenu.Dialog(), RoomDialogs.Invite(), RoomDialogs.Password(), RoomDialogs.Create(), RoomDialogs.Region(),
-        VideoDialogs.Ladder(), VideoDialogs.Choice(), VideoDialogs.Money(), ViralDialog.Build(),
-        BuyItemDialog.Build(), CasesDialog.Build(), BoxesDialog.Build(), BoxesDialog.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
-        TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialog.Build(), OfferDialog.DoublePay(), UnlockDialog.Build(), BuyStartSetDialog.Build(), UpgradeParamsDialog.Build(),
-        UpgradeParamsDialog.Ability(), UpgradeParamsDialog.Weapon(), TariffDialogs.Weapon(), SmallDialogs.BonusDay(), KeysDialog.Build(),
-        MyClanDialog.Build(), ClanWarDialog.Build(), RoomDialogs.Invite(InviteOnlineDialog.ForClanWar, clanOnly: true),
+        SmallDialogs.Connecting(), NewsScreen.Build(),
+        FriendsScreen.Dialog(), RoomDialogs.Invite(), RoomDialogs.Password(), RoomDialogs.Create(), RoomDialogs.Region(),
+        VideoDialogs.Ladder(), VideoDialogs.Choice(), VideoDialogs.Money(), ViralScreen.Build(),
+        BuyItemScreen.Build(), CasesScreen.Build(), BoxesScreen.Build(), BoxesScreen.Rewarded(), PrizeDialogs.Cards(), PrizeDialogs.Gift(),
+        TariffDialogs.Item(), TariffDialogs.Vip(), OfferDialogs.Build(), OfferDialogs.DoublePay(), UnlockScreen.Build(), BuyStartSetScreen.Build(), UpgradeParamsScreen.Build(),
+        UpgradeParamsScreen.Ability(), UpgradeParamsScreen.Weapon(), TariffDialogs.Weapon(), SmallDialogs.BonusDay(), KeysScreen.Build(),
+        ClanFormScreen.Build(), ClanWarScreen.Build(), RoomDialogs.Invite(InviteOnlineDialog.ForClanWar, clanOnly: true),
         TaskDialogs.Daily(), TaskDialogs.Story(), TaskDialogs.Done(),
     ];
 
@@ -34,7 +34,7 @@ public static class MainMenuScene
         var figure = new SceneObject("roomCharacter");
         var yard = MenuYard.Build(figure);
         SceneObject[] pages = [.. Pages()], dialogs = [.. AllDialogs()], all = [.. pages, .. dialogs];
-        var home = HomeMenu.Build(figure, yard.Children[0].Part<Camera>(), all);
+        var home = HomeScreen.Build(figure, yard.Children[0].Part<Camera>(), all);
         var head = new HeadPanel { home = home };
         var menu = new MainMenu
         {

@@ -66,7 +66,7 @@ public sealed class MissionKindTests : AmongBots
         Play(2 * Frame);
         var table = Scenes.All<Tab>().Single();
         Assert.Equal((Localize.mission_name[3], false), (table.mapname!.Text, table.timer!.Running));
-        Assert.Equal("3", table.Object.AllBelow<Game.TabRow>().Single().cols[0].Text);
+        Assert.Equal("3", table.Object.AllBelow<TabRow>().Single().cols[0].Text);
     }
 
     /// <summary>A monster's blow and what it throws are told apart from a fall, though they have no weapon either.</summary>

@@ -232,14 +232,14 @@ public sealed class WeaponUseTests : IDisposable
         {
             own.Transform.Position = new Vector3(4, Ground + 0.6f, wall + away);
             LayLaserMine(-Vector3.UnitZ);
-            var mine = Assert.Single(Scenes.All<Game.LaserMine>());
+            var mine = Assert.Single(Scenes.All<LaserMine>());
             Assert.Equal(new Vector2(wall, 1), new Vector2(MathF.Round(mine.Transform.Position.Z, 2), MathF.Round(mine.Transform.Forward.Z, 2)));
             mine.Object.DestroyNow();
         }
         own.Transform.Position = middle;
         Come("Walker", middle + new Vector3(0, 0, 1.3f)).Block();
         LayLaserMine(Vector3.UnitZ);
-        Assert.Empty(Scenes.All<Game.LaserMine>());
+        Assert.Empty(Scenes.All<LaserMine>());
     }
 
     void LayLaserMine(Vector3 way)

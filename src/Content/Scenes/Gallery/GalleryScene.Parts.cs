@@ -46,9 +46,9 @@ public static partial class GalleryScene
         var marker = new HotMarker { marker = new SceneObject("none"), patch = "gallery" };
         box.Add(marker);
         var shop = Kit.Button("shop", "Shop", 0, 160, Inner, click: new Callback(marker, nameof(HotMarker.me)));
-        NewMark.Add(shop, Game.EpicShopMenu.PageName);
+        NewMark.Add(shop, EpicShopMenu.PageName);
         var news = Kit.Button("news", "News", 0, 104, Inner, click: new Callback(marker, nameof(HotMarker.mnw)));
-        NewMark.Add(news, Game.NewsDialog.ObjectName);
+        NewMark.Add(news, NewsDialog.ObjectName);
         var sound = Kit.Button("sound", "", 0, 48, Inner);
         var toggle = new ToggleTextButton
         {

@@ -1,5 +1,6 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
+using Vantor.Game;
 
 namespace Vantor.Content;
 
@@ -26,7 +27,7 @@ static class PlayerRow
         var row = Kit.Box("player", 0, 0, width, Height, Theme.Raised.WithAlpha(0.55f), sprite: "flat", depth: -1);
         row.Parts.Add([own, badge, level, name]);
         row.Parts.Add(columns);
-        return new Template(row.With(new Game.TabRow
+        return new Template(row.With(new TabRow
         {
             rank = badge.Part<Picture>(),
             name = name.Part<Label>(),

@@ -16,7 +16,7 @@ static class RoomDialogs
     public static SceneObject Invite(string name = InviteOnlineDialog.ObjectName, bool clanOnly = false)
     {
         const int height = 500, seen = 7;
-        var tabs = Kit.At("tabs", -Inner / 2f, height / 2f - 76).With(new TabRow());
+        var tabs = Kit.At("tabs", -Inner / 2f, height / 2f - 76).With(new WordTabRow());
         if (!clanOnly) tabs.Add(WordTab.Build("friends", "ui_friends", name, on: true));
         tabs.Add(WordTab.Build("clan", "ui_tab_clan", name, on: clanOnly));
         var list = Kit.List("list", Page.ListBar / 2, -14, Inner + Page.ListBar, seen * RowHeight, RowHeight, emptyText: "ui_friend_none");
@@ -58,7 +58,7 @@ static class RoomDialogs
         {
             gametype = type.Part<LRButton>(), map = map.Part<LRButton>(), password = password.Part<TextInput>(),
             privateToggle = closed.Part<Toggle>(), spectatorToggle = watch.Part<Toggle>(),
-            availTypes = [.. ((GameType[])[GameType.teams, GameType.shooter, GameType.gungame, GameType.dominating]).Where(wanted => OnlineMenu.Modes.Any(mode => mode.Mode == wanted))],
+            availTypes = [.. ((GameType[])[GameType.teams, GameType.shooter, GameType.gungame, GameType.dominating]).Where(wanted => OnlineScreen.Modes.Any(mode => mode.Mode == wanted))],
         };
         menu.password.Limit = 20;
         menu.password.Submitted.Add(menu, nameof(NewServerDialog.onCreateClick));

@@ -13,14 +13,14 @@ static class TopBar
     /// <summary>From left to right. A page that isn't there has no tab.</summary>
     static readonly (string Page, string Text)[] tabs =
     [
-        (Game.WeaponsMenu.PageName, "ui_tab_arsenal"), (Game.CharMenu.PageName, "ui_tab_hero"), (Game.EpicShopMenu.PageName, "ui_tab_shop"),
-        (Game.MissionsMenu.PageName, "ui_tab_missions"),
+        (WeaponsMenu.PageName, "ui_tab_arsenal"), (CharMenu.PageName, "ui_tab_hero"), (EpicShopMenu.PageName, "ui_tab_shop"),
+        (MissionsMenu.PageName, "ui_tab_missions"),
     ];
 
     /// <summary>What the home page doesn't lead to, behind the button at the right.</summary>
     static readonly (string Page, string Text)[] others =
     [
-        (Game.ProfileMenu.OwnPage, "ui_profile"), (Game.FriendsMenu.PageName, "ui_friends"), (Game.FindClanMenu.PageName, "ui_tab_clan"),
+        (ProfileMenu.OwnPage, "ui_profile"), (FriendsMenu.PageName, "ui_friends"), (FindClanMenu.PageName, "ui_tab_clan"),
         ("options_menu", "ui_options"), (ExitMenu.ObjectName, "ui_quit"),
     ];
 
@@ -46,10 +46,10 @@ static class TopBar
         NewMark.AddToTab(clan, MyClanMenu.PageName);
         row.Add(clan);
         head.clanTab = clan.Part<Toggle>();
-        head.clanPages = [.. pages.Where(static page => page.GetBelow<Game.FindClanMenu>(inactiveToo: true) is not null || page.GetBelow<Game.ClanMenu>(inactiveToo: true) is not null)];
+        head.clanPages = [.. pages.Where(static page => page.GetBelow<FindClanMenu>(inactiveToo: true) is not null || page.GetBelow<ClanMenu>(inactiveToo: true) is not null)];
         var burger = Kit.Button("burger", "", 0, 0, ButtonSide, ButtonSide, click: new Callback(head, nameof(HeadPanel.onBurgerClick)));
         for (var line = -1; line <= 1; line++) burger.Add(Kit.Box("line", 0, 1 + line * 6, 16, 3, Theme.Text, depth: 2, sprite: "pill"));
-        NewMark.Add(burger, Game.FriendsMenu.PageName);
+        NewMark.Add(burger, FriendsMenu.PageName);
         var close = Kit.IconButton("close", "left", 0, 0, ButtonSide, click: new Callback(head, nameof(HeadPanel.CloseAll)));
         close.Add(new Hint { Text = "ui_back" });
         (head.BurgerButton, head.close) = (burger, close);
@@ -66,7 +66,7 @@ static class TopBar
                 Kit.Cover("bar", Theme.Panel, Pivot.Top, Page.BarHeight).With(new HitBox()),
                 Kit.At("left", Pivot.TopLeft, Page.Margin, -Page.BarHeight / 2,
                     Kit.Text("logo", "VANTOR", 0, 0, Theme.TitleText, Theme.Accent, Pivot.Left)),
-                row.With(new TabRow()),
+                row.With(new WordTabRow()),
                 Kit.At("money", Pivot.TopRight, -134, -Page.BarHeight / 2,
                     Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1).With(new HitBox(), earn, new ClickSound(), new Hint { Text = "ui_money_more" }),
                     Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
@@ -86,7 +86,7 @@ static class TopBar
         var box = Kit.Box("box", 0, 0, width, height, Theme.Panel.WithAlpha(1)).With(new HitBox());
         foreach (var (number, (page, text)) in rows.Index())
         {
-            var method = page == Game.FindClanMenu.PageName ? nameof(BurgerPopup.onClanClick)
+            var method = page == FindClanMenu.PageName ? nameof(BurgerPopup.onClanClick)
                 : page.StartsWith("dialog_", StringComparison.Ordinal) ? nameof(BurgerPopup.onDialogClick) : nameof(BurgerPopup.onPageClick);
             var row = Kit.Button("to_" + page, text, 0, height / 2f - 4 - rowHeight / 2f - number * rowHeight, width - 12, rowHeight - 6, Theme.Raised,
                 new Callback(popup, method, page));

@@ -19,7 +19,7 @@ static class TaskDialogs
         var title = Kit.Text("title", "", 0, 180, Theme.TitleText, width: inner);
         var desc = Kit.Text("desc", "", 0, 148, Theme.NormalText, width: inner);
         var progress = Rows.Quantity("progress", "ui_task_progress", 0, 108, inner);
-        var rewards = MissionsMenu.Rewards(0, 34, Pivot.Center);
+        var rewards = MissionsScreen.Rewards(0, 34, Pivot.Center);
         var all = Rows.Quantity("story", "ui_task_story", -50, -56, inner - 100);
         var prize = Entries.Picture("prize", -left - 36, -58, 64);
         var name = Kit.Text("gift", "", -left, -100, Theme.SmallText, Theme.Accent, Pivot.Right, inner);
@@ -47,7 +47,7 @@ static class TaskDialogs
         const int width = 440, height = 330, inner = width - 64;
         var title = Kit.Text("title", "", 0, 124, Theme.TitleText, width: inner);
         var task = Kit.Text("task", "", 0, 92, Theme.NormalText, Theme.Go, width: inner);
-        var rewards = MissionsMenu.Rewards(0, 12, Pivot.Center);
+        var rewards = MissionsScreen.Rewards(0, 12, Pivot.Center);
         var dialog = Dialogs.Frame(TaskDoneDialog.ObjectName, "", width, height);
         var next = Kit.Button("next", "ui_continue", 0, -112, 220, 48, Theme.Go, new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.CloseOk)));
         return dialog.With(new TaskDoneDialog { title = title.Part<Label>(), task = task.Part<Label>(), rewards = rewards.Part<RewardRow>() })

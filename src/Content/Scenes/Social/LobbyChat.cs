@@ -15,7 +15,7 @@ static class LobbyChat
     {
         var latest = Kit.Text("latest", "ui_chat", 10 - Width / 2f, 0, Theme.SmallText, Theme.QuietText, Pivot.Left, Width - 44);
         var bar = Kit.Box("chat_bar", 0, BarHeight / 2, Width, BarHeight).Holding(latest, Kit.Icon("up", "up", Width / 2f - 18, 0, 14, 14, Theme.QuietText));
-        var tabs = Kit.At("rooms", -Inner / 2f - 6, Height - 18).With(new TabRow())
+        var tabs = Kit.At("rooms", -Inner / 2f - 6, Height - 18).With(new WordTabRow())
             .Holding(WordTab.Build("everybody", "ui_chat_everybody", "chat", on: true), WordTab.Build("clan", "ui_tab_clan", "chat"));
         var hide = Kit.IconButton("hide", "down", Width / 2f - 20, Height - 19, 26, depth: 3);
         const int foot = InputHeight + 14, top = Height - 44;

@@ -7,7 +7,7 @@ namespace Vantor.Content;
 /// <summary>The dot in the corner of a button that leads to something new.</summary>
 public static class NewMark
 {
-    /// <summary>The dot's object; a <see cref="TabRow"/> puts it beside the tab's word.</summary>
+    /// <summary>The dot's object; a <see cref="WordTabRow"/> puts it beside the tab's word.</summary>
     public const string Name = "new";
 
     const int Side = 16, TabSide = 10;

@@ -3,7 +3,7 @@ using Vantor.Engine.Ui;
 
 namespace Vantor.Content;
 
-/// <summary>A tab as wide as its word, so that all words of a row have one size. A <see cref="TabRow"/> arranges them.</summary>
+/// <summary>A tab as wide as its word, so that all words of a row have one size. A <see cref="WordTabRow"/> arranges them.</summary>
 static class WordTab
 {
     public static SceneObject Build(string name, string text, string group, bool on = false)

@@ -15,7 +15,7 @@ static class MissionEnd
     {
         const int height = 310;
         var title = Kit.Text("title", "", 0, 124, Theme.TitleText, width: Width - 64);
-        var rewards = MissionsMenu.Rewards(0, -4, Pivot.Center);
+        var rewards = MissionsScreen.Rewards(0, -4, Pivot.Center);
         var (post, next) = (Kit.Button("post", "social_tell_friends", 0, 0, ButtonWidth), Kit.Button("next", "ui_continue", 0, 0, ButtonWidth, color: Theme.Go));
         var buttons = Kit.At("buttons", 0, -104).With(new Grid { CellWidth = ButtonWidth + 16, Pivot = Pivot.Center }).Holding(post, next.With(new Shortcut()));
         buttons.Part<Grid>().Reposition();
