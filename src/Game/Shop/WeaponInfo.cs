@@ -13,6 +13,9 @@ public sealed class WeaponInfo : Component
     public required SceneObject find, useBtn, skinBtn, unlock;
     public required PriceButton buy, upgradeBtn;
 
+    /// <summary>Tells how long a rented weapon is still held, in place of the note.</summary>
+    public required ExpireTimer timer;
+
     /// <summary>Holds the buttons; those that are shown stand close together.</summary>
     public required Grid buttons;
 
@@ -37,14 +40,14 @@ public sealed class WeaponInfo : Component
         ShowNumbers(profile, weapon);
         var state = WeaponState.Of(profile, catalogue, weapon.id);
         var foundIn = state.IsHeld || state.CanBuy ? FastInventar.NONE : CaseBox.Find(catalogue, new(InventarType.weapons, weapon.id), profile.HasForGood);
-        rangLock.Text = Note(profile, catalogue, weapon, state, foundIn);
+        if (state.IsRented) timer.value = (int)profile.inventarWeaponsExpireTime[weapon.id];
+        else rangLock.Text = Note(profile, catalogue, weapon, state, foundIn);
         ShowButtons(profile, weapon, state, foundIn != FastInventar.NONE);
     }
 
-    /// <summary>Why it cannot be had now, or until when the player has it.</summary>
+    /// <summary>Why it cannot be had now, or that it is the player's.</summary>
     static string Note(GameParamsScript profile, InventoryScript catalogue, WeaponParamsObj weapon, WeaponState state, FastInventar foundIn)
     {
-        if (state.IsRented) return VIPMenu.ExpriteTime(profile.inventarWeaponsExpireTime[weapon.id]);
         if (state.IsHeld) return Localize.T("ui_bought");
         var level = state.IsLocked ? Localize.Format("ui_needlvlforgun", weapon.needLevel, Purse.Text(profile.PriceOf(new(InventarType.weapons, weapon.id)))) : "";
         var chance = foundIn != FastInventar.NONE ? Localize.Format("ui_by_chance", catalogue.NameOf(foundIn) ?? "") : "";

@@ -50,6 +50,18 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
 
+    [Fact]
+    public void The_note_tells_how_long_a_rented_weapon_is_still_held()
+    {
+        var end = (long)Time.Now + 3 * Day;
+        (Profile.inventarWeaponsExpireTime[SubmachineGun], Profile.inventarWeaponsExpireTime[Falcon]) = (end, Expiry.ForGood);
+        var note = Open().info.rangLock;
+        Choose(SubmachineGun);
+        Assert.Equal(VIPMenu.ExpriteTime(end), note.Text);
+        Choose(Falcon);
+        Assert.Equal(Localize.T("ui_bought"), note.Text);
+    }
+
     /// <summary>Of an item the pieces he has, of a special one the seconds.</summary>
     [Theory]
     [InlineData("i0", 0, 0, "buy")]

@@ -50,13 +50,15 @@ static class WeaponsScreen
         SceneObject modules = Foot("modules", "ui_fit_out"), find = Foot("find", "ui_finditem"), unlock = Foot("unlock", "Unlock"), use = Foot("use", "ui_put_into_slot", Theme.Go);
         SceneObject raise = Price("upgrade", "ui_raise_weapon", Theme.Control), buy = Price("buy", "ui_buy");
         var buttons = Buttons(modules, find, raise, unlock, use, buy);
+        var timer = new ExpireTimer { label = note.Part<Label>() };
         info = new WeaponInfo
         {
             title = title.Part<Label>(), levelWeapon = level.Part<Label>(), rangLock = note.Part<Label>(), prms = [.. bars.Select(bar => bar.Part<NamedBar>())],
             find = find, useBtn = use, skinBtn = modules, unlock = unlock, buy = buy.Part<PriceButton>(), upgradeBtn = raise.Part<PriceButton>(), buttons = buttons.Part<Grid>(),
+            timer = timer,
         };
         modules.Part<Button>().Clicked.Add(info, nameof(WeaponInfo.onSkinSetup));
-        var panel = Page.Side("details", Pivot.Right, PanelWidth, [title, level, .. bars, note, buttons]);
+        var panel = Page.Side("details", Pivot.Right, PanelWidth, [title, level, .. bars, note.With(timer), buttons]);
         return panel.With(info);
     }
 
