@@ -11,23 +11,21 @@ static class TasksScreen
     const int CardWidth = 164, CardHeight = 352, Gap = 10, Cell = CardWidth + Gap, LineY = -CardHeight / 2 - 14;
     const float CardY = 10;
 
-    /// <summary>The tasks that bring most.</summary>
-    static readonly int[] best = [13, 23];
-
     static Theme Theme => Theme.Current;
 
     public static SceneObject Build()
     {
         var left = 12 - Width / 2f;
-        var container = Kit.At("stories", left, CardY);
+        var container = Kit.At("stories", left, CardY + CardHeight / 2f).With(new UIHTable { useWidgetChilds = true });
         const float x = (DailyTasks.Width + Page.Margin) / 2f;
         var strip = Strip.Build("story", x, -(TabsHeight + 4) / 2f, Width, Height, container);
         var tabs = Kit.At("tabs", x - Width / 2f, (Page.Height - TabsHeight) / 2f).With(new WordTabRow());
         tabs.Add(WordTab.Build("now", "ui_tasks_now", "stories"));
-        foreach (var task in best) tabs.Add(WordTab.Build($"task {task}", $"task_name[{task}]", "stories").With(new IndexItem { index = task }));
+        foreach (var task in TasksMenu.Best) tabs.Add(WordTab.Build($"task {task}", $"task_name[{task}]", "stories"));
+        foreach (var tab in tabs.Children) tab.Add(new XrefItem());
         var menu = new TasksMenu
         {
-            strip = strip.Part<CardStrip>(), container = container, storyTasksTemplate = new Template(Story()), filter = [.. tabs.Children.Select(tab => tab.Part<Toggle>())],
+            strip = strip.Part<CardStrip>(), container = container.Part<UIHTable>(), storyTasksTemplate = new Template(Story()), filter = [.. tabs.Children.Select(tab => tab.Part<Toggle>())],
         };
         return Page.Build(TasksMenu.PageName, Kit.At("centre", 0, -Page.BarHeight / 2).Holding(
             DailyTasks.Build(-(Width + Page.Margin) / 2f, 0), tabs, strip)).With(menu);

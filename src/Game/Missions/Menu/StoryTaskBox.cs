@@ -18,7 +18,7 @@ public sealed class StoryTaskBox : Component
     /// <summary>The first that was not yet paid; none at the end of the story.</summary>
     public TaskCard? currentTask { get; private set; }
 
-    public float Width => cards.Count * container.CellWidth;
+    float Width => cards.Count * container.CellWidth;
 
     /// <summary>Makes the cards of a story, and tells the strip which of them bring more than the others.</summary>
     public void PopulateStory(TaskDesc[] story, CardStrip strip)

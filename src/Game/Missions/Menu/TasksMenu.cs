@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 
@@ -11,17 +10,22 @@ public sealed class TasksMenu : Component
 
     const int MostStories = 2;
 
+    /// <summary>The tasks that bring most.</summary>
+    public static readonly int[] Best = [13, 23];
+
     readonly List<StoryTaskBox> stories = [];
     TaskDesc[] built = [];
     bool follows;
 
     public required CardStrip strip;
-    public required SceneObject container;
+
+    /// <summary>Holds one story after the other.</summary>
+    public required UIHTable container;
 
     /// <summary>With a <see cref="StoryTaskBox"/>.</summary>
     public required Template storyTasksTemplate;
 
-    /// <summary>The first leads to the present task, the others to the tasks whose numbers they have.</summary>
+    /// <summary>The first leads to the present task, the others to the best ones: each has its card as an <see cref="XrefItem"/>.</summary>
     public required Toggle[] filter;
 
     protected override void OnCreate()
@@ -33,6 +37,7 @@ public sealed class TasksMenu : Component
     {
         TaskBox.Renew();
         PopulateTasks();
+        LinkCards();
         follows = true;
         filter[0].Value = true;
         follows = false;
@@ -46,29 +51,33 @@ public sealed class TasksMenu : Component
         built = TaskBox.tasks;
         stories.Clear();
         strip.targets.Clear();
-        ZGUITools.removeAllChildren(container, destroy: true);
-        var left = 0f;
+        ZGUITools.removeAllChildren(container.Object, destroy: true);
         foreach (var group in TaskBox.selectGroups().Where(static group => group.grp_id != TaskBox.Daily).Take(MostStories))
         {
-            var story = storyTasksTemplate.Spawn(parent: container).Part<StoryTaskBox>();
-            story.Transform.LocalPosition = new Vector3(left, 0, 0);
+            var story = storyTasksTemplate.Spawn(parent: container.Object).Part<StoryTaskBox>();
             story.PopulateStory(group.story, strip);
             stories.Add(story);
-            left += story.Width;
         }
+        container.Reposition();
     }
 
     [Hears(Messages.TasksChanged, Messages.LanguageChanged)]
     void UpgradeTasks()
     {
         foreach (var story in stories) story.Validate();
+        LinkCards();
     }
 
     // ---- the way through the row ----
 
-    SceneObject? Target(Toggle toggle) => toggle.Object.Get<IndexItem>() is { } task
-        ? stories.Select(story => story.getTaskGO(task.index)).FirstOrDefault(static card => card is not null)
-        : stories.Find(static story => story.currentTask is not null)?.currentTask?.Object;
+    void LinkCards()
+    {
+        var present = stories.Find(static story => story.currentTask is not null)?.currentTask?.Object;
+        var others = Best.Select(task => stories.Select(story => story.getTaskGO(task)).FirstOrDefault(static card => card is not null));
+        foreach (var (toggle, card) in filter.Zip(others.Prepend(present))) toggle.Object.Part<XrefItem>().index = card;
+    }
+
+    static SceneObject? Target(Toggle toggle) => toggle.Object.Part<XrefItem>().index;
 
     void OnToggle()
     {
