@@ -34,7 +34,7 @@ partial class BattleControllerScript
         if (gameProcess == GameProcess.end && endGameType == _lastEndGameType && endGameType != EndGameType.exit) return;
         if (endGameType is EndGameType.win or EndGameType.lose) CountProgress(endGameType);
         _lastEndGameType = endGameType;
-        gameProcess = GameProcess.end;                   // before the table is read: it must not end the battle once more
+        gameProcess = GameProcess.end;
         RefreshPlayersTable();
         if (endGameType == EndGameType.lose && gameTypeController is { CanGoOn: true } && TeskUI.HasDialog(ReviveMenu.ObjectName))
         {

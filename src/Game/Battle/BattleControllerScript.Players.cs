@@ -60,11 +60,6 @@ partial class BattleControllerScript
     public void RefreshPlayersTable()
     {
         foreach (var entry in playersInfo) Refresh(entry);
-        if (gameProcess == GameProcess.game && Array.Exists(playersInfo, PlaysElsewhere))
-        {
-            EndGame(EndGameType.exit);
-            return;
-        }
         currentNumDeadPlayers = playersInfo.Count(static entry => entry.ps is { dead: true });
         Array.Clear(playersInTeam);
         foreach (var entry in playersInfo)
@@ -92,12 +87,18 @@ partial class BattleControllerScript
         entry.onlineId = avatar.onlineId;
         (entry.Frags, entry.Kills, entry.Deaths) = (avatar.frags, avatar.kills, avatar.deadTimes);
         (entry.Level, entry.rating, entry.Team) = (avatar.levelIndex, avatar.rating, avatar.team);
-        if (avatar.viewType == Pawn.Remote && avatar.lastUpdateTime < Time.Now - updatePlayerTimeout) avatar.ParkFarBelow();
+    }
+
+    /// <summary>Puts the avatars out of sight of which nothing has been heard for too long.</summary>
+    void ParkSilent()
+    {
+        foreach (var entry in playersInfo)
+            if (entry.ps is { IsAlive: true, viewType: Pawn.Remote } avatar && avatar.lastUpdateTime < Time.Now - updatePlayerTimeout) avatar.ParkFarBelow();
     }
 
     /// <summary>The same account has come into the battle once more. The relay knows that; a name can be anybody's.</summary>
     static bool PlaysElsewhere(PlayerInfo entry) =>
-        entry.ps is not null && entry.pp is { IsLocal: false } and not RelayBotPlayer && entry.pp.UserId.Length > 0
+        entry.ps.IsAlive && entry.pp is { IsLocal: false } and not RelayBotPlayer && entry.pp.UserId.Length > 0
         && entry.pp.UserId == Net.Client.LocalPlayer.UserId;
 
     /// <summary>The order of the table. All clients must find the same, so nothing counts that only one of them knows.</summary>

@@ -35,6 +35,8 @@ partial class BattleControllerScript
     {
         if (gameProcess is GameProcess.start or GameProcess.game && Time.Now - _lastRefreshPlayersTable > refreshPlayersTableDeltaTime)
             RebuildPlayersTable(false);
+        ParkSilent();
+        if (gameProcess == GameProcess.game && Array.Exists(playersInfo, PlaysElsewhere)) EndGame(EndGameType.exit);
         if (ZoltInput.GetKeyDown(BattleKeys.Menu)) PressEscape();
         ShowScreens(Zolt.OH is { isMenu: true });
         if (gameProcess == GameProcess.game && ps is not null && !ps.IsAlive) MissAvatar();

@@ -62,6 +62,22 @@ public sealed class AloneTests : AmongBots
         Assert.InRange(battle.SecondsLeft, battle._gameMaxTime - 3, battle._gameMaxTime);
     }
 
+    /// <summary>As when the link of the client that steers it is broken.</summary>
+    [Fact]
+    public void An_avatar_of_which_nothing_is_heard_vanishes_after_four_seconds()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 2);
+        Play(8);
+        var bot = Scenes.All<BotScript>()[0];
+        var avatar = bot.Object.Get<PlayerScript>()!;
+        (bot.Enabled, avatar.viewType) = (false, Pawn.Remote);
+        bot.Object.Get<NetView>()!.Observed.Clear();
+        Play(3.9f);
+        Assert.InRange(avatar.Transform.Position.Y, 0, 100);
+        Play(0.2f);
+        Assert.InRange(avatar.Transform.Position.Y, short.MinValue, -1000);
+    }
+
     /// <summary>The first wave has come, and its monsters can't kill the player.</summary>
     static Survival AwaitWave()
     {
