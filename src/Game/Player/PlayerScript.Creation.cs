@@ -101,7 +101,7 @@ partial class PlayerScript
     void KeepBelongings(PlayerScript last, BattleControllerScript battle)
     {
         vitals.Hurt(maxHealth - last.health);
-        TakeOverItems(last);
+        supplies.TakeOver(last.supplies);
         if (battle.rules.LivesByFinds)
         {
             slots.TakeOver(last.slots);
@@ -174,7 +174,7 @@ partial class PlayerScript
     FastInventar[] StartingSlots(BattleControllerScript battle)
     {
         if (isLocal && battle.tutorialGO.IsAlive) return TutorialSlots();
-        if (!isLocal) return (viewType == Local ? Object.Get<BotScript>()?.MakeInventory() : null) ?? new FastInventar[Slots];
+        if (!isLocal) return MakeBotInventory();
         return battle.gameTypeController?.MakeInventory() ?? [.. (Zolt.GPS?.fastInventar ?? new FastInventar[Slots]).Take(Slots)];
     }
 

@@ -39,9 +39,8 @@ partial class PlayerScript
     public bool GiveItem(FastInventar item)
     {
         if (Zolt.IS?.itemDesc.ElementAtOrDefault(item.Num) is not { } record) return false;
-        if (inventarItems is null) RestoryItems();
         slots.Put(ItemSlot, item);
-        inventarItems?[item.Num] = new(inventarItems.GetValueOrDefault(item.Num).nextUse, record.maxUseCnt.FirstOrDefault() + More, found: true);
+        supplies.Find(item.Num, record.maxUseCnt.FirstOrDefault() + More);
         if (isLocal) Zolt.BCS?.hud?.SetItemIcon(fromPlayer: true);
         SynhronizePlayer();
         return true;

@@ -76,12 +76,8 @@ partial class PlayerScript
     public void _SurvivalRespawn(Vector3 place, MessageInfo info)
     {
         if (!dead || delayRespawned || Zolt.BCS is not { } battle) return;
-        if (battle.gameMode == GameMode.cooperative)
-        {
-            if (IsHearsay(info) && !(owner?.TryGet(RoomKeys.Fallen, out Vector3 fallen) == true && Vector3.Distance(place, fallen) < Nearby)) return;
-            KeepInventory();
-        }
-        else if (!battle.NO.IsOrder(info)) return;
-        Respawn(place);
+        var isMeant = battle.gameMode != GameMode.cooperative ? battle.NO.IsOrder(info)
+            : !IsHearsay(info) || owner?.TryGet(RoomKeys.Fallen, out Vector3 fallen) == true && Vector3.Distance(place, fallen) < Nearby;
+        if (isMeant) Respawn(place);
     }
 }

@@ -70,7 +70,7 @@ partial class PlayerScript
         if (controlGranade1) Preview(item);
         if (!wasAimed || controlGranade1) return;
         shootingSectorController?.ClearMesh();
-        if (itemCnt(item) > 0) DoUseMagic(item.Num, ThrowForce);
+        if (supplies.Count(item) > 0) DoUseMagic(item.Num, ThrowForce);
     }
 
     /// <summary>Throws a grenade; the weapon waits for a moment.</summary>
@@ -94,7 +94,7 @@ partial class PlayerScript
     void Preview(FastInventar item)
     {
         if (shootingSectorController is not { } aid) return;
-        if (itemCnt(item) < 1)
+        if (supplies.Count(item) < 1)
         {
             aid.ClearMesh();
             return;

@@ -70,7 +70,7 @@ public sealed class WeaponUseTests : IDisposable
         var missed = new List<string>();
         foreach (var aim in aims)
         {
-            AvatarField.Frames(PlayerScript.ITEM_USE_TIMEOUT);
+            AvatarField.Frames(Supplies.ITEM_USE_TIMEOUT);
             while (own.rechargingWeapon) AvatarField.Frame();
             if (isWeapon) Carry(PlayerScript.SpecialSlot, InventarType.weapons, number);
             else Carry(PlayerScript.ItemSlot, InventarType.items, number);
@@ -93,7 +93,7 @@ public sealed class WeaponUseTests : IDisposable
         var missed = new List<string>();
         for (var z = HillFoot + 1.3f; z < HillFoot + HillSteps - 1; z += 0.3f)
         {
-            AvatarField.Frames(PlayerScript.ITEM_USE_TIMEOUT);
+            AvatarField.Frames(Supplies.ITEM_USE_TIMEOUT);
             while (own.rechargingWeapon) AvatarField.Frame();
             Carry(PlayerScript.SpecialSlot, InventarType.weapons, weapon);
             var aim = new Vector3(24.4f, Ground + 0.5f + 0.5f * ((int)z - HillFoot + 1), z);
@@ -247,7 +247,7 @@ public sealed class WeaponUseTests : IDisposable
         Carry(PlayerScript.ItemSlot, InventarType.items, LaserMine);
         AvatarField.Frames(0.1f);
         PointAt(own.Transform.Position + way);
-        AvatarField.Frames(PlayerScript.ITEM_USE_TIMEOUT);
+        AvatarField.Frames(Supplies.ITEM_USE_TIMEOUT);
         Input.Feed.Tap(Key.G);
         AvatarField.Frames(0.1f);
     }
