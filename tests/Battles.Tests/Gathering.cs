@@ -1,6 +1,5 @@
 using Vantor.Game;
 using Vantor.Rooms;
-using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Vantor.Game;
 using Vantor.Rooms;
-using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Rooms;
-using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 

@@ -1,6 +1,5 @@
 using Vantor.Engine;
 using Vantor.Game;
-using Vantor.Rooms.Tests;
 
 namespace Vantor.Battles.Tests;
 

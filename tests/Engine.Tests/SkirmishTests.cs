@@ -1,5 +1,4 @@
 using Vantor.Rooms;
-using Vantor.Rooms.Tests;
 
 namespace Vantor.Engine.Tests;
 

@@ -1,7 +1,6 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;
-using Vantor.Server.Tests;
 using static Vantor.Game.Tests.ContentServer;
 
 namespace Vantor.Game.Tests;

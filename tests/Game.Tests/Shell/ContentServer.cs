@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Text;
 using Vantor.Engine;
-using Vantor.Engine.Tests;
 
 namespace Vantor.Game.Tests;
 

@@ -3,7 +3,6 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Text;
 using Vantor.Engine;
-using Vantor.Engine.Tests;
 
 namespace Vantor.Game.Tests;
 

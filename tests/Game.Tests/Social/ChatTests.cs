@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Vantor.Engine;
-using Vantor.Engine.Tests;
 using Vantor.Engine.Ui;
 using static Vantor.Game.Tests.ContentServer;
 

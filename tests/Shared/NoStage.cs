@@ -1,6 +1,6 @@
 using Vantor.Rooms;
 
-namespace Vantor.Server.Tests;
+namespace Vantor;
 
 /// <summary>A room client's place for objects, where none ever stand.</summary>
 sealed class NoStage : IRoomStage

@@ -8,9 +8,10 @@ namespace Vantor;
 /// </summary>
 sealed class Pace
 {
-    const float LongestFrame = 0.05f;
-
     readonly Stopwatch watch = Stopwatch.StartNew();
+
+    /// <summary>No frame takes more seconds in the games. If it is tiny, hardly any time passes there, whatever the machine needs for it.</summary>
+    public float LongestFrame { get; set; } = 0.05f;
 
     /// <summary>Seconds.</summary>
     public float Now { get; private set; }

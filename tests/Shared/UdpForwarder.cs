@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
-namespace Vantor.Rooms.Tests;
+namespace Vantor;
 
 /// <summary>Stands between clients and the relay and makes their way long, lossy or interrupted.</summary>
 sealed class UdpForwarder : IDisposable

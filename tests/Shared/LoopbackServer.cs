@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Vantor.Engine.Tests;
+namespace Vantor;
 
 /// <summary>A web server of a few lines that can also behave badly: it reads each request whole and writes what the test gives.</summary>
 sealed class LoopbackServer : IDisposable
