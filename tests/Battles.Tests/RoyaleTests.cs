@@ -24,12 +24,16 @@ public sealed class RoyaleTests : Gathering
             clients.Add(client);
             client.Do(BattleClient.Await, players);
             client.Do(BattleClient.Enter, (player == 1 ? portOfFirst ?? Port : Port, player, (int)GameType.battleRoyale, seconds));
+            client.Do(RoyaleClient.TakeTime);
         }
     }
 
-    /// <summary>All have landed, and the last bot that came is counted, too.</summary>
+    /// <summary>All land once the last bot has come, and it is counted, too. The room's clock alone wouldn't wait for it on a busy machine.</summary>
     void AwaitFight()
     {
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Chooses) && client.Ask(RoyaleClient.HasItsBots)));
+        var now = clients[0].Ask(RoyaleClient.RoomTime);
+        foreach (var client in clients) client.Do(RoyaleClient.Land, now);
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights) && client.Ask(RoyaleClient.HasCountedAll)));
         AllAgree(RoyaleClient.Living);
     }
@@ -51,6 +55,7 @@ public sealed class RoyaleTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.ToOther) > 1000));
         clients[1].Do(RoyaleClient.GoTo, first + new Vector3(3, 0, 0));
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.ToOther) < 6));
+        clients[1].Do(RoyaleClient.EndSafety);
         Until(() =>
         {
             clients[0].Do(BattleClient.Shoot);
@@ -72,7 +77,6 @@ public sealed class RoyaleTests : Gathering
         Assert.Equal(clients[0].Ask(RoyaleClient.Living) + 1, clients[0].Ask(RoyaleClient.OwnPlace));
         clients[0].Do(RoyaleClient.GoHome);
         Assert.True(clients[0].Ask(BattleClient.IsOver));
-        clients[1].Do(BattleClient.Protect);
         Until(() =>
         {
             clients[1].Do(RoyaleClient.DropBot);
@@ -86,7 +90,6 @@ public sealed class RoyaleTests : Gathering
     public void Who_leaves_while_others_still_load_may_be_led_there_again()
     {
         ComeTogether(3, seconds: 300);
-        foreach (var client in clients) client.Do(RoyaleClient.TakeTime);
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsLinked)));
         var guests = clients.FindAll(static client => !client.Ask(BattleClient.IsMaster));
         var (leaver, late) = (guests[0], guests[1]);
@@ -110,7 +113,6 @@ public sealed class RoyaleTests : Gathering
         AllAgree(RoyaleClient.Places);
         var fallen = clients[1].Ask(RoyaleClient.Places).Split(' ').Where(static entry => !entry.EndsWith(":1")).ToArray();
 
-        clients[0].Do(BattleClient.Protect);
         clients[0].Do(BattleClient.Tire, (15, 2));
         var grenades = clients[0].Ask(BattleClient.FindGrenades);
         Frames(0.5f);                                    // the room must know of the first bots that fell
