@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Vantor.Game;
 using Vantor.Rooms;
 
@@ -41,8 +42,18 @@ sealed class Intruder : IRoomStage, IDisposable
     /// <summary>Calls a method of any object, whoever owns it.</summary>
     public void Say(int viewId, string method, params object?[] arguments) => Client.Send(new View(viewId), method, Receivers.Others, arguments);
 
-    /// <summary>Says what concerns the battle as a whole. It travels by its place in a list that never changes.</summary>
-    public void Call(int number, params object?[] arguments) => Client.Raise(NetworkObject.RPCEVENT, new object?[] { number, arguments });
+    /// <summary>Says what concerns the battle as a whole.</summary>
+    public void Call(string name, params object?[] arguments) => Client.Raise(NetworkObject.RPCEVENT, new object?[] { NumberOf(name), arguments });
+
+    /// <summary>Somebody has said this of the battle as a whole.</summary>
+    public static bool IsCall(RoomEvent raised, string name) =>
+        raised is { Code: NetworkObject.RPCEVENT, Content: object?[] and [int number, ..] } && number == NumberOf(name);
+
+    /// <summary>Such a call travels by its place in a list.</summary>
+    static int NumberOf(string name) => Array.IndexOf(Calls(), name) is >= 0 and var number ? number : throw new ArgumentException($"No battle knows the call '{name}'.");
+
+    [UnsafeAccessor(UnsafeAccessorKind.StaticField, Name = "calls")]
+    static extern ref string[] Calls(NetworkObject? hub = null);
 
     public void Dispose() => Client.Dispose();
 

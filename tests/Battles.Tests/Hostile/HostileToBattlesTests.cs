@@ -1,0 +1,177 @@
+using Vantor.Game;
+using Vantor.Rooms;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>Whether the battle goes on, and for whom: often he leads it.</summary>
+public sealed class HostileToBattlesTests : HostileBattle
+{
+    /// <summary>Who made the room decides on what comes next, and not on the battle that others fight in it.</summary>
+    [Fact]
+    public void The_master_ends_nobodys_battle()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.teams));
+        Enter(GameType.teams, BattleSeconds);
+        master.Call("_SendGameParams", BattleSeconds - 50f);         // his answer to the newcomer
+        Until(() => Honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 55);
+        Honest.Do(BattleClient.Protect);
+
+        var before = Honest.Ask(BattleClient.Own);
+        master.Call("_SendGameParams", 0f);
+        master.Call("_SendGameParams_Teams", 250, 0, 0, 0, 100f);
+        for (var i = 0; i < 100; i++) master.Call("_ChangeTeamScore", 10, 1);
+        master.Call("_RoundRestart", 1);
+        master.Say(Honest.Ask(BattleClient.OwnId), "_GiveLotOfDrop", [(object[])[1, 5]]);
+        master.Client.Room?.Write(RoomKeys.Map, 1L);
+        var victim = master.Client.Players.Single(static player => player.UserId == "1");
+        Assert.True(victim.TryGet(RoomKeys.Team, out int side));
+        master.Client.Raise(BattleControllerScript.SETTEAM_EVENT, 1 - side);
+        Until(() => Honest.Ask(BattleClient.IsOver) || Honest.Ask(BattleClient.SecondsLeft) <= BattleSeconds - 65);
+        Assert.False(Honest.Ask(BattleClient.IsOver));
+        Assert.Equal(before, Honest.Ask(BattleClient.Own));
+        Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), BattleSeconds - 70, BattleSeconds - 60);
+        Assert.Equal(side, victim.Properties[RoomKeys.Team]);
+    }
+
+    /// <summary>Here he does lead: he tells how long it lasts and what a side has earned.</summary>
+    [Theory]
+    [InlineData(GameType.bomb), InlineData(GameType.dominating)]
+    public void Who_leads_a_battle_neither_ends_it_nor_disarms_anybody(GameType type)
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)type));
+        Enter(type, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.Protect);
+        master.Call("_SendGameParams_Teams", 0, 0, 0, 0, BattleSeconds - 20f);         // his answer to the newcomer
+        Until(() => Honest.Ask(BattleClient.SecondsLeft) < BattleSeconds - 25);
+
+        var before = Honest.Ask(BattleClient.Own);
+        master.Call("_SendGameParams", 0f);
+        master.Call("_SendGameParams_Teams", 300, 0, 0, 0, 0f);
+        for (var i = 0; i < 100; i++)
+            foreach (var points in (int[])[1, 3, 10]) master.Call("_ChangeTeamScore", points, 0);
+        for (var weapon = 0; weapon < 20; weapon++) master.Say(Honest.Ask(BattleClient.OwnId), "_GiveLotOfDrop", [(object[])[1, weapon]]);
+        UntilHeard(master);
+        Frames(0.2f);
+        Assert.False(Honest.Ask(BattleClient.IsOver));
+        Assert.Equal(before, Honest.Ask(BattleClient.Own));
+        Assert.InRange(Honest.Ask(BattleClient.SecondsLeft), 1, BattleSeconds - 25);
+    }
+
+    /// <summary>
+    /// The master may still be loading, or be on his way back to the room. Then the island goes on by itself, and what only he can lead
+    /// ends.
+    /// </summary>
+    [Theory]
+    [InlineData(GameType.battleRoyale), InlineData(GameType.bomb), InlineData(GameType.survival)]
+    public void A_master_who_says_nothing_holds_nobody_for_good(GameType type)
+    {
+        const float frame = 0.2f;
+        var master = Join("2", "master", BattleClient.RoomFor((int)type));
+        Enter(type, seconds: 60);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.Protect);
+        master.Client.Room?.Write(RoomKeys.Map, 1L);                 // as if it was over for him
+        for (var passed = 0f; passed < 80; passed += frame) Honest.Do(BattleClient.Play, frame);
+        Assert.False(GoesOn());
+        Until(() =>
+        {
+            Honest.Do(BattleClient.Play, frame);
+            return GoesOn();
+        });
+        if (type != GameType.battleRoyale) Assert.Equal($"{EndGameType.netError}", Honest.Ask(BattleClient.HowItEnded));         // nobody pays for it
+        Assert.True(Honest.Ask(BattleClient.IsAvoided));
+
+        bool GoesOn() => Honest.Ask(BattleClient.IsOver) || type == GameType.battleRoyale && Honest.Ask(RoyaleClient.Fights);
+    }
+
+    /// <summary>He doesn't wait until the island goes on by itself; or he has landed, and nothing lies there.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_leaves_a_silent_island_is_not_led_there_again(bool hasLanded)
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.battleRoyale));
+        Enter(GameType.battleRoyale, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        if (hasLanded) master.Client.Room?.Write(RoomKeys.FreezeTime, master.Client.ServerTime);
+        Until(() => Honest.Ask(RoyaleClient.Fights) == hasLanded);
+        Honest.Do(RoyaleClient.GoHome);
+        Assert.True(Honest.Ask(BattleClient.IsAvoided));
+    }
+
+    /// <summary>One round after the other is over as it begins, and nobody plays between two.</summary>
+    [Fact]
+    public void Who_leads_rounds_locks_nobody_in()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.bomb));
+        Enter(GameType.bomb, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.OpenHud);
+        master.Call("_RoundRestart", NetworkObject.NoWord);
+        UntilHeard(master);
+        Assert.True(Honest.Ask(BattleClient.OpensMenu));
+    }
+
+    [Fact]
+    public void Who_loses_as_he_comes_is_not_led_there_again()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.teams));
+        Enter(GameType.teams, BattleSeconds);
+        Assert.False(Honest.Ask(BattleClient.IsAvoided));
+        master.Call("_SendGameParams_Teams", 250, 250, 0, 0, 100f);
+        Until(() => Honest.Ask(BattleClient.IsOver));
+        Assert.True(Honest.Ask(BattleClient.IsAvoided));
+    }
+
+    [Fact]
+    public void A_battle_about_ground_has_no_pause()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.dominating));
+        Enter(GameType.dominating, BattleSeconds);
+        master.Call("_RoundRestart", NetworkObject.NoWord);
+        UntilHeard(master);
+        Assert.True(Honest.Ask(BattleClient.IsInBattle));
+    }
+
+    /// <summary>Others fight on to their own end.</summary>
+    [Fact]
+    public void A_master_who_goes_on_to_the_next_map_ends_nobodys_rounds()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.bomb));
+        Enter(GameType.bomb, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Honest.Do(BattleClient.Protect);
+        master.Client.Room?.Write(RoomKeys.Map, 1L);
+        master.Call("_RoundRestart", NetworkObject.NoWord);
+        UntilHeard(master);
+        for (var i = 0; i < 200; i++) Honest.Do(BattleClient.Play, 0.1f);
+        Assert.False(Honest.Ask(BattleClient.IsOver));
+        Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
+    }
+
+    /// <summary>Only who makes a room to watch has no part in its battle.</summary>
+    [Fact]
+    public void The_master_turns_nobody_into_an_onlooker()
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.teams));
+        master.Client.Room?.Write(RoomKeys.Spectator, "player 1");
+        Enter(GameType.teams, BattleSeconds);
+        Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
+    }
+
+    /// <summary>He is in the room, and could still help the other one up.</summary>
+    [Fact]
+    public void Who_never_comes_into_the_battle_keeps_nobody_on_the_ground()
+    {
+        Enter(GameType.survival, BattleSeconds);
+        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
+        Join("2", "foe");
+        Honest.Do(BattleClient.Fall);
+        Until(() =>
+        {
+            Honest.Do(BattleClient.Play, 0.2f);
+            return Honest.Ask(BattleClient.IsOver);
+        });
+        Assert.Equal($"{EndGameType.lose}", Honest.Ask(BattleClient.HowItEnded));
+    }
+}

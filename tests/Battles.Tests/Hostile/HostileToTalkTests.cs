@@ -1,0 +1,64 @@
+using System.Numerics;
+using Vantor.Game;
+
+namespace Vantor.Battles.Tests;
+
+/// <summary>What others hear, and what he makes them say.</summary>
+public sealed class HostileToTalkTests : HostileBattle
+{
+    /// <summary>He comes and goes, and speaks through one new avatar after the other.</summary>
+    [Fact]
+    public void Nobody_drowns_what_others_say()
+    {
+        var friend = Meet("2", "friend");
+        Honest.Do(BattleClient.OpenHud);
+        var avatar = friend.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+        var foe = Join("3", "foe");
+        pace.LongestFrame = 0.0001f;                     // or a busy machine gives him the pauses after which anybody may speak again
+        Drown();
+        friend.Say(avatar, "_ChatMessage", "friend: hello");
+        Until(() => Honest.Ask(BattleClient.Chat).Contains("hello"));
+        Drown();
+        UntilHeard(foe);
+        Assert.Contains("hello", Honest.Ask(BattleClient.Chat));
+
+        void Drown()
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                ComeAgain(foe);
+                var mouth = foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+                for (var line = 0; line < 3; line++) foe.Say(mouth, "_ChatMessage", "foe: no");
+            }
+        }
+    }
+
+    /// <summary>Whoever answers them all is thrown out for talking too much.</summary>
+    [Theory]
+    [InlineData("_SendMeGameParams", 1, 4)]
+    [InlineData("_RequestToRespawnMonster", 0, 0, 1), InlineData("_RequestToRespawnTransport", 0, 0, 1)]
+    public void Questions_without_end_get_an_answer_a_second(string question, int least, int most, params object[] about)
+    {
+        var foe = Meet("2", "foe");
+        var answers = 0;
+        foe.Client.EventRaised += raised => answers += raised.Code == NetworkObject.RPCEVENT ? 1 : 0;
+        for (var i = 0; i < 1000; i++) foe.Call(question, about);
+        Frames(3);
+        Assert.InRange(answers, least, most);
+    }
+
+    /// <summary>
+    /// Only the client that runs a turret says that it is destroyed, or one shot would make all others talk until they are thrown out.
+    /// </summary>
+    [Fact]
+    public void Hits_on_a_turret_make_nobody_talk_but_its_owner()
+    {
+        var foe = Meet("2", "foe");
+        var turret = foe.Client.Instantiate("Turret", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+        for (var i = 0; i < 100; i++) foe.Say(turret, "_ApplyDamage", short.MaxValue);
+        UntilHeard(foe);
+        Honest.Do(BattleClient.Fall);                                // what he says now comes behind the rest
+        Until(() => foe.Heard.Contains("_Die"));
+        Assert.Single(foe.Heard, "_Die");
+    }
+}
