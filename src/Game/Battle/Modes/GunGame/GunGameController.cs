@@ -77,9 +77,24 @@ public class GunGameController : ShooterController
         battle.EndGame(EndGameType.win);
     }
 
+    public override void BeginGame()
+    {
+        foreach (var avatar in Scenes.All<PlayerScript>()) Arm(avatar);           // they came before the rules
+        base.BeginGame();
+    }
+
     public override void PlayerSpawned(PlayerScript avatar)
     {
         if (avatar.isLocal) ShowLevel(avatar);
+        else Arm(avatar);
+    }
+
+    /// <summary>Gives another client's avatar the weapon of its rung: whoever comes late reads in the room only what its player owns.</summary>
+    void Arm(PlayerScript avatar)
+    {
+        if (avatar.viewType == Pawn.Local || _wlist.Length == 0) return;
+        avatar.slots.Fill(GunLadder.Slots(avatar.slots.Entries, _wlist, LevelOf(avatar)));
+        avatar.ChoseFirstAvailWeapon();
     }
 
     void ShowLevel(PlayerScript own) => hud?.gunGameStats.Refresh(own.frags % config.killsInRow, LevelOf(own), _wlist);
