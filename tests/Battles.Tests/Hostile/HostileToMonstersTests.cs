@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.Game;
 using Vantor.Rooms;
 
@@ -54,6 +55,22 @@ public sealed class HostileToMonstersTests : HostileBattle
         UntilHeard(master);
         Frame();
         Assert.Contains(Honest.Ask(MonsterClient.Wave), (string[])["prewave 0", "endwave 1"]);
+    }
+
+    /// <summary>He makes them himself and lets them die; only his share counts.</summary>
+    [Fact]
+    public void Nobody_holds_a_wave_for_all_without_a_fight()
+    {
+        Enter(GameType.survival, BattleSeconds);
+        var foe = Join("2", "foe");
+        Until(() => Honest.Ask(MonsterClient.Wave) == "wave 0");
+        Honest.Do(MonsterClient.Protect);
+        for (var i = 0; i < 10; i++)
+        {
+            foe.Say(foe.Client.Instantiate("Walker", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId, "_Die", DamageMessage.NoKiller, (short)0);
+            Frames(0.5f);
+        }
+        Assert.Equal(("wave 0", 3), (Honest.Ask(MonsterClient.Wave), Honest.Ask(MonsterClient.Killed)));
     }
 
     /// <summary>The next master goes on from what he found.</summary>

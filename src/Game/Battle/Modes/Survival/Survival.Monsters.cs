@@ -17,6 +17,10 @@ partial class Survival
     /// <summary>The kinds that the present wave has brought.</summary>
     readonly HashSet<string> seen = [];
 
+    /// <summary>By account, how many more of its monsters count for this wave: a player could make others and let them die.</summary>
+    readonly Dictionary<string, int> due = [];
+
+    int sizeOfShare;
     WaveShare share = new(new([], 0), 1, false, new HashSet<string>());
     int alive;
     float countedAt, monsterSeenAt, diedAt, survivalLastMonsterSpawnTime;
@@ -24,6 +28,7 @@ partial class Survival
     void BeginWave()
     {
         seen.Clear();
+        due.Clear();
         TakeShare();
         monsterSeenAt = Time.Now;
         Announce(survivalStats?.newWaveScreen);
@@ -31,7 +36,12 @@ partial class Survival
         ammoCar?.RestoreMine();
     }
 
-    void TakeShare() => share = new WaveShare(config.GetWave(survivalWaveNum), Net.Client.Players.Count, Net.Client.IsMaster, seen);
+    void TakeShare()
+    {
+        share = new WaveShare(config.GetWave(survivalWaveNum), Net.Client.Players.Count, Net.Client.IsMaster, seen);
+        sizeOfShare = share.Left.Sum(static kind => kind.Count);
+        foreach (var player in Net.Client.Players) due[player.UserId] = due.GetValueOrDefault(player.UserId) + sizeOfShare;
+    }
 
     /// <summary>Shares the wave out anew when a player goes: the others make the monsters that he would have made.</summary>
     public override void PlayerDisconnected(Player player)
@@ -64,7 +74,9 @@ partial class Survival
     public void MonsterDead(MonsterScript monster)
     {
         diedAt = Time.Now;
-        if (Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.MonstersKilled, survivalKilledMonsters + 1);
+        var maker = monster.view?.Owner?.UserId ?? "";
+        var left = due[maker] = due.GetValueOrDefault(maker, sizeOfShare) - 1;            // who came late has a share, too
+        if (left >= 0 && Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.MonstersKilled, survivalKilledMonsters + 1);
         if (Hits.Judges(monster)) Drop(monster);
     }
 
