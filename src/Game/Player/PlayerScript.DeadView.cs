@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Game;
 
-// What a dead player sees: where he fell and where he will return; where nobody returns, whoever killed him, or a friend.
+// What a dead player sees: where he fell and where he will return; where nobody returns, a friend, or whoever killed him if there are no sides.
 partial class PlayerScript
 {
     const float LowestWatched = -10;
@@ -27,18 +27,22 @@ partial class PlayerScript
 
     void Watch(BattleControllerScript battle)
     {
-        if (!IsWatchable(_folow)) _folow = IsWatchable(targetKiller) ? targetKiller : FindTeamMateToFollow(battle);
+        if (!IsWatchable(_folow)) _folow = MayWatch(targetKiller, battle) ? targetKiller : FindTeamMateToFollow(battle);
         else if (ZoltInput.GetKeyDown(BattleKeys.NextWatched)) _folow = FindTeamMateToFollow(battle) ?? _folow;
         if (_folow is { } watched) myTransform.Position = Blend.Lerp(myTransform.Position, watched.Transform.Position, playerConfig.folowSpeed * Time.Delta);
     }
 
     static bool IsWatchable(PlayerScript? other) => other is { IsAlive: true, isUp: true } && other.Transform.Position.Y > LowestWatched;
 
-    /// <summary>Another living player to watch: one of the same side, or anybody where there are no sides.</summary>
+    /// <summary>Nobody sees for his friends what the other side does.</summary>
+    bool MayWatch(PlayerScript? other, BattleControllerScript battle) =>
+        IsWatchable(other) && (battle.gameMode == GameMode.shooter || other!.team == team);
+
+    /// <summary>Another living player to watch.</summary>
     PlayerScript? FindTeamMateToFollow(BattleControllerScript battle)
     {
         var others = battle.playersInfo.Select(entry => entry.ps)
-            .Where(other => other != this && other != _folow && IsWatchable(other) && (battle.gameMode == GameMode.shooter || other!.team == team)).ToArray();
+            .Where(other => other != this && other != _folow && MayWatch(other, battle)).ToArray();
         return others.Length > 0 ? others[Random.Shared.Next(others.Length)] : null;
     }
 }

@@ -89,6 +89,15 @@ public sealed class BombRuleTests : AmongBots
     }
 
     [Fact]
+    public void Who_has_fallen_sees_what_his_friends_see()
+    {
+        Begin();
+        Battle.ps!.Die(Side(0)[0].onlineId, 0, false, 0, 0);
+        Play(3);
+        Assert.Contains(Side(1), static friend => !friend.dead && Vector3.Distance(friend.Transform.Position, Battle.ps!.Transform.Position) < 1);
+    }
+
+    [Fact]
     public void Who_chooses_his_side_between_two_rounds_plays_in_the_next()
     {
         BattleClient.EnterAlone(GameType.bomb, 8);
