@@ -182,6 +182,18 @@ public sealed class OwnBattleTests : AmongBots
         Assert.Equal(0, Zolt.OH!.tempMap?.endGameStats.deltaRating ?? 0);
     }
 
+    [Fact]
+    public void Escape_leads_out_of_the_choice_of_a_side()
+    {
+        BattleClient.EnterAlone(GameType.captureTheFlag, 6);
+        Scenes.LoadBeside("HUDMob");
+        Play(5);
+        Assert.True(Net.Client.InRoom);
+        Input.Feed.Tap(Key.Escape);
+        Play(1);
+        Assert.False(Net.Client.InRoom);
+    }
+
     /// <summary>Rounds go by while he chooses.</summary>
     [Fact]
     public void Who_was_long_in_choosing_his_side_has_no_longer_round_for_it()

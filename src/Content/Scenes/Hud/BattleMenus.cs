@@ -44,7 +44,7 @@ static class BattleMenus
         var boxes = new[] { Side(0, GameTheme.RedTeam), Side(1, GameTheme.BlueTeam) };
         menu.teams = [.. boxes.Select(box => box.Part<TeamShortList>())];
         var leave = Kit.Button("leave", "ui_leave_battle", 0, -height / 2f - 36, ButtonWidth, 44, click: new Callback(menu, nameof(TeamStartMenu.Leave)));
-        return Screen(TeamStartMenu.Name, menu, [Kit.Text("title", "BCS_choose_team", 0, height / 2f + 54, Theme.TitleText, width: 600).Outlined(), aim, .. boxes, leave]);
+        return Screen(TeamStartMenu.Name, menu, [Kit.Text("title", "BCS_choose_team", 0, height / 2f + 54, Theme.TitleText, width: 600).Outlined(), aim, .. boxes, leave.With(new Shortcut { Key = Key.Escape })]);
 
         SceneObject Side(int team, Color color)
         {
