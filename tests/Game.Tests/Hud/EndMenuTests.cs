@@ -151,6 +151,18 @@ public sealed class EndMenuTests : IDisposable
         Assert.Equal(XADS.ShowResult.Finished, result);
     }
 
+    /// <summary>After a lost mission nothing but the card hears it.</summary>
+    [Fact]
+    public void Escape_closes_a_card()
+    {
+        XADS.ShowResult? result = null;
+        XADS.Show(XADS.Rewarded, ended => result = ended, "");
+        Pass(0.2f);
+        Input.Feed.Tap(Key.Escape);
+        Pass(0.1f);
+        Assert.Equal(XADS.ShowResult.Skipped, result);
+    }
+
     [Fact]
     public void A_server_that_never_answers_locks_nobody_in()
     {

@@ -101,7 +101,7 @@ static class SmallDialogs
         var dialog = Dialogs.Frame(AdviceCard.ObjectName, "ui_advice_title", width, height);
         var close = Kit.Button("close", "ui_close", 0, -100, 200, 44, click: new Callback(dialog.Part<ModalChild>(), nameof(ModalChild.OnEscape)));
         var haste = new Shortcut { Enabled = false };
-        close.Add(haste);
+        close.With(haste, new Shortcut { Key = Key.Escape });          // a lost battle hears no Escape
         var card = new AdviceCard { advice = text.Part<Label>(), left = left.Part<Label>(), bar = bar.Part<ProgressBar>(), key = haste };
         return dialog.With(card).Holding(text, bar, left, close);
     }
