@@ -8,7 +8,7 @@ namespace Vantor.Content;
 static class ModePanels
 {
     const int Height = 30, BelowClock = 78, CellWidth = 118, StarSide = 22, Line = 420;
-    const int AboveNews = -54;                   // a wave's title: below it stands what the last monsters pay, at the same moment
+    const int InPlaceOfClock = BelowClock - HudScene.Edge - ClockPanel.BoxHeight / 2;
 
     static Theme Theme => Theme.Current;
 
@@ -58,8 +58,8 @@ static class ModePanels
     {
         var cells = Cells("ui_surv_players", "ui_surv_wave", "ui_surv_fallen", "ui_surv_monsters", "ui_surv_car");
         var down = Kit.Text("down", "ps_survival_dead", 0, -300, Theme.LargeText, width: 600).Outlined();
-        var wave = Kit.Text("wave", "", 0, AboveNews, 52, Theme.Accent).Outlined();
-        var held = Kit.Text("held", "ui_surv_held", 0, AboveNews, 52, Theme.Go).Outlined();
+        var wave = Kit.Text("wave", "", 0, InPlaceOfClock, 52, Theme.Accent).Outlined();
+        var held = Kit.Text("held", "ui_surv_held", 0, InPlaceOfClock, 52, Theme.Go).Outlined();
         foreach (var hidden in new[] { down, wave, held }) hidden.ActiveSelf = false;
         return Strip("survival", cells.Length * CellWidth).Holding([.. cells, down, wave, held]).With(new HUDSurvival
         {
@@ -72,7 +72,7 @@ static class ModePanels
     {
         var cells = Cells("ui_royale_alive", "money", "ui_tab_kills");
         var strip = Strip("royale", cells.Length * CellWidth).Holding(cells).With(new HUDStatus { values = [.. cells.Select(cell => cell.Part<HUDValue>())] });
-        strip.Transform.LocalPosition = new(0, BelowClock - HudScene.Edge - ClockPanel.BoxHeight / 2, 0);          // there is no clock above it
+        strip.Transform.LocalPosition = new(0, InPlaceOfClock, 0);
         return strip;
     }
 
