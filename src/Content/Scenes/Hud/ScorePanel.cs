@@ -52,11 +52,11 @@ static class ScorePanel
         return tree.Holding(list).With(WithTitles(tree, tab));
     }
 
-    /// <summary>A scrolling list for more players than there is room for.</summary>
+    /// <summary>A scrolling list for more players than there is room for; it shows whole rows.</summary>
     static SceneObject LongList(SceneObject rows, int depth)
     {
-        const int top = Top - 66, foot = 10 - Top;
-        return Kit.View("view", 0, 0, new Rect(-SingleWidth / 2, foot, SingleWidth, top - foot), new ScrollView(), depth).Holding(rows);
+        const int top = Top - 68, height = 11 * PlayerRow.Distance;
+        return Kit.View("view", 0, 0, new Rect(-SingleWidth / 2, top - height, SingleWidth, height), new ScrollView { WheelFactor = 2 * PlayerRow.Distance }, depth).Holding(rows);
     }
 
     /// <summary>The own side stands at the left.</summary>
