@@ -7,10 +7,11 @@ public sealed class BattleRoyaleConfigObj : GameTypeConfigObj
     public float landingTime = 15, safeTime = 13;
 
     /// <summary>
-    /// How many zones of interest lie along each side when a player is alone among bots: fewer come near him at once. For several players zones must stay
-    /// larger than what one sees, or avatars at their edges vanish.
+    /// How many zones of interest lie along each side when a player is alone among bots. Only bots that landed near his zone come, and all come for him:
+    /// with larger zones two or three stand around him when he can be hurt again. For several players zones must stay larger than what one sees, or
+    /// avatars at their edges vanish.
     /// </summary>
-    public int zonesAlone = 15;
+    public int zonesAlone = 24;
 
     /// <summary>Bots out of sight are brought nearer to the player by this share of the way.</summary>
     public float offsetSpawnPoint = 0.2f;
