@@ -323,4 +323,21 @@ public sealed class MenuPagesTests : IDisposable
         hud.SetLeftHandedMode(lefthanded);
         Assert.Equal(home.Y, hud.sided[health].Transform.LocalPosition.Y, 1f);
     }
+
+    [Fact]
+    public void Items_stand_beside_the_weapon_at_either_side_of_the_window()
+    {
+        Scenes.LoadBeside("HUDMob");
+        Frames(2);
+        var hud = TeskUI.instance!.hud!;
+        hud.picture.ActiveSelf = hud.hudOff.ActiveSelf = true;
+        Frames(1);
+        var slots = hud.hudOff.GetBelow<FastItemPanel>()!.slots;
+        foreach (var isLeft in (bool[])[false, true, false])
+        {
+            hud.SetLeftHandedMode(isLeft);
+            var thrown = MathF.Abs(hud.item.Transform.Position.X - hud.ammo.Transform.Position.X);
+            Assert.All(slots, slot => Assert.True(MathF.Abs(slot.Transform.Position.X - hud.ammo.Transform.Position.X) > thrown));
+        }
+    }
 }

@@ -73,6 +73,9 @@ public class HudCorner : Component
         {
             part.Transform.LocalPosition *= new Vector3(-1, 1, 1);
             if (part.Get<Label>() is { } label) label.Pivot = label.Pivot.Mirrored;
+            if (part.Get<Grid>() is not { } row) continue;
+            row.Pivot = row.Pivot.Mirrored;                  // it grows away from the side
+            row.Reposition();
         }
         anchor.Apply();
     }
