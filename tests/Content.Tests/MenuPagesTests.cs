@@ -340,4 +340,21 @@ public sealed class MenuPagesTests : IDisposable
             Assert.All(slots, slot => Assert.True(MathF.Abs(slot.Transform.Position.X - hud.ammo.Transform.Position.X) > thrown));
         }
     }
+
+    /// <summary>The camera steps back for a silencer and comes nearer once it is off.</summary>
+    [Fact]
+    public void A_weapon_is_seen_whole_with_what_is_tried_on()
+    {
+        const int falcon = 12, silencer = 4;
+        TeskMenu.OpenTab<Game.WSkinsMenu>(Game.WSkinsMenu.PageName)!.ShowWeapon(falcon);
+        Frames(2);
+        var room = Head.currentTab!.GetBelow<WeaponsRoom>()!;
+        var plain = Distance();
+        room.ChangeUpgrade((int)WeaponUpgradeGroup.dulo, silencer);
+        Assert.InRange(Distance(), plain * 1.05f, plain * 2);
+        room.ChangeUpgrade((int)WeaponUpgradeGroup.dulo, -1);
+        Assert.Equal(plain, Distance(), 0.001f);
+
+        float Distance() => Vector3.Distance(room.stage.camera.Transform.Position, room.stage.table.target.Transform.Position);
+    }
 }

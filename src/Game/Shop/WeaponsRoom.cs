@@ -53,7 +53,9 @@ public sealed class WeaponsRoom : Component
 
     void Fit()
     {
-        if (stage.Shown is { } model && weaponId >= 0) WeaponLook.Apply(model, weaponId, setup);
+        if (stage.Shown is not { } model || weaponId < 0) return;
+        WeaponLook.Apply(model, weaponId, setup);
+        stage.Fit();
     }
 
     void Show()

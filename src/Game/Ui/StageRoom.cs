@@ -52,6 +52,16 @@ public sealed class StageRoom : Component
         FitHeight();
     }
 
+    /// <summary>Fits the view again after what stands there has grown or shrunk in any direction.</summary>
+    public void Fit()
+    {
+        if (Shown is null) return;
+        var yaw = table.yaw;
+        table.Set(0);
+        Frame(Shown);
+        table.Set(yaw);
+    }
+
     /// <summary>Fits the view again after a figure has put on a hat, or taken it off.</summary>
     public void FitHeight()
     {
