@@ -26,6 +26,7 @@ public partial class LoadParamsScript : Component
         {
             if (Screen.Sizes is { Count: > 1 } sizes) application.screenResolution = sizes[Math.Clamp(Prefs.Int(OptionKeys.Size, 1), 0, sizes.Count - 1)];
             if (Prefs.Has(OptionKeys.Size) && !KeepsWindowSize && !Screen.FullScreen) Screen.SetSize(application.screenResolution.Width, application.screenResolution.Height);
+            if (Prefs.Int(OptionKeys.FullScreen) == 1 && !KeepsWindowSize && !Screen.FullScreen) application.fullScreen = true;
             application.hideChat = Prefs.Int(OptionKeys.HideChat) == 1;
         }
         Log.Info($"ver. {Version}.{Build} R{Zolt.SS?.assetRevision}");

@@ -88,6 +88,7 @@ public partial class ObjectsHolderScript : Component
         {
             Log.Info($"Change fullscreen {value}");
             Screen.FullScreen = value;
+            Prefs.Set(OptionKeys.FullScreen, value ? 1 : 0);
         }
     }
 

@@ -8,6 +8,9 @@ public static class OptionKeys
     /// <summary>The window's size, by its place among <see cref="Engine.Screen.Sizes"/>.</summary>
     public const string Size = "screen";
 
+    /// <summary>1 if the window filled the screen last.</summary>
+    public const string FullScreen = "fullscreen";
+
     /// <summary>The <see cref="LocaleEnum"/> that he chose.</summary>
     public const string Language = "localeIndex";
 

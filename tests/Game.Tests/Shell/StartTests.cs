@@ -63,6 +63,18 @@ public sealed class StartTests : IDisposable
         Assert.Equal(0.3f, Sound.Volume);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_game_fills_the_screen_if_it_did_so_last(bool filled)
+    {
+        application.fullScreen = filled;
+        Screen.FullScreen = false;
+        Scenes.Add(new SceneObject("loader") { Parts = { new LoadParamsScript() } });
+        Frames(1);
+        Assert.Equal(filled, Screen.FullScreen);
+        Screen.FullScreen = false;
+    }
+
     [Fact]
     public void A_page_that_took_the_place_of_the_start_stays()
     {
