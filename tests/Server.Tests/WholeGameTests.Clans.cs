@@ -70,6 +70,9 @@ partial class WholeGameTests
         MainMenu.OpenClanMenu();
         Until(() => IsOpen(MyClanMenu.PageName));
         Assert.Equal("Wolves", Profile.clan?.name);
+        TeskMenu.instance!.head.CloseAll();
+        Assert.False(IsOpen(FindClanMenu.PageName));
+        MainMenu.OpenClanMenu();
 
         // A player who is let in while the page is open appears on it.
         var members = Page<MyClanMenu>(MyClanMenu.PageName).tabs[0].Part<MemberTab>().list.Rows;

@@ -37,7 +37,7 @@ public sealed class FindClanMenu : Component, IClanMenu
 
     void onOwnClan(string answer)
     {
-        if (Zolt.GPS is { clan: null } && Clans.TakeOwn(answer) && this.IsAlive && Running) TeskMenu.OpenTab(MyClanMenu.PageName);
+        if (Zolt.GPS is { clan: null } && Clans.TakeOwn(answer) && this.IsAlive && Running) OpenOwn();
     }
 
     public void onFindClick()
@@ -89,6 +89,13 @@ public sealed class FindClanMenu : Component, IClanMenu
         Clans.ClearCache();
         profile.clan = clan;
         if (Json.Int(answer["r"]) == ClanCodes.Paid) profile.SetMoney(profile.playerMoney - profile.clanCreatePrice);
-        if (this.IsAlive) TeskMenu.OpenTab(MyClanMenu.PageName);
+        if (this.IsAlive) OpenOwn();
+    }
+
+    /// <summary>The way back leads past this page: who has a clan needs none.</summary>
+    void OpenOwn()
+    {
+        TeskMenu.instance?.head.CloseAndPop(Object);
+        TeskMenu.OpenTab(MyClanMenu.PageName);
     }
 }
