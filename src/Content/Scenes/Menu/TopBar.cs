@@ -71,7 +71,7 @@ static class TopBar
                     Kit.Box("box", 0, 0, 132, ButtonSide, Theme.Raised, depth: 1).With(new HitBox(), earn, new ClickSound(), new Hint { Text = "ui_money_more" }),
                     Kit.Icon("coin", "circle", -48, 1, 18, 18, Theme.Accent),
                     money.With(counter)),
-                Kit.At("ticket", Pivot.TopRight, -250, -Page.BarHeight / 2, ticket.With(new TicketScript { ticketLabel = ticket.Part<Label>() })),
+                Kit.At("ticket", Pivot.TopRight, -250, -Page.BarHeight / 2, ticket.With(new HitBox(), new Hint { Text = "ui_ticket" }, new TicketScript { ticketLabel = ticket.Part<Label>() })),
                 Kit.At("right", Pivot.TopRight, -Page.Margin - ButtonSide / 2, -Page.BarHeight / 2, burger, close),
             },
         };
