@@ -56,8 +56,10 @@ partial class PlayerScript
     /// <summary>Tells the local player why an item can't be used where he stands.</summary>
     void TellNoPlace(SceneObject? thing, UIHUD? hud)
     {
-        var hangsOnWalls = thing?.Get<ItemPropsScript>() is { placeType: ItemPlaceType.onTheSide };
-        if (isLocal) hud?.sm.ShowMessage(Localize.T(hangsOnWalls ? "ui_needs_wall" : "ui_no_place"), Color.White, NoticeTime);
+        if (!isLocal) return;
+        var reason = thing?.Get<ItemPropsScript>() is { placeType: ItemPlaceType.onTheSide } ? "ui_needs_wall"
+            : Zolt.WHS?.canMount(myTransform.Position) == false ? "ui_near_spawn" : "ui_no_place";
+        hud?.sm.ShowMessage(Localize.T(reason), Color.White, NoticeTime);
     }
 
     bool CanPlace(ItemPropsScript? item)

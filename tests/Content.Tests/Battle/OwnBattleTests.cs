@@ -56,7 +56,7 @@ public sealed class OwnBattleTests : AmongBots
         Zolt.GPS!.inventarSpecItems[turret] = Expiry.ForGood;
         own.DoUseSpec(turret);
         Play(2 * Frame);
-        Assert.Equal((Localize.T("ui_no_place"), 0), (words.Text, Scenes.All<AutoCanon>().Count));
+        Assert.Equal((Localize.T("ui_near_spawn"), 0), (words.Text, Scenes.All<AutoCanon>().Count));
         own.Transform.Position = Navigation.Nearest(new Vector3(32, own.Transform.Position.Y, 32), 8)!.Value;
         Play(0.5f);
         own.DoUseSpec(turret);
