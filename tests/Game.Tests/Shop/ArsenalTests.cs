@@ -108,6 +108,32 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(dialog, ModalPanel.currentDialog?.Object.Name);
     }
 
+    /// <summary>Nothing that isn't for sale, and so can't be unlocked, stands in the way of what comes after it.</summary>
+    [Fact]
+    public void A_newcomer_can_unlock_all_that_is_for_sale()
+    {
+        var catalogue = menu.Catalogue;
+        var locked = catalogue.weaponParams.Where(weapon => WeaponState.Of(Profile, catalogue, weapon.id).IsLocked).Select(weapon => $"w{weapon.id}").ToList();
+        foreach (var (kind, letter, count) in new[] { (InventarType.items, 'i', catalogue.itemDesc.Count), (InventarType.spec, 's', catalogue.specItemDesc.Count) })
+            locked.AddRange(Enumerable.Range(0, count).Where(number => ItemState.Of(Profile, catalogue, new(kind, number)).IsLocked).Select(number => $"{letter}{number}"));
+        Assert.NotEmpty(locked);
+        for (var before = locked.Count + 1; locked.Count < before;)
+        {
+            before = locked.Count;
+            locked.RemoveAll(TryUnlock);
+        }
+        Assert.Empty(locked);
+    }
+
+    static bool TryUnlock(string code)
+    {
+        UnlockDialog.Open(new(code[0] switch { 'w' => InventarType.weapons, 'i' => InventarType.items, _ => InventarType.spec }, int.Parse(code[1..])));
+        var isOffered = ModalPanel.currentDialog?.Object.Name == UnlockDialog.ObjectName;
+        ModalPanel.close();
+        if (isOffered) ItemUnlock.Parse(new JsonArray(code));
+        return isOffered;
+    }
+
     /// <summary>A flash grenade was won before the level that sells it. Its tick and that level have one place.</summary>
     [Theory]
     [InlineData(false)]
