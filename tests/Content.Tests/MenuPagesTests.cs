@@ -346,7 +346,7 @@ public sealed class MenuPagesTests : IDisposable
     public void A_weapon_is_seen_whole_with_what_is_tried_on()
     {
         const int falcon = 12, silencer = 4;
-        TeskMenu.OpenTab<Game.WSkinsMenu>(Game.WSkinsMenu.PageName)!.ShowWeapon(falcon);
+        TeskMenu.OpenTab<WSkinsMenu>(WSkinsMenu.PageName)!.ShowWeapon(falcon);
         Frames(2);
         var room = Head.currentTab!.GetBelow<WeaponsRoom>()!;
         var plain = Distance();
@@ -354,6 +354,13 @@ public sealed class MenuPagesTests : IDisposable
         Assert.InRange(Distance(), plain * 1.05f, plain * 2);
         room.ChangeUpgrade((int)WeaponUpgradeGroup.dulo, -1);
         Assert.Equal(plain, Distance(), 0.001f);
+
+        room.stage.table.yaw += 90;                      // dragged round, it turns there without a jump
+        var turned = room.stage.table.target.Transform.LocalAngles.Y;
+        room.ChangeUpgrade((int)WeaponUpgradeGroup.dulo, silencer);
+        Assert.Equal(turned, room.stage.table.target.Transform.LocalAngles.Y, 0.01f);
+        Frames(100);
+        Assert.Equal(room.stage.table.yaw, room.stage.table.target.Transform.LocalAngles.Y, 0.01f);
 
         float Distance() => Vector3.Distance(room.stage.camera.Transform.Position, room.stage.table.target.Transform.Position);
     }

@@ -56,10 +56,10 @@ public sealed class StageRoom : Component
     public void Fit()
     {
         if (Shown is null) return;
-        var yaw = table.yaw;
-        table.Set(0);
+        var turned = table.target.Transform.LocalAngles;             // the table itself may be turning still
+        table.target.Transform.LocalAngles = Vector3.Zero;
         Frame(Shown);
-        table.Set(yaw);
+        table.target.Transform.LocalAngles = turned;
     }
 
     /// <summary>Fits the view again after a figure has put on a hat, or taken it off.</summary>
