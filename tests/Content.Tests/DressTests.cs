@@ -74,4 +74,30 @@ public sealed class DressTests : IDisposable
         figure.Send("WeaponsUpdate");
         Assert.Empty(Parts(ShownWeapon.Bone));
     }
+
+    [Theory, InlineData("Pistol"), InlineData("Assault rifle"), InlineData("Drum shotgun"), InlineData("Machine gun"), InlineData("Sniper rifle")]
+    public void A_bought_magazine_takes_the_place_of_the_weapons_own(string name)
+    {
+        var weapon = catalogue.weaponParams.First(one => catalogue.NameOf(new FastInventar(InventarType.weapons, one.id)) == name).id;
+        var plain = Show([]);
+        var own = Assert.Single(Magazines(plain));
+        foreach (var bought in catalogue.weaponSkins.Where(part => part.group == WeaponUpgradeGroup.ammo))
+        {
+            var setup = Enumerable.Repeat(-1, WeaponScript.SetupSlots).ToArray();
+            setup[(int)bought.group] = bought.id;
+            var hung = Assert.Single(Magazines(Show(setup)));
+            Assert.NotEqual(own.Size, hung.Size);
+            Assert.InRange(hung.Max.Y, own.Min.Y, own.Max.Y + 0.06f);
+            Assert.True(hung.Min.Z < own.Max.Z && hung.Max.Z > own.Min.Z);
+        }
+
+        SceneObject Show(int[] setup)
+        {
+            var model = Exhibits.Weapon(weapon, setup)!;
+            Scenes.Add(model);
+            return model;
+        }
+
+        static Bounds[] Magazines(SceneObject model) => [.. model.AllBelow<MeshRenderer>().Where(part => part.Object.Name == "magazine").Select(part => part.WorldBounds)];
+    }
 }

@@ -10,11 +10,11 @@ static class WeaponModules
     /// <summary>A finger's breadth in world units: distances on a weapon are counted in it, however fine its drawing is.</summary>
     const float Finger = 0.0575f;
 
-    const float LongestScale = 0.75f, LengthOfFullScale = 24, CharmShare = 0.6f, MagazineShare = 0.8f;
+    const float LongestScale = 0.75f, LengthOfFullScale = 24, CharmShare = 0.6f, MagazineShare = 0.65f;
 
     public static void Add(SceneObject model, VoxelModel drawing)
     {
-        var places = new Places(drawing.Parts[0], drawing.Cell);
+        var places = new Places(drawing.Parts[0], drawing.Parts.FirstOrDefault(static part => part.Name == WeaponLook.OwnMagazine), drawing.Cell);
         foreach (var row in Table.Read("weapon-parts").Rows)
         {
             var group = row.Name<WeaponUpgradeGroup>("group");
@@ -40,7 +40,7 @@ static class WeaponModules
     static float TopOf(VoxelModel drawing) => drawing.Parts.Max(static part => part.Corner.Y + part.Cells.GetLength(1)) * drawing.Cell;
 
     /// <summary>Reads from a drawing where things can be fixed. All in cells; the muzzle looks along z.</summary>
-    sealed class Places(VoxelPart weapon, float cell)
+    sealed class Places(VoxelPart weapon, VoxelPart? magazine, float cell)
     {
         readonly int finger = (int)MathF.Round(Finger / cell);
         readonly int length = weapon.Cells.GetLength(2), height = weapon.Cells.GetLength(1);
@@ -61,7 +61,7 @@ static class WeaponModules
                 WeaponUpgradeGroup.pricel => At(Highest(Hand + 2 * finger), Hand + 2.5f * finger),
                 WeaponUpgradeGroup.dulo => At(Barrel - high / 2, length + deep / 2 - finger),
                 WeaponUpgradeGroup.light => At(Lowest(length - 4 * finger) - high, length - 3.5f * finger),
-                WeaponUpgradeGroup.ammo => At(Lowest(Magazine) - high / 2, Magazine + 0.5f * finger),
+                WeaponUpgradeGroup.ammo => magazine is null ? At(Lowest(Hand + 4 * finger), Hand + 3.5f * finger) : magazine.Joint,
                 _ => At(Lowest(Hand - 2 * finger), Hand - 1.5f * finger),
             };
             return (place, scale);
@@ -79,15 +79,5 @@ static class WeaponModules
 
         /// <summary>The height of the muzzle's middle.</summary>
         float Barrel => (float)Filled(length - 1).DefaultIfEmpty(height / 2).Average() + 0.5f;
-
-        /// <summary>Where the weapon reaches lowest before the hand; a pistol has it in its grip.</summary>
-        int Magazine
-        {
-            get
-            {
-                var ahead = Enumerable.Range(Hand + 2 * finger, Math.Max(1, length - Hand - 4 * finger)).MinBy(Lowest);
-                return Lowest(ahead) < height / 2f - finger ? ahead : Enumerable.Range(0, Hand + 2 * finger).MinBy(Lowest);
-            }
-        }
     }
 }
