@@ -59,6 +59,23 @@ public sealed class DressTests : IDisposable
     }
 
     [Fact]
+    public void Headwear_takes_the_place_of_what_the_skin_has_there()
+    {
+        figure.Find("head")!.Transform.LocalAngles = new Vector3(20, 70, 0);
+        Assert.Equal(["cap", "brim"], Seen("16;0;-1"));
+        Assert.Equal(["head"], Seen("16;0;-1;2"));         // a helmet over the captain's cap
+        Assert.Equal(["hair", "beard"], Seen("2;0;-1"));
+        Assert.Equal(["beard", "head"], Seen("2;0;-1;0"));
+        Assert.Equal(["cap", "brim", "head"], Seen("16;0;-1;17"));           // a halo hangs above it
+
+        string[] Seen(string clothes)
+        {
+            dress.DressSkin(clothes);
+            return [.. figure.Find("head")!.Children.Where(part => part.ActiveSelf).Select(part => part.Name)];
+        }
+    }
+
+    [Fact]
     public void A_figure_aims_ahead_with_its_players_first_weapon()
     {
         var slots = Zolt.GPS!.fastInventar;

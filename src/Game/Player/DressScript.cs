@@ -34,6 +34,7 @@ public class DressScript : Component
         TakeLooksOf(skin);
         Array.Clear(ado);
         foreach (var id in fields.Skip(FirstClothes).Take(MostClothes)) PutOn(TryConvert.ToInt32(id), type);
+        MakeRoomOnHead();
         var isSet = ado is [{ } head, { } body, { } feet] && head.setKind == body.setKind && head.setKind == feet.setKind;
         setKind = isSet && ado[0] is { } first ? first.setKind : ArmorDescObj.SetKind.None;
     }
@@ -63,6 +64,28 @@ public class DressScript : Component
             hung.SetLayerBelow(bone.Layer);
             partsOfSkin.Add(hung);
         }
+    }
+
+    /// <summary>Hair and hats of the skin give way to what is worn in the same place; a beard stays under a cap.</summary>
+    void MakeRoomOnHead()
+    {
+        if (clothesTypeGO[(int)ClothesPlace.head] is not { Parent: { } head } worn) return;
+        var taken = SpaceOf(worn, head);
+        foreach (var part in partsOfSkin)
+            if (part.Parent == head) part.ActiveSelf = !SpaceOf(part, head).Touches(taken);
+    }
+
+    /// <summary>The box around something, as its bone sees it. Nothing is drawn turned against its bone.</summary>
+    static Bounds SpaceOf(SceneObject thing, SceneObject bone)
+    {
+        var space = Bounds.None;
+        foreach (var renderer in thing.AllBelow<MeshRenderer>(inactiveToo: true))
+        {
+            if (renderer.Mesh?.Bounds is not { Empty: false } box) continue;
+            var joint = bone.Transform.PointToLocal(renderer.Transform.Position);
+            space = space.With(new Bounds(box.Min + joint, box.Max + joint));
+        }
+        return space;
     }
 
     // ---- clothes ----
