@@ -21,7 +21,7 @@ public sealed class CustomCharMenu : CharRoomMenu
     public required Toggle[] filters;
     public required Label heading, title, rareLabel, infoprice;
     public required InfoArmor _infoArmor;
-    public required SceneObject apply, findCase;
+    public required SceneObject onlyLooks, apply, findCase;
     public required PriceButton price;
     public required Grid buttons;
 
@@ -136,7 +136,9 @@ public sealed class CustomCharMenu : CharRoomMenu
         var (state, rarity) = (LookState.Of(profile, catalogue, entry), catalogue.RarityOf(entry));
         title.Text = entry.Num < 0 ? Localize.is_no_item : catalogue.NameOf(entry);
         (rareLabel.Text, rareLabel.Color) = (entry.Num < 0 ? "" : Localize.ui_rarelabel[(int)rarity], catalogue.getRareColor(rarity));
-        _infoArmor.Show(catalogue, entry.Type == InventarType.dress ? catalogue.dressItems.ElementAtOrDefault(entry.Num) as ArmorDescObj : null, clothesTypeNum);
+        var armour = entry.Type == InventarType.dress ? catalogue.dressItems.ElementAtOrDefault(entry.Num) as ArmorDescObj : null;
+        _infoArmor.Show(catalogue, armour, clothesTypeNum);
+        onlyLooks.ActiveSelf = armour is null && entry.Num >= 0;
         infoprice.Text = state.IsLocked ? Localize.Format("ui_needlvlforgun", catalogue.dressItems[entry.Num].needLevel, Purse.Text(state.Price)) : "";
         apply.ActiveSelf = state.IsOwned && entry != worn;
         findCase.ActiveSelf = state is { IsOwned: false, CanBuy: false } && CaseBox.Find(catalogue, entry, profile.HasForGood) != FastInventar.NONE;

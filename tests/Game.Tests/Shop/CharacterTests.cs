@@ -72,6 +72,23 @@ public sealed class CharacterTests : IDisposable
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
 
+    [Theory]
+    [InlineData(DressGroup.spine, 9, true)]                  // wings
+    [InlineData(DressGroup.nimb, 17, true)]                  // a halo
+    [InlineData(DressGroup.body, 5, false)]                  // a plate vest
+    [InlineData(DressGroup.head, Cap, false)]                // of a set
+    [InlineData(DressGroup.head, -1, false)]
+    public void What_does_nothing_in_a_battle_says_so(DressGroup group, int piece, bool isOnlyForLooks)
+    {
+        var page = TeskMenu.OpenTab<CustomCharMenu>(CustomCharMenu.PageName)!;
+        page.filters[Array.IndexOf(InventoryDressDesc.drawItemsOrder, group) + 1].Value = true;
+        OpenMenu.Frames();
+        Choose(piece);
+        OpenMenu.Frames();
+        Assert.Equal(isOnlyForLooks, page.Object.AllBelow<Label>().Any(label => label.Text == Localize.T("ui_only_looks")));
+        Assert.Equal(!isOnlyForLooks && piece >= 0, page._infoArmor.Object.ActiveSelf);
+    }
+
     /// <summary>The server's cards have fewer places for clothes than a figure.</summary>
     [Fact]
     public void On_his_own_card_the_player_sees_all_that_he_wears()

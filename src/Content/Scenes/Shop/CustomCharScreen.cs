@@ -19,6 +19,7 @@ static class CustomCharScreen
         var title = Kit.Text("title", "", -Inner / 2f, top - 30, Theme.TitleText, pivot: Pivot.Left, width: Inner);
         var rarity = Kit.Text("rarity", "", -Inner / 2f, top - 58, Theme.SmallText, pivot: Pivot.Left, width: Inner);
         var armour = Armour(top - 90);
+        var onlyLooks = Kit.Paragraph("only looks", "ui_only_looks", -Inner / 2f, top - 82, Inner);
         var note = Kit.Paragraph("note", "", -Inner / 2f, top - 240, Inner);
         SceneObject find = WeaponsScreen.Foot("find", "ui_finditem"), apply = WeaponsScreen.Foot("apply", "ui_put_on", Theme.Go), buy = WeaponsScreen.Price("buy", "ui_buy");
         var buttons = WeaponsScreen.Buttons(find, apply, buy);
@@ -26,7 +27,7 @@ static class CustomCharScreen
         {
             stage = stage.GetBelow<StageRoom>()!, list = shelf.List, heading = shelf.Heading, grid = shelf.Grid, filters = shelf.Tabs,
             title = title.Part<Label>(), rareLabel = rarity.Part<Label>(), infoprice = note.Part<Label>(), _infoArmor = armour.Part<InfoArmor>(),
-            apply = apply, findCase = find, price = buy.Part<PriceButton>(), buttons = buttons.Part<Grid>(),
+            onlyLooks = onlyLooks, apply = apply, findCase = find, price = buy.Part<PriceButton>(), buttons = buttons.Part<Grid>(),
         };
         find.Part<Button>().Clicked.Add(menu, nameof(CustomCharMenu.onFindClick));
         apply.Part<Button>().Clicked.Add(menu, nameof(CustomCharMenu.onApplyClick));
@@ -34,7 +35,7 @@ static class CustomCharScreen
         var turn = Kit.At("turn", Pivot.Bottom, (Shelf.Width - Width) / 2f, 40,
             Kit.IconButton("turn_left", "left", -70, 0, click: new Callback(menu, nameof(CustomCharMenu.CharLeft))),
             Kit.IconButton("turn_right", "right", 70, 0, click: new Callback(menu, nameof(CustomCharMenu.CharRight))));
-        return Page.Build(CustomCharMenu.PageName, stage, shelf.Panel, turn, Page.Side("details", Pivot.Right, Width, title, rarity, armour, note, buttons)).With(menu);
+        return Page.Build(CustomCharMenu.PageName, stage, shelf.Panel, turn, Page.Side("details", Pivot.Right, Width, title, rarity, armour, onlyLooks, note, buttons)).With(menu);
     }
 
     /// <summary>The tabs for skins and for the parts of the body; a part's tab shows the first piece that is made for it.</summary>
