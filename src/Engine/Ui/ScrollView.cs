@@ -177,10 +177,10 @@ public sealed partial class ScrollView : Motion
         return passed >= room - error ? 1 : passed / room;
     }
 
-    /// <summary>What stands in the scene begins at its beginning, unless a script has placed it before.</summary>
+    /// <summary>What stands in the scene begins at its beginning, unless a script has placed it before. An empty view stays where its rows will come.</summary>
     protected override void OnStart()
     {
-        if (placed) UpdateBars();
+        if (placed || ContentBounds.Size == Vector3.Zero) UpdateBars();
         else ResetPosition();
     }
 }

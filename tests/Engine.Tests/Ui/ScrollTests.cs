@@ -108,6 +108,17 @@ public class ScrollTests
     }
 
     [Fact]
+    public void A_list_whose_rows_come_later_begins_with_the_first()
+    {
+        var view = Kit.View("view", 0, 0, new Rect(-50, -50, 100, 100), new ScrollView());
+        Scenes.Add(view);
+        Frame();
+        for (var row = 0; row < 10; row++) view.Add(Kit.Box("row", 0, 40 - row * 20, 100, 20));
+        Frame();
+        Assert.Equal(0, Top(view.Get<ScrollView>()!), 0.01f);
+    }
+
+    [Fact]
     public void A_list_at_its_end_leaves_the_wheel_to_the_one_around_it()
     {
         var outer = Kit.View("outer", 0, 0, new Rect(-150, -150, 300, 300), new ScrollView());
