@@ -57,7 +57,6 @@ public sealed class LastOneStandingTests : AmongBots
         }
     }
 
-    /// <summary>A room's host may only look on: he chooses no place, and the others are let go all the same.</summary>
     [Fact]
     public void The_item_that_one_brings_is_seen_from_the_start()
     {
@@ -69,6 +68,7 @@ public sealed class LastOneStandingTests : AmongBots
         Assert.NotNull(Zolt.BCS.hud!.item.itemIco.Texture);
     }
 
+    /// <summary>A room's host may only look on: he chooses no place, and the others are let go all the same.</summary>
     [Fact]
     public void Who_watches_sees_the_island_and_no_landing_map()
     {
