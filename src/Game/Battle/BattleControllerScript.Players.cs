@@ -125,19 +125,28 @@ partial class BattleControllerScript
 
     // ---- coming and going ----
 
-    /// <summary>Others read that somebody or a bot of his comes or goes: so many seconds apart, and for a side full of bots so much too early.</summary>
-    const float BetweenNews = 2, NewsAtOnce = 20;
+    /// <summary>The chat shows few lines at a time: each player may bring so many at once, and then one in so many seconds.</summary>
+    const int MostAtOnce = 8;
+    const float BetweenLines = 5;
 
-    readonly Allowances<string> news = new();
+    readonly Allowances<string> lines = new();
 
     /// <summary>When each account last spoke, and how many lines it has said without a pause before that.</summary>
     internal Dictionary<string, (float At, int Lines)> Spoken { get; } = [];
 
+    /// <summary>Adds to the chat what a player says, unless he has filled it alone for a while.</summary>
+    internal void AddWords(Player? speaker, string words)
+    {
+        if (speaker is not { IsLocal: false } || HasLineLeft(speaker.UserId)) hud?.chat.Add(words);
+    }
+
+    /// <summary>Tells of somebody who comes or goes, unless he does it all the time. All bots share one allowance: they make room for him, and come back.</summary>
     void TellOf(Player player, string what)
     {
-        var account = (player as RelayBotPlayer)?.realOwner ?? player;
-        if (news.Allows(account.UserId, BetweenNews, NewsAtOnce)) hud?.chat?.Add($"{InternPlayer(player).Name} {what}");
+        if (HasLineLeft(player is RelayBotPlayer ? "" : player.UserId)) hud?.chat?.Add($"{InternPlayer(player).Name} {what}");
     }
+
+    bool HasLineLeft(string account) => lines.Allows(account, BetweenLines, early: (MostAtOnce - 1) * BetweenLines);
 
     void OnPlayerJoined(Player player)
     {

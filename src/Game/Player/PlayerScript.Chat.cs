@@ -42,16 +42,17 @@ partial class PlayerScript
     [RoomMessage(From.Owner)]
     public void _ChatMessage(string line, MessageInfo info)
     {
-        if (Zolt.BCS is { hud: { } hud } battle && chatFilter(info, battle)) hud.chat.Add(Signed(line, info.Sender));
+        if (Zolt.BCS is { } battle && chatFilter(info, battle)) battle.AddWords(info.Sender, Signed(line, info.Sender));
     }
 
     /// <summary>Shows a line that only the speaker's side may read, in the side's colour.</summary>
     [RoomMessage(From.Owner)]
     public void _ChatTeamMessage(string line, int toTeam, MessageInfo info)
     {
-        if (Zolt.BCS is not { hud: { } hud } battle || !chatFilter(info, battle) || battle.ps is not { } own || own.team != toTeam || team != toTeam) return;
+        if (Zolt.BCS is not { } battle || !chatFilter(info, battle) || battle.ps is not { } own || own.team != toTeam || team != toTeam) return;
         var words = $"[Team]{Signed(line, info.Sender)}";
-        hud.chat.Add(toTeam >= 0 && toTeam < BattleControllerScript.sideColor.Length ? $"[{GameUtils.HexColor(BattleControllerScript.sideColor[toTeam])}]{words}[-]" : words);
+        var isSide = toTeam >= 0 && toTeam < BattleControllerScript.sideColor.Length;
+        battle.AddWords(info.Sender, isSide ? $"[{GameUtils.HexColor(BattleControllerScript.sideColor[toTeam])}]{words}[-]" : words);
     }
 
     /// <summary>A line without colours, under the speaker's name: whoever wants to speak in another's name does it under his own.</summary>

@@ -15,22 +15,40 @@ public sealed class HostileToTalkTests : HostileBattle
         var avatar = friend.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
         var foe = Join("3", "foe");
         pace.LongestFrame = 0.0001f;                     // or a busy machine gives him the pauses after which anybody may speak again
-        Drown();
+        for (var i = 0; i < 6; i++) ComeAndTalk(foe);
         friend.Say(avatar, "_ChatMessage", "friend: hello");
         Until(() => Honest.Ask(BattleClient.Chat).Contains("hello"));
-        Drown();
+        for (var i = 0; i < 6; i++) ComeAndTalk(foe);
         UntilHeard(foe);
         Assert.Contains("hello", Honest.Ask(BattleClient.Chat));
+    }
 
-        void Drown()
+    /// <summary>He lets so much time pass between his visits that he may speak in each of them.</summary>
+    [Fact]
+    public void Nobody_drowns_it_with_patience_either()
+    {
+        Enter(GameType.none, BattleSeconds);
+        Honest.Do(BattleClient.OpenHud);
+        var (friend, foe) = (Join("2", "friend"), Join("3", "foe"));
+        var avatar = friend.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+        for (var i = 0; i < 3; i++) Visit();
+        friend.Say(avatar, "_ChatMessage", "friend: hello");
+        Until(() => Honest.Ask(BattleClient.Chat).Contains("hello"));
+        for (var i = 0; i < 3; i++) Visit();
+        Assert.Contains("hello", Honest.Ask(BattleClient.Chat));
+
+        void Visit()
         {
-            for (var i = 0; i < 6; i++)
-            {
-                ComeAgain(foe);
-                var mouth = foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
-                for (var line = 0; line < 3; line++) foe.Say(mouth, "_ChatMessage", "foe: no");
-            }
+            ComeAndTalk(foe);
+            Frames(3);
         }
+    }
+
+    void ComeAndTalk(Intruder foe)
+    {
+        ComeAgain(foe);
+        var mouth = foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
+        for (var line = 0; line < 3; line++) foe.Say(mouth, "_ChatMessage", "foe: no");
     }
 
     /// <summary>Whoever answers them all is thrown out for talking too much.</summary>
