@@ -141,6 +141,24 @@ public sealed class MonsterTests : IDisposable
         Assert.True(own.health < own.maxHealth);
     }
 
+    /// <summary>Two are born at the player's feet and bar the way. He doesn't move, and shoots whoever is nearest.</summary>
+    [Fact]
+    public void Those_behind_come_on_when_the_first_have_fallen()
+    {
+        own.vitals.Protect(1000);
+        float[] places = [0, 0, 6, 7, 8, 9, 10];
+        var pack = places.Select(away => Make("Walker", away)).ToList();
+        AvatarField.Frames(8);
+        for (; pack.Count > 0; pack.RemoveAt(0))
+        {
+            float Way(MonsterScript walker) => Vector3.Distance(walker.Transform.Position, own.Transform.Position);
+            pack.Sort((one, other) => Way(one).CompareTo(Way(other)));
+            for (var waited = 0f; waited < 8 && Way(pack[0]) > pack[0].distToHit; waited += 0.02f) AvatarField.Frame();
+            Assert.True(Way(pack[0]) <= pack[0].distToHit, $"{pack.Count} stand {Way(pack[0]):0.0} blocks away.");
+            pack[0].ApplyDamage(new DamageMessage { damage = 1000 });
+        }
+    }
+
     /// <summary>It has no body that others run into, but traps feel it.</summary>
     [Fact]
     public void A_mine_goes_off_under_it()

@@ -9,11 +9,12 @@ public class NavAgentMoveScript : Component, IMonsterMoveScript
     const float LeastNews = 0.5f, MostNews = 10;         // so far a target goes before a new way is sought
     const float ForgetsAfter = 10, SamePlace = 3, StopsShort = 1.5f;
     const float RoomToLand = 10;
+    const float BetweenTries = 1;                        // for whoever has given up his way, as behind others who stand at its end
 
     static readonly Vector3 nowhere = new(0, short.MinValue, 0);
 
     Vector3 _lastTargetPos = nowhere, _badTarget = nowhere;
-    float _batTargetTime;
+    float _batTargetTime, nextTry;
 
     NavigationAgent agent => field ??= Object.Get<NavigationAgent>() ?? throw new InvalidOperationException($"'{Object.Name}' has no agent to walk it.");
 
@@ -27,8 +28,8 @@ public class NavAgentMoveScript : Component, IMonsterMoveScript
     {
         agent.Stopped = false;
         var news = Math.Clamp(0.1f * Vector3.Distance(Transform.Position, target), LeastNews, MostNews);
-        if (Vector3.Distance(_lastTargetPos, target) < news) return;
-        _lastTargetPos = target;
+        if (Vector3.Distance(_lastTargetPos, target) < news && (agent.HasPath || Time.Now < nextTry)) return;
+        (_lastTargetPos, nextTry) = (target, Time.Now + BetweenTries);
         agent.Destination = target;
         if (Vector3.Distance(agent.Destination, target) > StopsShort) (_badTarget, _batTargetTime) = (target, Time.Now + ForgetsAfter);
     }
