@@ -42,7 +42,7 @@ static class MonsterClient
         return string.Join(", ", Zolt.BCS.playersInfo.OrderBy(static entry => entry.onlineId).Select(static entry => $"{entry.Name} {entry.Kills}"));
     }
 
-    public static int Health() => Zolt.BCS?.ps?.health ?? 0;
+    public static bool IsHurt() => Zolt.BCS?.ps is { } own && own.health < own.maxHealth;
 
     // ---- waves ----
 

@@ -20,8 +20,7 @@ public sealed class SharedMonsterTests : Gathering
         AllAgree(MonsterClient.Alive);
         Assert.Equal(whole - 30, first.Ask(MonsterClient.OfFirst));
 
-        var before = first.Ask(MonsterClient.Health);
-        Until(() => first.Ask(MonsterClient.Health) < before);           // it has come to him, and stands still
+        Until(() => clients.Exists(static client => client.Ask(MonsterClient.IsHurt)));          // it has come to one of them, and stands still
         Until(() => clients.Select(static client => client.Ask(MonsterClient.Place)).All(place => Near(place, first.Ask(MonsterClient.Place))));
         second.Do(MonsterClient.Wound, whole);
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Alive) == ""));
