@@ -129,6 +129,9 @@ partial class BattleControllerScript
     const int MostAtOnce = 8;
     const float BetweenLines = 5;
 
+    /// <summary>About as many letters fit into a line. What is longer counts as several.</summary>
+    const int LineLength = 40;
+
     readonly Allowances<string> lines = new();
 
     /// <summary>When each account last spoke, and how many lines it has said without a pause before that.</summary>
@@ -137,16 +140,19 @@ partial class BattleControllerScript
     /// <summary>Adds to the chat what a player says, unless he has filled it alone for a while.</summary>
     internal void AddWords(Player? speaker, string words)
     {
-        if (speaker is not { IsLocal: false } || HasLineLeft(speaker.UserId)) hud?.chat.Add(words);
+        if (speaker is not { IsLocal: false }) hud?.chat.Add(words);
+        else AddFrom(speaker.UserId, words);
     }
 
-    /// <summary>Tells of somebody who comes or goes, unless he does it all the time. All bots share one allowance: they make room for him, and come back.</summary>
-    void TellOf(Player player, string what)
+    /// <summary>
+    /// Tells of somebody who comes or goes, unless he does it all the time. All bots share one allowance: they make room for him, and come back.
+    /// </summary>
+    void TellOf(Player player, string what) => AddFrom(player is RelayBotPlayer ? "" : player.UserId, $"{InternPlayer(player).Name} {what}");
+
+    void AddFrom(string account, string words)
     {
-        if (HasLineLeft(player is RelayBotPlayer ? "" : player.UserId)) hud?.chat?.Add($"{InternPlayer(player).Name} {what}");
+        if (lines.Allows(account, BetweenLines * (1 + words.Length / LineLength), early: (MostAtOnce - 1) * BetweenLines)) hud?.chat?.Add(words);
     }
-
-    bool HasLineLeft(string account) => lines.Allows(account, BetweenLines, early: (MostAtOnce - 1) * BetweenLines);
 
     void OnPlayerJoined(Player player)
     {

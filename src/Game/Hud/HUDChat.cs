@@ -7,6 +7,9 @@ namespace Vantor.Game;
 /// <summary>What players say in a battle, and who comes and goes: the newest lines, each for a while, and a line to type one of his own.</summary>
 public class HUDChat : Component
 {
+    /// <summary>Letters that a player can say at once.</summary>
+    public const int LongestLine = 120;
+
     const int MostParagraphs = 50;
     const float KeptFor = 15;
     const int Gap = 4;                   // between the lines that were said and the one that is being typed

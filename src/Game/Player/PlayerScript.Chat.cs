@@ -55,13 +55,19 @@ partial class PlayerScript
         battle.AddWords(info.Sender, isSide ? $"[{GameUtils.HexColor(BattleControllerScript.sideColor[toTeam])}]{words}[-]" : words);
     }
 
-    /// <summary>A line without colours, under the speaker's name: whoever wants to speak in another's name does it under his own.</summary>
+    /// <summary>
+    /// A line without colours, no longer than one can type, under the speaker's name: whoever wants to speak in another's name does it under
+    /// his own.
+    /// </summary>
     internal static string Signed(string line, Player? speaker)
     {
         var words = OneLine(Markup.Strip(line));
         if (speaker is null) return words;
         var name = OneLine(RoomPlayers.NameOf(speaker));
-        return words.StartsWith($"{name}: ", StringComparison.Ordinal) || words.StartsWith($"{name}{Fallen}: ", StringComparison.Ordinal) ? words : $"{name}: {words}";
+        var isSigned = words.StartsWith($"{name}: ", StringComparison.Ordinal) || words.StartsWith($"{name}{Fallen}: ", StringComparison.Ordinal);
+        if (!isSigned) words = $"{name}: {words}";
+        var longest = $"{name}{Fallen}: ".Length + HUDChat.LongestLine;
+        return words.Length <= longest ? words : words[..longest];
     }
 
     /// <summary>Enough blanks would begin a new line as well as a break does.</summary>

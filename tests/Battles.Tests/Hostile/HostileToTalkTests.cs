@@ -44,6 +44,21 @@ public sealed class HostileToTalkTests : HostileBattle
         }
     }
 
+    /// <summary>The chat shows few lines, and what one says may need several of them.</summary>
+    [Fact]
+    public void Nobody_drowns_it_with_one_long_line()
+    {
+        Enter(GameType.none, BattleSeconds);
+        Honest.Do(BattleClient.OpenHud);
+        var (friend, foe) = (Join("2", "friend"), Join("3", "foe"));
+        var (avatar, mouth) = (friend.Client.Instantiate(Avatar, default, Quaternion.Identity)!.ViewId, foe.Client.Instantiate(Avatar, default, Quaternion.Identity)!.ViewId);
+        friend.Say(avatar, "_ChatMessage", "friend: hello");
+        Until(() => Honest.Ask(BattleClient.Chat).Contains("hello"));
+        foe.Say(mouth, "_ChatMessage", $"foe: {string.Join(' ', Enumerable.Repeat("no", 1000))}");
+        Until(() => Honest.Ask(BattleClient.Chat).Contains("no no"));
+        Assert.Contains("hello", Honest.Ask(BattleClient.Chat));
+    }
+
     void ComeAndTalk(Intruder foe)
     {
         ComeAgain(foe);

@@ -22,7 +22,7 @@ static class ChatLog
             Pivot = Pivot.BottomLeft, Overflow = TextOverflow.Clamp, Effect = TextEffect.Outline,
         };
         var input = Kit.Input("say", "", Width / 2f, InputHeight / 2, Width, InputHeight);
-        input.Part<TextInput>().Limit = 120;
+        input.Part<TextInput>().Limit = HUDChat.LongestLine;
         input.ActiveSelf = false;
         return HudScene.Corner("log", Pivot.BottomLeft, Left, Bottom, new Vector2(Left + Width, Bottom + Height), Kit.At("lines", 0, 0).With(label), input)
             .With(new HUDChat { textLabel = label, input = input.Part<TextInput>() });
