@@ -21,6 +21,9 @@ partial class BattleControllerScript
 
     public bool isReconnecting => _rejoin;
 
+    /// <summary>The vehicle in which the player sat when his link broke, his seat there, and where it stood: until he sits again.</summary>
+    internal (int Vehicle, int Seat, Vector3 Position, Quaternion Rotation)? LostSeat { get; set; }
+
     // ---- events ----
 
     void HearEvent(RoomEvent raised)
@@ -75,7 +78,7 @@ partial class BattleControllerScript
             LoadMainMenu();
             return;
         }
-        if (!_rejoin) NO.NoteBreak();
+        if (!_rejoin) NoteBreak();
         if (_reconnectCnt < MostReconnects && Net.Client.ReconnectAndRejoin())
         {
             _rejoin = true;
@@ -84,6 +87,13 @@ partial class BattleControllerScript
             if (gameProcess == GameProcess.game) DisconnectDialog.ShowReconnect();
         }
         else LoseBattle();
+    }
+
+    void NoteBreak()
+    {
+        NO.NoteBreak();
+        LostSeat = ps is { transportToDriveScript: { view: { } vehicle } } own
+            ? (vehicle.ViewId, own.transportToDrivePlace, vehicle.Transform.Position, vehicle.Transform.Rotation) : null;
     }
 
     /// <summary>The player is back in the room. It brings him his avatar, unless it never heard of one.</summary>
@@ -142,6 +152,7 @@ partial class BattleControllerScript
         (_rejoin, _reconnectCnt) = (false, 0);
         botsTimeout = Time.Now + BotsWaitAfterReturn;
         NO.SendMeGameParams();                           // the others have gone on
+        foreach (var vehicle in Scenes.All<TransportScript>()) vehicle.AskAgain();
     }
 
     // ---- the ways out ----

@@ -118,7 +118,7 @@ partial class BattleControllerScript
     }
 
     public PlayerScript? FindPlayerById(int onlineId) =>
-        Array.Find(playersInfo, entry => entry.onlineId == onlineId) is { } entry ? entry.ps : Net.Find(onlineId)?.Object.Get<PlayerScript>();
+        Array.Find(playersInfo, entry => entry.onlineId == onlineId)?.ps is { IsAlive: true } known ? known : Net.Find(onlineId)?.Object.Get<PlayerScript>();
 
     /// <summary>An avatar, a monster or a device.</summary>
     public Pawn? FindPawnById(int viewId) => Net.Find(viewId)?.Object.Get<Pawn>();

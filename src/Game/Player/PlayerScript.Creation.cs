@@ -152,7 +152,7 @@ partial class PlayerScript
         trigger.ForgetLastShot();
         NoteNews();
         controller?.DetectsCollisions = true;
-        controller?.Enabled = true;
+        controller?.Enabled = !isDriveTransport;         // whoever is back from a broken link has kept his seat
         if (viewType == Local) SetInvulnerabilityTime(battle.damegeDelay);
         bones?.ActiveSelf = true;
         if (isLocal) battle.bonusCounters.Reset();

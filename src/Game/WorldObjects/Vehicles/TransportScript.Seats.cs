@@ -80,12 +80,13 @@ partial class TransportScript
     void Seat(int playerId, int place, BattleControllerScript battle)
     {
         if (battle.FindPlayerById(playerId) is not { IsAlive: true } avatar) return;
-        if (avatar is { isLocal: true, isDriveTransport: false } && !isAwaited)
+        if (avatar is { isLocal: true, isDriveTransport: false } && !isAwaited && !IsLost(battle))
         {
             if (MayAnswer(Net.Client.Master, nameof(Seat), battle)) ExitDrive(playerId);        // the others see him there
             return;
         }
         isAwaited &= !avatar.isLocal;
+        if (avatar.isLocal) battle.LostSeat = null;
         (driversId[place], drivers[place]) = (playerId, avatar);
         avatar.DriveTransport(this, place);
         if (place == 0 && Object.Get<SoundSource>() is { Playing: false } engine) engine.Play();
@@ -199,13 +200,35 @@ partial class TransportScript
     {
         knows |= IsMine;
         if (!knows) Tell(nameof(_SendMeParams), Receivers.Owner);
+        else if (IsMine && Zolt.BCS is { ps: { IsAlive: true } own } battle && IsLost(battle)) TakeBack(own, battle);
+    }
+
+    /// <summary>The local player is back from a broken link. Whoever has stayed still sees him in his seat.</summary>
+    public void AskAgain()
+    {
+        if (!knows) return;
+        ClearEmptyDrivers();                     // his last avatar may still be here
+        knows = false;
+        SendMeParams();
+    }
+
+    /// <summary>The local player sat here when his link broke.</summary>
+    bool IsLost(BattleControllerScript battle) => battle.LostSeat is { } lost && lost.Vehicle == view?.ViewId;
+
+    /// <summary>Nobody has stayed who could tell him where it stands.</summary>
+    void TakeBack(PlayerScript own, BattleControllerScript battle)
+    {
+        if (battle.LostSeat is not { } lost) return;
+        Transform.SetPose(lost.Position, lost.Rotation);
+        Tell(nameof(_GetInTransport), Receivers.All, own.onlineId, lost.Seat);
     }
 
     [RoomMessage(From.Anyone)]
     public void _SendMeParams(MessageInfo info)
     {
-        if (IsMine && info.Sender is { IsLocal: false } asker && Zolt.BCS is { } battle && MayAnswer(asker, nameof(_SendMeParams), battle))
-            view?.Send(nameof(_HereAreMyParams), asker, transportId, Net.Client.LocalPlayer.ActorNumber, (float)health, driversId);
+        if (!IsMine || info.Sender is not { IsLocal: false } asker || Zolt.BCS is not { } battle || !MayAnswer(asker, nameof(_SendMeParams), battle)) return;
+        NetSender(0);                            // if the asker drives it, nobody else tells him where it stands
+        view?.Send(nameof(_HereAreMyParams), asker, transportId, Net.Client.LocalPlayer.ActorNumber, (float)health, driversId);
     }
 
     /// <summary>The owner's word on everything that happened before.</summary>
@@ -217,5 +240,7 @@ partial class TransportScript
         TakeHealth(transportHealth);
         for (var seat = 0; seat < maxDrivers; seat++)
             if (driversId[seat] != 0 && driversId[seat] != this.driversId[seat]) Seat(driversId[seat], seat, battle);
+        // The owner is himself back from a broken link, and has never seen him there.
+        if (IsLost(battle) && battle.ps is { IsAlive: true } own) TryToDrive(own.onlineId);
     }
 }

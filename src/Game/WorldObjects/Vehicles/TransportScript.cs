@@ -55,6 +55,7 @@ public abstract partial class TransportScript : RoomThing
 
     protected override void OnStart()
     {
+        if (IsMine && transportId < 0) transportId = PointHere();
         SendMeParams();
         Call(nameof(SendMeParams), Again, Again);
         Call(nameof(TransportNetSend), FirstWord, BetweenWords);
@@ -72,6 +73,15 @@ public abstract partial class TransportScript : RoomThing
     {
         if (Scenes.All<TransportScript>().Any(other => other != this && other.transportId == point)) Net.Destroy(Object);
         else transportId = point;
+    }
+
+    /// <summary>
+    /// The point that has made it; -1 for one that stands in the map itself. Whoever comes back to an empty room finds nobody who tells him.
+    /// </summary>
+    int PointHere()
+    {
+        const float tolerance = 0.1f;
+        return Array.FindIndex(Zolt.WHS?.transportRespawnS ?? [], point => Vector3.Distance(point.Transform.Position, Transform.Position) < tolerance);
     }
 
     protected override void OnUpdate()
