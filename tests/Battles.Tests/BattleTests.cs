@@ -109,6 +109,23 @@ public sealed class BattleTests : Gathering
         Assert.Equal(armed, client.Ask(BattleClient.Armed));
     }
 
+    /// <summary>Before he hears more of them. In a race somebody has come to the weapon of another rung.</summary>
+    [Theory]
+    [InlineData(GameType.teams), InlineData(GameType.gungame)]
+    public void Who_comes_late_sees_at_once_what_the_others_have_in_their_hands(GameType type)
+    {
+        var first = EnterSafely(type, Long);
+        first.Do(BattleClient.Earn, 3);
+        Until(() => first.Ask(GoalClient.Strike));
+        Until(() => first.Ask(BattleClient.OwnFrags) == 4);
+        Frame();
+        first.Do(BattleClient.EndStream);
+        var own = first.Ask(BattleClient.OwnId);
+        var late = Enter(type, Long);
+        Until(() => late.Ask(BattleClient.HandOf, own) is not null);
+        Assert.Equal(first.Ask(BattleClient.HandOf, own), late.Ask(BattleClient.HandOf, own));
+    }
+
     /// <summary>No bot takes a seat in their room.</summary>
     [Fact]
     public void Who_has_no_foes_left_among_friends_is_told_so()

@@ -60,9 +60,6 @@ static class GoalClient
         return true;
     }
 
-    /// <summary>The weapon in the hand of an avatar that can be seen; else -1.</summary>
-    public static int HandOf(int avatar) => Scenes.All<PlayerScript>().FirstOrDefault(other => other.onlineId == avatar) is { skin.ActiveSelf: true } seen ? seen.currentWeapon : -1;
-
     public static int HasWon() => Zolt.OH!.tempMap?.endGameStats.win ?? -1;
     public static bool IsRoomOpen() => Net.Client.Room is { Open: true };
 }

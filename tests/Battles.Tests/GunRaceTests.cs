@@ -20,17 +20,4 @@ public sealed class GunRaceTests : Gathering
         AllAgree(BattleClient.Scores);
         Until(() => !clients[1].Ask(GoalClient.IsRoomOpen));
     }
-
-    /// <summary>He stands still, so nothing else tells of it for a while.</summary>
-    [Fact]
-    public void Who_comes_late_sees_everybody_with_the_weapon_of_his_rung()
-    {
-        var first = Enter(GameType.gungame, seconds: 600);
-        first.Do(BattleClient.Earn, 3);
-        Until(() => first.Ask(GoalClient.Strike));
-        var own = first.Ask(BattleClient.OwnId);
-        var late = Enter(GameType.gungame, seconds: 600);
-        Until(() => late.Ask(GoalClient.HandOf, own) >= 0);
-        Assert.Equal(first.Ask(GoalClient.HandOf, own), late.Ask(GoalClient.HandOf, own));
-    }
 }

@@ -52,7 +52,7 @@ static class BattleClient
         Zolt.GPS!.playerId = what.Player;
         var own = Net.Client.LocalPlayer;
         own.Name = $"player {what.Player}";
-        own.Write(new PropertyTable { [RoomKeys.Nickname] = own.Name, [RoomKeys.PlayerRating] = (short)(100 * what.Player), [RoomKeys.Level] = (short)1 });
+        own.Write(new PropertyTable { [RoomKeys.Nickname] = own.Name, [RoomKeys.PlayerRating] = (short)(100 * what.Player), [RoomKeys.Level] = (short)1, [RoomKeys.Weapon] = WeaponScript.encodeS64(null) });
         Net.Client.Connect(new RoomSettings("127.0.0.1", what.Port, new SignIn($"{what.Player}", "", "", "")) { Timeout = Silence }, "1");
     }
 
@@ -165,6 +165,12 @@ static class BattleClient
 
     /// <summary>The weapon in the player's hand, and its rounds.</summary>
     public static string Armed() => Battle?.ps is { weaponGOScript: { } weapon } ? $"{weapon.weaponId} with {weapon.clips}" : "none";
+
+    /// <summary>The weapon in the hand of an avatar that can be seen; -1 for an empty one, and null while nobody sees it.</summary>
+    public static int? HandOf(int avatar) => Scenes.All<PlayerScript>().FirstOrDefault(other => other.onlineId == avatar) is { skin.ActiveSelf: true } seen ? seen.currentWeapon : null;
+
+    /// <summary>Ends the stream that tells the others some times a second how the player's avatar stands, and with what.</summary>
+    public static void EndStream() => Battle?.ps?.Object.Get<NetView>()?.Observed.Clear();
 
     public static (int Health, int Rounds) Left() => Battle?.ps is { weaponGOScript: { } weapon } own ? (own.health, (int)weapon.clips) : default;
 
