@@ -46,7 +46,7 @@ public sealed class HostileToTalkTests : HostileBattle
 
     /// <summary>The chat shows few lines, and what one says may need several of them.</summary>
     [Fact]
-    public void Nobody_drowns_it_with_one_long_line()
+    public void Nobody_drowns_it_with_long_lines()
     {
         Enter(GameType.none, BattleSeconds);
         Honest.Do(BattleClient.OpenHud);
@@ -54,9 +54,21 @@ public sealed class HostileToTalkTests : HostileBattle
         var (avatar, mouth) = (friend.Client.Instantiate(Avatar, default, Quaternion.Identity)!.ViewId, foe.Client.Instantiate(Avatar, default, Quaternion.Identity)!.ViewId);
         friend.Say(avatar, "_ChatMessage", "friend: hello");
         Until(() => Honest.Ask(BattleClient.Chat).Contains("hello"));
-        foe.Say(mouth, "_ChatMessage", $"foe: {string.Join(' ', Enumerable.Repeat("no", 1000))}");
+        Drone();
         Until(() => Honest.Ask(BattleClient.Chat).Contains("no no"));
         Assert.Contains("hello", Honest.Ask(BattleClient.Chat));
+
+        for (var i = 0; i < 3; i++) Drone();             // one after the other, as often as anybody may speak
+        friend.Say(avatar, "_ChatMessage", "friend: is he gone?");
+        Until(() => Honest.Ask(BattleClient.Chat).Contains("gone"));
+        for (var i = 0; i < 3; i++) Drone();
+        Assert.Contains("gone", Honest.Ask(BattleClient.Chat));
+
+        void Drone()
+        {
+            foe.Say(mouth, "_ChatMessage", $"foe: {string.Join(' ', Enumerable.Repeat("no", 1000))}");
+            Frames(2.2f);
+        }
     }
 
     void ComeAndTalk(Intruder foe)
