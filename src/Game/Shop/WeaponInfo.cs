@@ -40,6 +40,7 @@ public sealed class WeaponInfo : Component
         ShowNumbers(profile, weapon);
         var state = WeaponState.Of(profile, catalogue, weapon.id);
         var foundIn = state.IsHeld || state.CanBuy ? FastInventar.NONE : CaseBox.Find(catalogue, new(InventarType.weapons, weapon.id), profile.HasForGood);
+        timer.Enabled = state.IsRented;                  // the note is the timer's then
         if (state.IsRented) timer.value = (int)profile.inventarWeaponsExpireTime[weapon.id];
         else rangLock.Text = Note(profile, catalogue, weapon, state, foundIn);
         ShowButtons(profile, weapon, state, foundIn != FastInventar.NONE);

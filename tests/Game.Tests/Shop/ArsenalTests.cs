@@ -50,15 +50,19 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(buttons, OpenMenu.Buttons());
     }
 
+    /// <summary>Also while one looks at it.</summary>
     [Fact]
     public void The_note_tells_how_long_a_rented_weapon_is_still_held()
     {
-        var end = (long)Time.Now + 3 * Day;
+        var end = (long)Time.Now + 10 * 60 + 1;
         (Profile.inventarWeaponsExpireTime[SubmachineGun], Profile.inventarWeaponsExpireTime[Falcon]) = (end, Expiry.ForGood);
         var note = Open().info.rangLock;
         Choose(SubmachineGun);
         Assert.Equal(VIPMenu.ExpriteTime(end), note.Text);
+        OpenMenu.Frames(100);                            // the minute is over
+        Assert.Equal(VIPMenu.ExpriteTime(end), note.Text);
         Choose(Falcon);
+        OpenMenu.Frames();
         Assert.Equal(Localize.T("ui_bought"), note.Text);
     }
 
