@@ -341,6 +341,28 @@ public sealed class MenuPagesTests : IDisposable
         }
     }
 
+    /// <summary>The first leads to the next task, also when others have been paid since.</summary>
+    [Fact]
+    public void The_words_above_the_tasks_lead_to_their_cards()
+    {
+        TaskBox.tasks = Table.Read("tasks", static row => new TaskDesc { id = row.Int("id"), grp_id = row.Int("group"), config = TaskBox.parseTaskParams(row["params"]) });
+        var page = TeskMenu.OpenTab<TasksMenu>(TasksMenu.PageName)!;
+        Frames(2);
+        for (var task = 11; task < 17; task++) TaskBox.updateTask(task, 1);
+        TaskBox.Renew();
+        int[] shown = [Shown(page.filter[1]), Shown(page.filter[0])];
+        TaskBox.tasks = [];
+        Assert.Equal([13, 17], shown);
+
+        int Shown(Toggle word)
+        {
+            var place = word.Transform.Position;
+            Input.Feed.Click(UiSpace.ToPixel(new(place.X, place.Y)));
+            Frames(100);
+            return page.Object.AllBelow<TaskCard>().First(card => page.strip.IsInMiddle(card.Object)).id;
+        }
+    }
+
     /// <summary>The camera steps back for a silencer and comes nearer once it is off.</summary>
     [Fact]
     public void A_weapon_is_seen_whole_with_what_is_tried_on()

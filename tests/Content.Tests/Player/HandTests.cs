@@ -268,7 +268,7 @@ public sealed class HandTests : IDisposable
         Zolt.BCS!.RebuildPlayersTable(always: true);
         Zolt.BCS.gameProcess = BattleControllerScript.GameProcess.game;
         var (shots, least) = (new List<float>(), float.MaxValue);
-        while (shots.Count < 7)
+        for (var frame = 0; frame < 10_000 && shots.Count < 7; frame++)
         {
             foreach (var foe in (PlayerScript[])[own, other]) foe.vitals.Begin(1000);
             bot.Object.Get<BotScript>()!.HurtBy(Time.Frame / 30 % 2 == 0 ? own : other);
@@ -276,7 +276,7 @@ public sealed class HandTests : IDisposable
             if (bot.trigger.LastShot > shots.LastOrDefault()) shots.Add(bot.trigger.LastShot);
             least = MathF.Min(least, bot.weaponGOScript!.clips);
         }
-        Assert.Equal(0, least);
+        Assert.Equal((7, 0), (shots.Count, least));
         Assert.All(shots.Zip(shots.Skip(2)), three => Assert.True(three.Second - three.First >= bot.weaponGOScript!.reloadPerSec));
     }
 }
