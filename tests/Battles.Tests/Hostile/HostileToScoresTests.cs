@@ -151,4 +151,23 @@ public sealed class HostileToScoresTests : HostileBattle
         Frames(3);                 // the table is made anew
         Assert.False(Honest.Ask(BattleClient.IsOver));
     }
+
+    /// <summary>A player who comes late arms everybody whom he finds there, and only then enters.</summary>
+    [Fact]
+    public void Less_than_no_victims_keep_nobody_out_of_a_gun_race()
+    {
+        Enter(GameType.gungame, BattleSeconds);
+        var foe = Join("3", "foe");
+        foe.Client.LocalPlayer.Write(RoomKeys.Frags, -1000);
+        foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity);
+        var late = new SeparateGame();
+        clients.Add(late);
+        late.Do(BattleClient.Enter, (Port, 2, (int)GameType.gungame, BattleSeconds));
+        Until(() => late.Ask(BattleClient.IsLoading));
+        late.Do(BattleClient.HoldWorld, true);
+        Until(() => late.Ask(BattleClient.CouldEnter) && late.Ask(BattleClient.Avatars) > 1);
+        Frames(0.1f);
+        late.Do(BattleClient.HoldWorld, false);
+        Until(() => late.Ask(BattleClient.IsInBattle));
+    }
 }

@@ -50,7 +50,8 @@ public class GunGameController : ShooterController
 
     // ---- the ladder: everybody's victims tell how high he is ----
 
-    public int LevelOf(PlayerScript avatar) => avatar.frags / config.killsInRow;
+    /// <summary>His weapon's place in the ladder. Another client may say that he has less than no victims.</summary>
+    public int LevelOf(PlayerScript avatar) => Math.Max(0, avatar.frags) / config.killsInRow;
 
     /// <summary>The avatar's last victim brought it to the next weapon.</summary>
     public bool HasClimbed(PlayerScript avatar) => avatar.frags % config.killsInRow == 0;
