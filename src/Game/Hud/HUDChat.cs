@@ -41,10 +41,11 @@ public class HUDChat : Component
 
     // ---- what was said ----
 
+    /// <summary>Adds what somebody says; of what was said before at least one line stays in sight, however wide his letters are.</summary>
     public void Add(string line)
     {
         if (paragraphs.Count == MostParagraphs) paragraphs.Dequeue();
-        paragraphs.Enqueue(new Paragraph(textLabel.Wrap(line, textLabel.Width), Time.Now));
+        paragraphs.Enqueue(new Paragraph([.. textLabel.Wrap(line, textLabel.Width).Take(Math.Max(1, Room - 1))], Time.Now));
         Show();
     }
 

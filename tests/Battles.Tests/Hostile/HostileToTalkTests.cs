@@ -45,8 +45,9 @@ public sealed class HostileToTalkTests : HostileBattle
     }
 
     /// <summary>The chat shows few lines, and what one says may need several of them.</summary>
-    [Fact]
-    public void Nobody_drowns_it_with_long_lines()
+    [Theory]
+    [InlineData("no "), InlineData("WW")]
+    public void Nobody_drowns_it_with_long_lines(string word)
     {
         Enter(GameType.none, BattleSeconds);
         Honest.Do(BattleClient.OpenHud);
@@ -55,7 +56,7 @@ public sealed class HostileToTalkTests : HostileBattle
         friend.Say(avatar, "_ChatMessage", "friend: hello");
         Until(() => Honest.Ask(BattleClient.Chat).Contains("hello"));
         Drone();
-        Until(() => Honest.Ask(BattleClient.Chat).Contains("no no"));
+        Until(() => Honest.Ask(BattleClient.Chat).Contains(word + word));
         Assert.Contains("hello", Honest.Ask(BattleClient.Chat));
 
         for (var i = 0; i < 3; i++) Drone();             // one after the other, as often as anybody may speak
@@ -66,7 +67,7 @@ public sealed class HostileToTalkTests : HostileBattle
 
         void Drone()
         {
-            foe.Say(mouth, "_ChatMessage", $"foe: {string.Join(' ', Enumerable.Repeat("no", 1000))}");
+            foe.Say(mouth, "_ChatMessage", $"foe: {string.Concat(Enumerable.Repeat(word, 1000))}");
             Frames(2.2f);
         }
     }
