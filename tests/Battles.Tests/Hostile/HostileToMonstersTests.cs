@@ -73,6 +73,24 @@ public sealed class HostileToMonstersTests : HostileBattle
         Assert.Equal(("wave 0", 3), (Honest.Ask(MonsterClient.Wave), Honest.Ask(MonsterClient.Killed)));
     }
 
+    /// <summary>One share is his, however many links he has, and however often he comes and goes on one of them.</summary>
+    [Fact]
+    public void Several_links_hold_no_more_of_a_wave_than_one()
+    {
+        Enter(GameType.survival, BattleSeconds);
+        var foe = Join("2", "foe");
+        var second = Join("2", "foe");
+        Until(() => Honest.Ask(MonsterClient.Wave) == "wave 0");
+        Honest.Do(MonsterClient.Protect);
+        for (var i = 0; i < 8; i++)
+        {
+            if (i < 4) ComeAgain(second);
+            foe.Say(foe.Client.Instantiate("Walker", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId, "_Die", DamageMessage.NoKiller, (short)0);
+            Frames(0.5f);
+        }
+        Assert.Equal(("wave 0", 3), (Honest.Ask(MonsterClient.Wave), Honest.Ask(MonsterClient.Killed)));
+    }
+
     /// <summary>The next master goes on from what he found.</summary>
     [Theory]
     [InlineData(99, 0, 0), InlineData((int)Survival.State.wave, -5, 0), InlineData((int)Survival.State.prewave, 0, 1e9f)]

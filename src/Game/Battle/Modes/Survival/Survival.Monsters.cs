@@ -20,6 +20,9 @@ partial class Survival
     /// <summary>By account, how many more of its monsters count for this wave: a player could make others and let them die.</summary>
     readonly Dictionary<string, int> due = [];
 
+    /// <summary>The accounts that have left during this wave: the others make their monsters once, however often they come and go.</summary>
+    readonly HashSet<string> left = [];
+
     int sizeOfShare;
     WaveShare share = new(new([], 0), 1, false, new HashSet<string>());
     int alive;
@@ -29,6 +32,7 @@ partial class Survival
     {
         seen.Clear();
         due.Clear();
+        left.Clear();
         TakeShare();
         monsterSeenAt = Time.Now;
         Announce(survivalStats?.newWaveScreen);
@@ -38,15 +42,17 @@ partial class Survival
 
     void TakeShare()
     {
-        share = new WaveShare(config.GetWave(survivalWaveNum), Net.Client.Players.Count, Net.Client.IsMaster, seen);
+        var accounts = Net.Client.Players.Select(static player => player.UserId).ToHashSet();          // nobody has a second share for a second link
+        share = new WaveShare(config.GetWave(survivalWaveNum), accounts.Count, Net.Client.IsMaster, seen);
         sizeOfShare = share.Left.Sum(static kind => kind.Count);
-        foreach (var player in Net.Client.Players) due[player.UserId] = due.GetValueOrDefault(player.UserId) + sizeOfShare;
+        foreach (var account in accounts) due[account] = due.GetValueOrDefault(account) + sizeOfShare;
     }
 
     /// <summary>Shares the wave out anew when a player goes: the others make the monsters that he would have made.</summary>
     public override void PlayerDisconnected(Player player)
     {
-        if (state == State.wave && player is not RelayBotPlayer) TakeShare();
+        if (state != State.wave || player is RelayBotPlayer || Net.Client.Players.Any(other => other.UserId == player.UserId)) return;
+        if (left.Add(player.UserId)) TakeShare();
     }
 
     void CountMonsters()
@@ -75,8 +81,8 @@ partial class Survival
     {
         diedAt = Time.Now;
         var maker = monster.view?.Owner?.UserId ?? "";
-        var left = due[maker] = due.GetValueOrDefault(maker, sizeOfShare) - 1;            // who came late has a share, too
-        if (left >= 0 && Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.MonstersKilled, survivalKilledMonsters + 1);
+        var more = due[maker] = due.GetValueOrDefault(maker, sizeOfShare) - 1;            // who came late has a share, too
+        if (more >= 0 && Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.MonstersKilled, survivalKilledMonsters + 1);
         if (Hits.Judges(monster)) Drop(monster);
     }
 
