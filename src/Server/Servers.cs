@@ -117,6 +117,7 @@ public sealed class Servers : IAsyncDisposable
     {
         Address = place.Address,
         Port = place.Port,
+        PublishUserIds = true,
         Log = options.Log,
         Check = signIn =>
         {

@@ -8,7 +8,7 @@ public abstract class Gathering : IDisposable
 {
     const int FrameTime = 8;             // ms
 
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, Log = _ => { } });
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = BattleClient.Silence, PublishUserIds = true, Log = _ => { } });
 
     private protected readonly List<SeparateGame> clients = [];
     private protected readonly Pace pace = new();

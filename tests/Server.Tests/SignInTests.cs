@@ -79,12 +79,38 @@ public class SignInTests
         await using var server = await TestServer.Start();
         var player = server.Player("mob-1");
         await player.SignIn();
-        var place = server.Addresses.Relay.Split(':');
         using var client = new RoomClient(new NoStage()) { Log = _ => { } };
         var told = new List<Notice>();
         client.Told += (notice, _) => told.Add(notice);
-        client.Connect(new(place[0], int.Parse(place[1]), new($"{player.Id}", "mob-1", isSignedIn ? player.Token : "a guess", "1")), "1");
+        Connect(client, server, $"{player.Id}", isSignedIn ? player.Token : "a guess");
         Patience.Until(() => told.Count > 0, client.Update);
         Assert.Equal(expected, told[0]);
+    }
+
+    /// <summary>Battles count by accounts what each player may do to the others, and the first one here has asked for a room without them.</summary>
+    [Fact]
+    public async Task Whoever_makes_a_room_is_known_to_the_others_by_his_account()
+    {
+        await using var server = await TestServer.Start();
+        using RoomClient first = new(new NoStage()) { Log = _ => { } }, second = new(new NoStage()) { Log = _ => { } };
+        RoomClient[] clients = [first, second];
+        var ids = new List<string>();
+        foreach (var client in clients)
+        {
+            var player = server.Player($"mob-{ids.Count + 1}");
+            await player.SignIn();
+            ids.Add($"{player.Id}");
+            Connect(client, server, ids[^1], player.Token);
+            Patience.Until(() => client.InLobby, client.Update);
+            client.JoinOrCreate("room", new RoomOptions());
+            Patience.Until(() => client.InRoom, client.Update);
+        }
+        Assert.Equal(ids, second.Players.OrderBy(static player => player.ActorNumber).Select(static player => player.UserId));
+    }
+
+    static void Connect(RoomClient client, TestServer server, string id, string token)
+    {
+        var place = server.Addresses.Relay.Split(':');
+        client.Connect(new(place[0], int.Parse(place[1]), new(id, "", token, "1")), "1");
     }
 }

@@ -19,7 +19,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     const int SilentPings = 2;                   // after which a link may be a dead one that nobody has noticed yet
 
     readonly RelaySettings settings;
-    readonly RoomServer server = new();
+    readonly RoomServer server;
     readonly LiteNetManager manager;
     readonly HashSet<RemoteSession> sessions = [];
     readonly Dictionary<string, Talk> talks = [];            // by user id
@@ -35,6 +35,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     Relay(RelaySettings settings)
     {
         this.settings = settings;
+        server = new RoomServer { PublishUserIds = settings.PublishUserIds };
         wallClock = new SetBackClock(settings.WallClock);
         complaints = new Complaints(settings.Log, () => server.Now / 1000.0);
         manager = new LiteNetManager(this)

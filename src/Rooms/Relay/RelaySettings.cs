@@ -18,6 +18,11 @@ public sealed record RelaySettings
     /// <summary>Checks id and token; returns the text of a refusal, or none to let the user in. It runs beside the relay.</summary>
     public Func<SignIn, Task<string?>>? Check { get; init; }
 
+    /// <summary>
+    /// Tells the players of every room who the others are, whatever its maker wants: a game that counts by accounts could else not tell them apart.
+    /// </summary>
+    public bool PublishUserIds { get; init; }
+
     public Action<string> Log { get; init; } = Console.WriteLine;
 
     /// <summary>Silence after which a link counts as dead, in ms.</summary>

@@ -17,6 +17,9 @@ sealed class RoomServer
     /// <summary>The last seat that each lost user can come back to. It is his only one, or he could fill the lobby with rooms.</summary>
     readonly Dictionary<string, (RoomHost Room, Seat Seat)> waiting = [];
 
+    /// <inheritdoc cref="RelaySettings.PublishUserIds"/>
+    public bool PublishUserIds { get; init; }
+
     /// <summary>Milliseconds since the start; the clocks of all rooms come from it.</summary>
     public long Now { get; private set; }
 
@@ -142,7 +145,7 @@ sealed class RoomServer
             PlayerTimeToLive = Math.Clamp(request.Int(), 0, LongestTimeToLive),
             Visible = request.Bool(),
             Open = request.Bool(),
-            PublishUserIds = request.Bool(),
+            PublishUserIds = request.Bool() || PublishUserIds,
             LobbyKeys = request.Texts(),
             MasterKeys = request.Texts(),
             Reserved = request.Texts(),

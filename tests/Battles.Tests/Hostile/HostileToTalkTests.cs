@@ -72,6 +72,25 @@ public sealed class HostileToTalkTests : HostileBattle
         }
     }
 
+    /// <summary>He has made the room, and wants nobody to learn the others' accounts: all would have one share together.</summary>
+    [Fact]
+    public void No_room_gives_all_players_one_share_of_it()
+    {
+        var foe = new Intruder(Port, "2", "foe") { OwnRoom = BattleClient.RoomFor((int)GameType.none), Options = BattleClient.Options with { PublishUserIds = false } };
+        intruders.Add(foe);
+        Until(() => foe.Client.InRoom);
+        Enter(GameType.none, BattleSeconds);
+        Honest.Do(BattleClient.OpenHud);
+        var friend = Join("3", "friend");
+        var (avatar, mouth) = (friend.Client.Instantiate(Avatar, default, Quaternion.Identity)!.ViewId, foe.Client.Instantiate(Avatar, default, Quaternion.Identity)!.ViewId);
+        Assert.DoesNotContain("no", Honest.Ask(BattleClient.Chat));
+        for (var line = 0; line < 5; line++) foe.Say(mouth, "_ChatMessage", "foe: no");
+        UntilHeard(foe);
+        friend.Say(avatar, "_ChatMessage", "friend: hello");
+        Frames(0.5f);
+        Assert.Contains("hello", Honest.Ask(BattleClient.Chat));
+    }
+
     void ComeAndTalk(Intruder foe)
     {
         ComeAgain(foe);

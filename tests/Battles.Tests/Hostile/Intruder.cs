@@ -24,6 +24,9 @@ sealed class Intruder : IRoomStage, IDisposable
     /// <summary>The room that he makes, and decides on; without it he goes to the one that is there.</summary>
     public string? OwnRoom { get; init; }
 
+    /// <summary>The options with which he makes it.</summary>
+    public RoomOptions Options { get; init; } = BattleClient.Options;
+
     /// <summary>The number of a grenade that the intruder has made.</summary>
     public int Charge { get; set; }
 
@@ -33,7 +36,7 @@ sealed class Intruder : IRoomStage, IDisposable
     /// <summary>One frame; true while he is in the room.</summary>
     public bool Play()
     {
-        if (Client.InLobby && OwnRoom is { } name) Client.JoinOrCreate(name, BattleClient.Options);
+        if (Client.InLobby && OwnRoom is { } name) Client.JoinOrCreate(name, Options);
         else if (Client.InLobby && Client.Rooms.Count > 0) Client.Join(Client.Rooms[0].Name);
         Client.Update();
         return Client.InRoom;
