@@ -91,9 +91,14 @@ partial class NetworkObject
     /// <summary>It is this client's part to tell that player how the battle stands.</summary>
     static bool IsAsked(Player asker) => Net.Client.IsMaster || asker == Net.Client.Master;
 
-    /// <summary>The link has broken: from now on others may score without this client.</summary>
-    public void NoteBreak() => before = float.IsInfinity(heardUntil) || battle.gameTypeController is { isLedByMaster: true } ? null
-        : (battle.teamScore[0], battle.teamScore[1]);
+    /// <summary>
+    /// The link has broken: from now on others may score without this client. If it has had no answer since the last time, it knows no more than then.
+    /// </summary>
+    public void NoteBreak()
+    {
+        if (float.IsInfinity(heardUntil)) return;
+        before = battle.gameTypeController is { isLedByMaster: true } ? null : (battle.teamScore[0], battle.teamScore[1]);
+    }
 
     static int Possible(int points, int? before) => before is { } known ? Math.Clamp(points, known, known + MostInBreak) : Math.Max(0, points);
 

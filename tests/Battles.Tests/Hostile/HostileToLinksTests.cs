@@ -6,24 +6,28 @@ namespace Vantor.Battles.Tests;
 /// <summary>Broken links of others, and several of his own.</summary>
 public sealed class HostileToLinksTests : HostileBattle
 {
-    /// <summary>He leads the room while the other one's link is broken, and tells him that all is lost.</summary>
+    /// <summary>
+    /// He leads the room while the other one's link is broken, and tells him that all is lost; or he waits with that until it breaks once more.
+    /// </summary>
     [Theory]
-    [InlineData(250, 100f), InlineData(0, 0f)]
-    public void Who_comes_back_from_a_broken_link_loses_by_nobodys_word(int points, float left)
+    [InlineData(250, 100f, 1), InlineData(0, 0f, 1), InlineData(250, 100f, 2)]
+    public void Who_comes_back_from_a_broken_link_loses_by_nobodys_word(int points, float left, int breaks)
     {
         using var way = new UdpForwarder(Port);
         var victim = EnterSafely(GameType.teams, BattleSeconds, way.Port);
         var foe = Join("2", "foe");
         victim.Do(BattleClient.Remember, (20, 18));
-        var asked = false;
+        var asked = 0;
         foe.Client.EventRaised += raised =>
         {
-            if (!Intruder.IsCall(raised, "_SendMeGameParams")) return;
+            if (!Intruder.IsCall(raised, "_SendMeGameParams") || ++asked < breaks) return;
             foe.Call("_SendGameParams_Teams", 0, points, 0, 0, left);
-            asked = true;
         };
-        WhileCutOff(victim, way, () => Until(() => foe.Client.IsMaster));
-        Until(() => asked);
+        for (var time = 1; time <= breaks; time++)
+        {
+            WhileCutOff(victim, way, () => Until(() => foe.Client.IsMaster));
+            Until(() => asked == time);
+        }
         UntilHeard(foe);
         Frames(0.5f);
         Assert.False(victim.Ask(BattleClient.IsOver));
