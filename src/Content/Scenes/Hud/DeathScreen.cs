@@ -48,8 +48,8 @@ static class DeathScreen
         const int left = -Width / 2 + 16, right = Width / 2 - 16;
         var rank = Picture("rank", left + 22, 22, 44);
         var nick = Kit.Text("name", "", left + 54, 34, Theme.LargeText, Theme.Danger, Pivot.Left, 150);
-        var level = Kit.Text("level", "", left + 54, 10, Theme.SmallText, Theme.QuietText, Pivot.Left, 66);
-        var health = Kit.Text("health", "", left + 122, 10, Theme.SmallText, pivot: Pivot.Left, width: 108);
+        var level = Kit.Text("level", "", left + 54, 10, Theme.SmallText, Theme.QuietText, Pivot.Left, 150);
+        var health = Kit.Text("health", "", left + 54, -9, Theme.SmallText, pivot: Pivot.Left, width: 150);
         var tally = Kit.Text("tally", "", left, -42, Theme.NormalText, pivot: Pivot.Left, width: 200);
         var ground = Kit.Box("ground", right - 84, 14, 168, 84, Theme.Control, sprite: "flat", depth: 1);
         var weapon = Picture("weapon", right - 84, 26, 60);
