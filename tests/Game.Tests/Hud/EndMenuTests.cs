@@ -51,14 +51,18 @@ public sealed class EndMenuTests : IDisposable
     }
 
     [Fact]
-    public void The_question_whether_to_leave_does_not_cover_the_result()
+    public void Neither_the_question_whether_to_leave_nor_the_menu_that_asks_it_stands_before_or_behind_the_result()
     {
         fixture.Battle.gameProcess = BattleControllerScript.GameProcess.game;
+        var menu = TeskUI.instance!.menu!.Object;
+        menu.ActiveSelf = true;
         TeskUI.FindAndOpenDialog(GameMenu.ExitQuestion);
         Pass(0.2f);
-        Assert.True(ModalPanel.currentDialog is not null);
+        Assert.True(ModalPanel.currentDialog is not null && menu.Active);
         fixture.Battle.gameProcess = BattleControllerScript.GameProcess.end;
         EndBattleMenu.ShowScore(Result(), 0, "");
+        Pass(0.2f);
+        Assert.False(menu.Active);
         Pass(2);
         Assert.Null(ModalPanel.currentDialog);
     }
