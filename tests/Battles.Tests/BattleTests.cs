@@ -60,6 +60,8 @@ public sealed class BattleTests : Gathering
         var before = first.Ask(BattleClient.OwnObjects);
         first.Do(BattleClient.Fall);
         var deaths = first.Ask(BattleClient.OwnDeaths);
+        first.Do(BattleClient.OpenHud);
+        Until(() => first.Ask(BattleClient.ClearChat));
 
         way.Cut = true;
         Until(() => !first.Ask(BattleClient.IsLinked));
@@ -67,6 +69,7 @@ public sealed class BattleTests : Gathering
         second.Do(BattleClient.Score, 5);
         way.Cut = false;
         Until(() => first.Ask(BattleClient.OwnObjects) == before);
+        Assert.DoesNotMatch("left|joined", first.Ask(BattleClient.Chat));               // the bots have played on
         Assert.InRange(first.Ask(BattleClient.OwnDeaths), deaths, deaths + 1);
         AllAgree(BattleClient.Scores);
         AllAgree(BattleClient.TeamScores);

@@ -269,6 +269,14 @@ static class BattleClient
 
     public static string Chat() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.chat.textLabel.Text : "";
 
+    /// <summary>Empties the chat; false while there is none yet.</summary>
+    public static bool ClearChat()
+    {
+        if (Battle is not { } battle || (battle.hud ??= TeskUI.instance?.hud) is not { chat: { } chat }) return false;
+        chat.Clear();
+        return true;
+    }
+
     /// <summary>The news in the middle of the screen.</summary>
     public static string News() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.sm.label.Text : "";
 

@@ -154,17 +154,21 @@ partial class BattleControllerScript
         if (lines.Allows(account, BetweenLines * (1 + words.Length / LineLength), early: (MostAtOnce - 1) * BetweenLines)) hud?.chat?.Add(words);
     }
 
+    /// <summary>Bots that went out of sight with this client's link, by nickname. They play on, and are there again once it is mended.</summary>
+    readonly HashSet<string> unseen = [];
+
     void OnPlayerJoined(Player player)
     {
         Log.Info($"New player: {player.UserId} {player.Name}");
         RebuildPlayersTable(true);
-        if (!rules.NeedsFullHouse) TellOf(player, Localize.player_joined);
+        if (!unseen.Remove(player.Name) && !rules.NeedsFullHouse) TellOf(player, Localize.player_joined);
     }
 
     void OnPlayerLeft(Player player)
     {
         var entry = InternPlayer(player);
-        TellOf(player, Localize.player_exit);
+        if (Net.Client.InRoom) TellOf(player, Localize.player_exit);
+        else unseen.Add(player.Name);
         RebuildPlayersTable(false);
         if (player is not RelayBotPlayer)
         {
