@@ -28,5 +28,28 @@ public sealed class SharedMonsterTests : Gathering
         Assert.Contains("player 2 1", first.Ask(MonsterClient.Kills));
     }
 
+    /// <summary>It has left the place where it was made, and stands before somebody.</summary>
+    [Fact]
+    public void A_broken_link_heals_no_monster_and_sets_none_back()
+    {
+        using var way = new UdpForwarder(Port);
+        var maker = EnterSafely(GameType.none, 90, way.Port);
+        maker.Do(MonsterClient.Make, "Walker");
+        var begin = maker.Ask(MonsterClient.Place);
+        Until(() => !Near(begin, maker.Ask(MonsterClient.Place)));
+        maker.Do(MonsterClient.Wound, 10);
+        var (wounded, there) = (maker.Ask(MonsterClient.Alive), Array.Empty<float>());
+        way.Cut = true;
+        Until(() =>
+        {
+            if (maker.Ask(MonsterClient.Place) is { Length: > 0 } place) there = place;
+            return !maker.Ask(BattleClient.IsLinked);
+        });
+        way.Cut = false;
+        Until(() => maker.Ask(MonsterClient.OfFirst) > 0);
+        Assert.Equal(wounded, maker.Ask(MonsterClient.Alive));
+        Assert.True(Near(there, maker.Ask(MonsterClient.Place)));
+    }
+
     static bool Near(float[] one, float[] other) => one.Length == 3 && other.Length == 3 && Enumerable.Range(0, 3).All(axis => MathF.Abs(one[axis] - other[axis]) < 0.6f);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Vantor.Engine;
 
@@ -61,8 +62,25 @@ public partial class MonsterScript : Pawn
         lastUpdateTime = Time.Now;
         nextRoarTime = Time.Now + 0.5f;
         isAngry = Zolt.OH is not { tempMap: { GameType: GameType.mission, missionType: MissionType.reachTheExit or MissionType.findNitems } };
-        if (isOwn) mover.SetPathFinderParams(runSpeed);
-        else mover.Slave();
+        if (!isOwn)
+        {
+            mover.Slave();
+            return;
+        }
+        mover.SetPathFinderParams(runSpeed);
+        if (Zolt.BCS?.lostMonsters.Remove(onlineId, out var last) == true) GoOn(last.Place, last.Health);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!dead && health > 0 && !Net.Client.InRoom) Zolt.BCS?.lostMonsters[onlineId] = (Transform.Position, health);
+    }
+
+    /// <summary>Goes on after a broken link, which heals no monster and sets none back.</summary>
+    void GoOn(Vector3 place, int left)
+    {
+        mover.SetPosition(place);
+        health = left;
     }
 
     // ---- set by the client that makes it ----
@@ -82,7 +100,7 @@ public partial class MonsterScript : Pawn
         }
         Roar();
         if (isOwn) Live(battle);
-        else Follow(battle);
+        else if (Net.Client.InRoom) Follow(battle);          // once the link is lost it is nobody's, and about to go
     }
 
     void Live(BattleControllerScript battle)
