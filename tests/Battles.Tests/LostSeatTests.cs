@@ -8,6 +8,9 @@ public sealed class LostSeatTests : Gathering
 {
     readonly UdpForwarder way;
 
+    /// <summary>He sits in a car and stays there: his camera may not show him on foot, not for a frame.</summary>
+    SeparateGame? rider;
+
     private protected override string Map => "Town";
 
     private protected override string State(SeparateGame client) =>
@@ -19,6 +22,12 @@ public sealed class LostSeatTests : Gathering
     {
         base.Dispose();
         way.Dispose();
+    }
+
+    private protected override void Frame()
+    {
+        base.Frame();
+        if (rider is not null) Assert.False(rider.Ask(VehicleClient.SeesHimselfOnFoot));
     }
 
     public enum Friend { None, Stays, BreaksToo }
@@ -39,6 +48,7 @@ public sealed class LostSeatTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Place)[3] < 0.1f));
         var (riders, place) = (driver.Ask(VehicleClient.Riders), driver.Ask(VehicleClient.Place)[0]);
 
+        rider = driver;
         WhileCutOff(driver, way, () => Until(() => other != Friend.BreaksToo || friend?.Ask(BattleClient.IsLinked) == false));
         Until(() => clients.TrueForAll(client => client.Ask(VehicleClient.Riders) == riders));
         Frames(0.5f);

@@ -38,6 +38,9 @@ static class VehicleClient
 
     public static int Seat() => Own is { isDriveTransport: true } own ? own.transportToDrivePlace : -1;
 
+    /// <summary>The player looks at himself, and he is in no vehicle.</summary>
+    public static bool SeesHimselfOnFoot() => Zolt.BCS?.ps is { IsAlive: true, isDriveTransport: false, cameraComp.Running: true };
+
     public static void Hold(int key) => Input.Feed.Down((Key)key);
     public static void Release(int key) => Input.Feed.Up((Key)key);
 

@@ -11,7 +11,7 @@ partial class BattleControllerScript
     public const byte SETTEAM_EVENT = 0;
 
     const int MostReconnects = 3;
-    const float BotsWaitAfterReturn = 10, AvatarComesWithin = 1;
+    const float BotsWaitAfterReturn = 10, AvatarComesWithin = 1, SeatComesWithin = 2;
 
     /// <summary>Room events that came before the battle's mode was made.</summary>
     readonly List<RoomEvent> eventList = [];
@@ -23,6 +23,11 @@ partial class BattleControllerScript
 
     /// <summary>The vehicle in which the player sat when his link broke, his seat there, and where it stood: until he sits again.</summary>
     internal (int Vehicle, int Seat, Vector3 Position, Quaternion Rotation)? LostSeat { get; set; }
+
+    float seatComesUntil;
+
+    /// <summary>The player is back, and will sit in his vehicle again in a moment: until then the picture stays as it was.</summary>
+    internal bool AwaitsSeat => LostSeat is not null && Time.Now < seatComesUntil;
 
     // ---- events ----
 
@@ -150,6 +155,7 @@ partial class BattleControllerScript
     void BeBack()
     {
         (_rejoin, _reconnectCnt) = (false, 0);
+        seatComesUntil = Time.Now + SeatComesWithin;
         botsTimeout = Time.Now + BotsWaitAfterReturn;
         NO.SendMeGameParams();                           // the others have gone on
         foreach (var vehicle in Scenes.All<TransportScript>()) vehicle.AskAgain();

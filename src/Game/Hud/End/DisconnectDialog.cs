@@ -34,7 +34,7 @@ public class DisconnectDialog : Component
     protected override void OnUpdate()
     {
         if (isOver && Input.Pressed(Key.Escape)) onDisconnectButtonClick();
-        if (!isOver && Zolt.BCS is { isReconnecting: false }) Object.ActiveSelf = false;         // the avatar is back
+        if (!isOver && Zolt.BCS is { isReconnecting: false, AwaitsSeat: false }) Object.ActiveSelf = false;         // the avatar is back
     }
 
     public void onDisconnectButtonClick()

@@ -27,7 +27,7 @@ partial class SmoothFollow
     void LookFrom(SceneObject place)
     {
         var vehicle = place.Root.Transform;
-        heading += Angles.Difference(heading, Angles.YawOf(vehicle.Forward)) * (1 - MathF.Exp(-TurnsPerSecond * Time.Delta));
+        heading += Angles.Difference(heading, Angles.YawOf(vehicle.Forward)) * (placed ? 1 - MathF.Exp(-TurnsPerSecond * Time.Delta) : 1);
         var middle = vehicle.Position + new Vector3(0, MiddleHeight, 0);
         var arm = Vector3.Transform(place.Transform.LocalPosition - new Vector3(0, MiddleHeight, 0), Angles.Rotation(0, heading));
         var share = Array.Find(views, share => !Physics.Blocked(middle + arm * share, middle, 1 << Layers.World));

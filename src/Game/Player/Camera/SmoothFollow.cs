@@ -51,7 +51,7 @@ public partial class SmoothFollow : Component
         if (seat.IsAlive) LookFrom(seat);
         else LookDown(feet);
         Shake();
-        if (placed) return;
+        if (placed || Zolt.BCS is { AwaitsSeat: true }) return;
         placed = true;
         Object.Get<Camera>()?.Enabled = true;
     }
