@@ -51,5 +51,21 @@ public sealed class SharedMonsterTests : Gathering
         Assert.True(Near(there, maker.Ask(MonsterClient.Place)));
     }
 
+    /// <summary>It dies when the link is already broken, and nobody has noticed yet.</summary>
+    [Fact]
+    public void A_broken_link_raises_no_monster_from_the_dead()
+    {
+        using var way = new UdpForwarder(Port);
+        var (maker, friend) = (EnterSafely(GameType.none, 90, way.Port), EnterSafely(GameType.none, 90));
+        maker.Do(MonsterClient.Make, "Walker");
+        Until(() => friend.Ask(MonsterClient.OfFirst) > 0);
+        way.Cut = true;
+        maker.Do(MonsterClient.Wound, 1000);
+        WhileCutOff(maker, way, static () => { });
+        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Alive) == ""));
+        Frames(0.5f);
+        Assert.All(clients, static client => Assert.Equal("", client.Ask(MonsterClient.Alive)));
+    }
+
     static bool Near(float[] one, float[] other) => one.Length == 3 && other.Length == 3 && Enumerable.Range(0, 3).All(axis => MathF.Abs(one[axis] - other[axis]) < 0.6f);
 }

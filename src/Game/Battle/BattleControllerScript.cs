@@ -84,7 +84,10 @@ public partial class BattleControllerScript : Component
     /// <summary>Where everybody was last, by nickname: whoever comes back goes on there.</summary>
     public readonly Dictionary<string, Vector3> positionPool = [];
 
-    /// <summary>By online id, the monsters that went with this client's link. The room brings them back as they were made.</summary>
+    /// <summary>
+    /// By online id, this client's monsters that went with its link, and those that have died, without health. The room brings them back as
+    /// they were made.
+    /// </summary>
     public readonly Dictionary<int, (Vector3 Place, int Health)> lostMonsters = [];
 
     public readonly int[] teamScore = new int[4];

@@ -44,7 +44,15 @@ partial class MonsterScript
     void Leave(BattleControllerScript battle)
     {
         if (createdFromRespawnNum != NoRespawn) battle.NO.MonsterDead(createdFromRespawnNum);
+        battle.lostMonsters[onlineId] = (Transform.Position, 0);
         Call(nameof(DestroyRelayView), BeforeItGoes);
+    }
+
+    /// <summary>It had died here before the link was mended: the others may not have heard of that, nor the room that it is gone.</summary>
+    void StayDead()
+    {
+        Tell(nameof(_Die), Receivers.Others, DamageMessage.NoKiller, (short)WeaponType.Melee);
+        DestroyRelayView();
     }
 
     void DestroyRelayView() => Net.Destroy(Object);
