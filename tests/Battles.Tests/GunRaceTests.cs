@@ -20,4 +20,22 @@ public sealed class GunRaceTests : Gathering
         AllAgree(BattleClient.Scores);
         Until(() => !clients[1].Ask(GoalClient.IsRoomOpen));
     }
+
+    /// <summary>Loading takes frames of seconds, which count little in the game.</summary>
+    [Fact]
+    public void Who_still_loads_sees_nobody_dead_for_longer()
+    {
+        var (player, newcomer) = (EnterSafely(GameType.gungame, seconds: 600), EnterSafely(GameType.gungame, seconds: 600));
+        var fallen = player.Ask(BattleClient.OwnId);
+        player.Do(BattleClient.Fall);
+        Until(() => newcomer.Ask(BattleClient.IsReturning, fallen));
+        for (var slow = 0; slow < 3; slow++)
+        {
+            const float frame = 1.3f;
+            for (var end = pace.Now + frame; pace.Now < end; Thread.Sleep(8)) player.Do(BattleClient.Play, pace.Advance());
+            newcomer.Do(BattleClient.Play, frame);
+        }
+        newcomer.Do(BattleClient.Play, 0.01f);
+        Assert.False(newcomer.Ask(BattleClient.IsReturning, fallen));
+    }
 }

@@ -257,6 +257,9 @@ static class BattleClient
     /// <summary>The number of living avatars, as this client sees it.</summary>
     public static int Living() => Everybody.Count(static avatar => avatar is { dead: false, delayRespawned: false });
 
+    /// <summary>The avatar has fallen, and is on its way back.</summary>
+    public static bool IsReturning(int avatar) => Everybody.Any(other => other.onlineId == avatar && other.delayRespawned);
+
     /// <summary>Presses Escape; true once the battle's menu is open.</summary>
     public static bool OpensMenu()
     {

@@ -34,15 +34,17 @@ partial class PlayerScript
         if (delayRespawned || Zolt.BCS is not { } battle) return;
         if (!bot) _ReadSynhronizePlayer(null);           // while his link was broken others may have taken him for dead: his own counts are newer
         var age = (float)(Net.Client.ServerTime - info.Seconds);                 // a message that comes late must not delay the avatar
-        Run(ComeBack(place, battle, delay: playerConfig.delayRespawn - Math.Clamp(age, 0, playerConfig.delayRespawn)));
+        var delay = playerConfig.delayRespawn;
+        Run(ComeBack(place, battle, delay - Math.Clamp(age, 0, delay), info.Seconds + delay));
     }
 
-    IEnumerator ComeBack(Vector3 place, BattleControllerScript battle, float delay)
+    /// <param name="at">The room's time at which it lives again: the game's own stands nearly still here while much is loaded.</param>
+    IEnumerator ComeBack(Vector3 place, BattleControllerScript battle, float delay, double at)
     {
         BeginReturn(delay);
         MoveTo(place);
         ShowArrival(place);
-        while (Time.Now < returnsAt)
+        while (Time.Now < returnsAt && (viewType == Local || Net.Client.ServerTime < at))
         {
             yield return null;
             if (!delayRespawned) yield break;            // it was alive all the time, and has really died now
