@@ -114,8 +114,9 @@ public sealed class LastOneStandingTests : AmongBots
         Begin();
         Play(2);
         Assert.Equal(6, royale.numberDead);
-        Zolt.BCS!.EndGame(EndGameType.netError, false);
-        Assert.Equal(90, Zolt.OH!.tempMap!.endGameStats.deltaMoney);
+        var found = Zolt.BCS!.ps!.Money;                 // he may have landed on some
+        Zolt.BCS.EndGame(EndGameType.netError);
+        Assert.Equal(90 + found, Zolt.OH!.tempMap!.endGameStats.deltaMoney);
     }
 
     [Fact]
