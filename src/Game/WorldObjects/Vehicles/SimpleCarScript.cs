@@ -58,6 +58,12 @@ public class SimpleCarScript : TransportScript
         following.Take(Transform, default, default);
     }
 
+    protected override void Place(Vector3 position, Quaternion rotation)
+    {
+        base.Place(position, rotation);
+        following.Take(Transform, default, default);
+    }
+
     // ---- driving ----
 
     protected override void TransportDrive(PlayerScript own, int driverNum, BattleControllerScript battle)

@@ -200,7 +200,8 @@ partial class TransportScript
     {
         knows |= IsMine;
         if (!knows) Tell(nameof(_SendMeParams), Receivers.Owner);
-        else if (IsMine && Zolt.BCS is { ps: { IsAlive: true } own } battle && IsLost(battle)) TakeBack(own, battle);
+        else if (IsMine && Zolt.BCS is { ps: { IsAlive: true } own, LostSeat: { } lost } battle && IsLost(battle))
+            Tell(nameof(_GetInTransport), Receivers.All, own.onlineId, lost.Seat);           // nobody has stayed who would still see him there
     }
 
     /// <summary>The local player is back from a broken link. Whoever has stayed still sees him in his seat.</summary>
@@ -214,14 +215,6 @@ partial class TransportScript
 
     /// <summary>The local player sat here when his link broke.</summary>
     bool IsLost(BattleControllerScript battle) => battle.LostSeat is { } lost && lost.Vehicle == view?.ViewId;
-
-    /// <summary>Nobody has stayed who could tell him where it stands.</summary>
-    void TakeBack(PlayerScript own, BattleControllerScript battle)
-    {
-        if (battle.LostSeat is not { } lost) return;
-        Transform.SetPose(lost.Position, lost.Rotation);
-        Tell(nameof(_GetInTransport), Receivers.All, own.onlineId, lost.Seat);
-    }
 
     [RoomMessage(From.Anyone)]
     public void _SendMeParams(MessageInfo info)

@@ -35,6 +35,9 @@ public abstract partial class TransportScript : RoomThing
     /// <param name="numPlace">The local player's seat, or -1.</param>
     protected virtual void TransportUpdate(int numPlace) { }
 
+    /// <summary>Puts it somewhere at once.</summary>
+    protected virtual void Place(Vector3 position, Quaternion rotation) => Transform.SetPose(position, rotation);
+
     /// <summary>Some times a second, where this client speaks for the seat.</summary>
     protected virtual void NetSender(int numPlace) { }
 
@@ -56,6 +59,7 @@ public abstract partial class TransportScript : RoomThing
     protected override void OnStart()
     {
         if (IsMine && transportId < 0) transportId = PointHere();
+        if (Zolt.BCS is { LostSeat: { } lost } battle && IsLost(battle)) Place(lost.Position, lost.Rotation);          // the room has made it anew at its point
         SendMeParams();
         Call(nameof(SendMeParams), Again, Again);
         Call(nameof(TransportNetSend), FirstWord, BetweenWords);
