@@ -9,18 +9,17 @@ partial class PlayerScript
 {
     const float Bunched = 1;                     // seconds by which shots of others come too early: they travel in packets, and some are late
     const float Calm = 0.1f;                     // degrees that are left of the last shots' spread
-    const float AfterEmpty = 1;
 
     public Trigger trigger = new();
 
-    /// <summary>The fire stick is held, or has just been let go.</summary>
-    protected bool controlFire1, controlFire1Up;
+    /// <summary>The fire stick is held, or has just been pressed.</summary>
+    protected bool controlFire1, controlFire1Down;
 
     public bool holdsFire => controlFire1;
 
-    void FeelTrigger(TouchStick stick) => (controlFire1, controlFire1Up) = (stick.Pressed(), stick.JustReleased());
+    void FeelTrigger(TouchStick stick) => (controlFire1, controlFire1Down) = (stick.Pressed(), stick.JustPressed());
 
-    void LetGoOfTrigger() => controlFire1 = controlFire1Up = false;
+    void LetGoOfTrigger() => controlFire1 = controlFire1Down = false;
 
     /// <summary>Does what the player asks of the hands, on foot or in a seat.</summary>
     void UseWeapon(BattleControllerScript battle)
@@ -28,21 +27,15 @@ partial class PlayerScript
         if (hand.Record is { } record) trigger.Steady(record);
         TendItem(battle.hud);
         ShowSpread(battle);
-        if (controlFire1Up) trigger.Release();
+        if (!controlFire1) trigger.Release();            // he may have let go while he lay dead
+        if (controlFire1Down && hand.Weapon is { Loaded: false } empty) empty.WeaponEmptyClip();
         if (controlFire1 && !controlGranade1) Fire();
         if (ZoltInput.GetKeyDown(BattleKeys.Reload)) ReloadGun();
     }
 
     void Fire()
     {
-        if (hand.Weapon is not { } weapon || rechargingWeapon || isStriking || trigger.IsBusy || !weapon.canShoot()) return;
-        if (!weapon.Loaded)
-        {
-            trigger.Wait(AfterEmpty);
-            weapon.WeaponEmptyClip();
-            ReloadGun();
-            return;
-        }
+        if (hand.Weapon is not { Loaded: true } weapon || rechargingWeapon || isStriking || trigger.IsBusy || !weapon.canShoot()) return;
         weapon.SubtractBullets();
         trigger.Shoot(weapon.DeltaShot);
         CreateShot(Muzzle, AimedWay(weapon.distance));

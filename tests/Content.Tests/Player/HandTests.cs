@@ -8,7 +8,7 @@ namespace Vantor.Content.Tests;
 /// <summary>Keys that are pressed together, too early, or at the wrong moment.</summary>
 public sealed class HandTests : IDisposable
 {
-    const int Pistol = 0, AssaultRifle = 10, RocketLauncher = 27, GrenadeLauncher = 29, Shotgun = 15, DoubleBarrel = 16, Knife = 34, OldRifle = 35;
+    const int Pistol = 0, Revolver = 1, HeavyPistol = 2, AssaultRifle = 10, SniperRifle = 24, RocketLauncher = 27, GrenadeLauncher = 29, Shotgun = 15, DoubleBarrel = 16, Knife = 34, OldRifle = 35;
 
     readonly PlayerScript own;
 
@@ -278,5 +278,39 @@ public sealed class HandTests : IDisposable
         }
         Assert.Equal((7, 0), (shots.Count, least));
         Assert.All(shots.Zip(shots.Skip(2)), three => Assert.True(three.Second - three.First >= bot.weaponGOScript!.reloadPerSec));
+    }
+
+    [Fact]
+    public void An_empty_gun_clicks_when_its_trigger_is_pulled()
+    {
+        var sound = own.weaponGOScript!.Object.GetBelow<SoundSource>()!;
+        var heard = new List<string?>();
+        own.weaponGOScript.clips = 1;
+        PointAt(Meet(new Vector3(0, 0, 5)), 0.9f);
+        for (var press = 0; press < 2; press++)
+        {
+            Input.Feed.Down(Key.Pointer0);
+            AvatarField.Frames(0.5f);
+            Input.Feed.Up(Key.Pointer0);
+            AvatarField.Frames(0.1f);
+            heard.Add(sound.Clip?.Name);
+        }
+        Assert.Equal(["Sounds/shot-rifle.wav", "Sounds/empty.wav"], heard);
+    }
+
+    [Fact]
+    public void Who_fell_while_he_fired_shoots_straight_again_with_his_first_click()
+    {
+        Zolt.GPS!.inventarWeaponsExpireTime[OldRifle] = Expiry.LongFromNow;
+        Zolt.GPS.fastInventar[0] = new(InventarType.weapons, OldRifle);
+        PointAt(Meet(new Vector3(0, 0, 5)), 0.9f);
+        Input.Feed.Down(Key.Pointer0);
+        AvatarField.Frames(0.5f);
+        Assert.False(own.trigger.IsFirst);
+        own.Die(0, 0, false, 0, 0);
+        Input.Feed.Up(Key.Pointer0);
+        while (own.dead) AvatarField.Frame();
+        AvatarField.Frames(0.1f);
+        Assert.Equal((OldRifle, true), (own.currentWeapon, own.trigger.IsFirst));
     }
 }
