@@ -21,13 +21,6 @@ partial class Pawn
         _damageForceNum = (_damageForceNum + 1) % DF_CNT;
     }
 
-    /// <summary>A blow that hurts and pushes.</summary>
-    public void ApplyDamageAndForce(DamageMessage dm, float force, Vector3 direction)
-    {
-        Object.Send(Messages.Damage, dm);
-        ApplyForce(direction * force, dm.damagePos);
-    }
-
     /// <summary>Lets the fallen body fly as its last blows would have it, where they come from one moment.</summary>
     public void PopRigidDamageForce(SceneObject ragdoll)
     {

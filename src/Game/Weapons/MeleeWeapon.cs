@@ -8,6 +8,7 @@ namespace Vantor.Game;
 public class MeleeWeapon : WeaponScript
 {
     const float Swing = 0.1f, Width = 0.4f, ArmsLength = 1, Knee = 0.3f;
+    const float Push = 10;               // with which a body falls; a bullet pushes by its damage
 
     static readonly Collider[] near = new Collider[32];
     static readonly int anybody = GameLayerMask.all & ~GameLayerMask.player | GameLayerMask.this_player;
@@ -28,6 +29,7 @@ public class MeleeWeapon : WeaponScript
         if (met?.Object.GetAbove<Pawn>() is null && FindDevice(low, striker) is { } device) (met, blow) = (device, low);
         if (met is not { } struck) yield break;
         Hits.ShowOn(struck, blow, -way);
+        struck.Object.GetAbove<Pawn>()?.ApplyForce(way * Push, blow);            // first: the blow may be his end
         Hits.Strike(struck, blow, from, dm);
     }
 

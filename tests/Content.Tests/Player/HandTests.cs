@@ -313,4 +313,17 @@ public sealed class HandTests : IDisposable
         AvatarField.Frames(0.1f);
         Assert.Equal((OldRifle, true), (own.currentWeapon, own.trigger.IsFirst));
     }
+
+    [Theory]
+    [InlineData(Key.Pointer0), InlineData(Key.D3)]
+    public void A_body_falls_away_from_a_bullet_and_from_a_blade(Key key)
+    {
+        var other = Meet(new Vector3(0, 0, 1.4f));
+        PointAt(other, 0.9f);
+        other.vitals.Begin(1);
+        Input.Feed.Tap(key);
+        while (!Scenes.All<DeadPawn>().Any()) AvatarField.Frame();
+        AvatarField.Frame();
+        Assert.InRange(Scenes.All<DeadPawn>().Single().Object.Find("chest")!.Get<Body>()!.Velocity.Z, 0.3f, 1);
+    }
 }
