@@ -29,7 +29,8 @@ partial class PlayerScript
     {
         var from = myTransform.PointToLocal(Muzzle);
         var down = new Vector3(0, SectorHeight - from.Y, 0);
-        if (record.TypeShootingSectorRestangle) aid.DrawShootingSectorRectangle(reach, record.displaceAccuracy, from, down);
+        if (record.TypeShootingSectorRestangle)
+            aid.DrawShootingSectorRectangle(reach, record.displaceAccuracy > 0 ? record.displaceAccuracy : record.AccuracyAngle, from, down);
         else aid.DrawShootingSector(spread + SectorMargin, reach, playerConfig.meshDensity, from, down);
     }
 

@@ -326,4 +326,14 @@ public sealed class HandTests : IDisposable
         AvatarField.Frame();
         Assert.InRange(Scenes.All<DeadPawn>().Single().Object.Find("chest")!.Get<Body>()!.Velocity.Z, 0.3f, 1);
     }
+
+    [Fact]
+    public void The_line_of_a_rifle_is_as_wide_as_its_shots_stray()
+    {
+        own.GetNewWeapon(SniperRifle, 5, null);
+        Input.Feed.Tap(Key.Pointer1);
+        AvatarField.Frames(0.2f);
+        var line = own.shootingSectorController!.VisionMeshFilter.Mesh!.Vertices;
+        Assert.Equal(Zolt.IS!.weaponParams[SniperRifle].AccuracyAngle, line.Max(static corner => corner.X) - line.Min(static corner => corner.X), 0.001f);
+    }
 }
