@@ -56,12 +56,12 @@ public sealed class Hand(PlayerScript avatar)
     /// <summary>The weapon that waits in its slot, or a new one.</summary>
     WeaponScript? Ready(int number, Template? model)
     {
-        ref var waiting = ref ready[avatar.slots.SlotHolding(number)];
-        if (waiting is { IsAlive: true } known && known.weaponId == number)
+        if (Waiting(number) is { } known)
         {
             known.Object.ActiveSelf = true;
             return known;
         }
+        ref var waiting = ref ready[avatar.slots.SlotHolding(number)];
         waiting?.Object.Destroy();
         waiting = null;
         if (avatar.weaponObjHand is not { } hand || model is null || !MayHaveModel()) return null;
@@ -76,8 +76,8 @@ public sealed class Hand(PlayerScript avatar)
     /// </summary>
     bool MayHaveModel() => avatar.viewType == Pawn.Local || models.Allows(BetweenModels, ModelsAtOnce);
 
-    /// <summary>The weapon that lies in the slot where this one is carried, if it was ever in the hand.</summary>
-    public WeaponScript? InSlotOf(int weapon) => ready[avatar.slots.SlotHolding(weapon)];
+    /// <summary>The weapon of this number that waits in its slot; none if it was never in the hand.</summary>
+    public WeaponScript? Waiting(int weapon) => ready[avatar.slots.SlotHolding(weapon)] is { IsAlive: true } known && known.weaponId == weapon ? known : null;
 
     // ---- loading ----
 

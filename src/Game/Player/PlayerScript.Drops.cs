@@ -15,7 +15,7 @@ partial class PlayerScript
     {
         if (viewType != Local || battle.gameTypeController is { canDropWeapon: false }) return;
         if (Zolt.IS?.weaponParams.ElementAtOrDefault(weapon) is not { weaponGroup: not InventoryScript.WeaponGroup.special } record) return;
-        var held = hand.InSlotOf(weapon);
+        var held = hand.Waiting(weapon);
         var rounds = held is null ? record.clipSize.FirstOrDefault() : (int)held.clips + held.bullets;             // a weapon that was never in the hand has its first magazine
         var setup = held?.currentSetup ?? (isLocal && Zolt.GPS is { } profile ? WeaponLook.SetupOf(profile, weapon) : WeaponScript.decodeS64(0));
         Net.Instantiate(WeaponWorld.TemplateName, GroundBelow(), myTransform.Rotation, 0, WeaponWorld.DataOf(weapon, setup, rounds));

@@ -33,7 +33,7 @@ partial class PlayerScript
 
     /// <summary>The same weapon with the same skin and modules.</summary>
     public bool Carries(int weapon, int[] setup) =>
-        hand.InSlotOf(weapon) is { currentSetup: { } own } held && held.weaponId == weapon && own.AsSpan().SequenceEqual(setup);
+        hand.Waiting(weapon) is { currentSetup: { } own } && own.AsSpan().SequenceEqual(setup);
 
     /// <summary>Gives the avatar an item, in place of the one in its hand.</summary>
     public bool GiveItem(FastInventar item)

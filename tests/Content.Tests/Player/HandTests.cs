@@ -336,4 +336,17 @@ public sealed class HandTests : IDisposable
         var line = own.shootingSectorController!.VisionMeshFilter.Mesh!.Vertices;
         Assert.Equal(Zolt.IS!.weaponParams[SniperRifle].AccuracyAngle, line.Max(static corner => corner.X) - line.Min(static corner => corner.X), 0.001f);
     }
+
+    /// <summary>In his last life he had found a revolver, which still waits where the pistol is now.</summary>
+    [Fact]
+    public void A_pistol_that_was_never_drawn_is_dropped_with_its_own_rounds()
+    {
+        own.GetNewWeapon(Revolver, 3, null);
+        own.ChoseFastInventar(0);
+        own.fastInventar[1] = new(InventarType.weapons, Pistol);
+        foreach (var lying in Scenes.All<WeaponWorld>().ToArray()) lying.Object.DestroyNow();
+        own.GetNewWeapon(HeavyPistol, 8, null);
+        var dropped = Scenes.All<WeaponWorld>().Single().view!.Data!;
+        Assert.Equal((Pistol, 12), ((int)dropped[0]!, (int)dropped[2]!));
+    }
 }
