@@ -48,6 +48,12 @@ partial class PlayerScript
         else TellNoPlace(thing, battle?.hud);
     }
 
+    /// <param name="index">0 for ammunition, 1 for a first-aid kit</param>
+    public void PlaySoundUseItem(int index)
+    {
+        if (Zolt.ASS4?.useItem.ElementAtOrDefault(index) is { } sound) Zolt.PlayClipAtPoint(sound, myTransform.Position);
+    }
+
     void SetDown(int item, UIHUD? hud)
     {
         if (!DoUseMagic(item, default)) TellNoPlace(Zolt.ASS3?.gameItemsGO.ElementAtOrDefault(item)?.Prototype, hud);

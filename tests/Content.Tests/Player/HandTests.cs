@@ -349,4 +349,18 @@ public sealed class HandTests : IDisposable
         var dropped = Scenes.All<WeaponWorld>().Single().view!.Data!;
         Assert.Equal((Pistol, 12), ((int)dropped[0]!, (int)dropped[2]!));
     }
+
+    [Theory]
+    [InlineData(12, "Sounds/reload-in.wav"), InlineData(13, "Sounds/open.wav")]
+    public void One_hears_what_one_uses(int item, string sound)
+    {
+        Scenes.Add(new SceneObject("application") { Parts = { new ObjectsHolderScript(), CommonSounds.Build() } });
+        Zolt.GPS!.inventarItems[item] = 1;
+        own.fastInventar[4] = new(InventarType.items, item);
+        own.vitals.Hurt(30);
+        own.weaponGOScript!.clips = 3;
+        Input.Feed.Tap(Key.D5);
+        AvatarField.Frame();
+        Assert.Contains(sound, Scenes.All<SoundSource>().Select(static source => source.Clip?.Name));
+    }
 }

@@ -15,6 +15,7 @@ public class MagicHealth : MagicItem
     public override SceneObject? Use(PlayerScript avatar, Vector3 force)
     {
         if (Zolt.ASS4 is { pickupSounds: [var sound, ..] }) Zolt.PlayClipAtPoint(sound, avatar.Transform.Position);
+        avatar.PlaySoundUseItem(1);
         avatar.damagePopupVisualization($"+{Math.Min(avatar.maxHealth - avatar.health, amount)}", PlayerScript.Gained);
         if (avatar.healingEffect is { } effect) CachedObject.Instantiate(effect, avatar.Transform.Position, avatar.Transform.Rotation);
         avatar.GetHealth(PlayerScript.HealthGroup, amount);
