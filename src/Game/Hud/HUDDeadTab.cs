@@ -88,8 +88,9 @@ public class HUDDeadTab : Component
     {
         killerMenuInfo.killerWeaponModulesTx[slot].Texture = Zolt.RM.inventarWeaponsSkinTex[part];
         var line = killerMenuInfo.killerWeaponModulesRareSprite[slot];
-        line.Object.ActiveSelf = part >= 0;
-        if (part >= 0 && Zolt.IS is { } catalogue) line.Color = catalogue.getRareColor(catalogue.weaponSkins[part].rareType);
+        var module = Zolt.IS?.weaponSkins.ElementAtOrDefault(part);
+        line.Object.ActiveSelf = module is not null;
+        if (module is not null) line.Color = Zolt.IS!.getRareColor(module.rareType);
     }
 
     /// <summary>The skin and the modules of the weapon that killed; -1 for none.</summary>

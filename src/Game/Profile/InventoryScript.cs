@@ -120,9 +120,9 @@ public partial class InventoryScript : Component
     public Color getRareColorByFI(FastInventar fi, bool useSkin)
     {
         var rarity = RareType.standart;
-        if (fi.Type == InventarType.weapons)
+        if (fi.Type == InventarType.weapons && weaponParams.ElementAtOrDefault(fi.Num) is { } weapon)
         {
-            rarity = weaponParams[fi.Num].rareType;
+            rarity = weapon.rareType;
             var skin = Zolt.GPS?.weaponsCurrentSkin[fi.Num, 0] ?? -1;
             if (useSkin && skin >= 0 && weaponSkins[skin].rareType > rarity) rarity = weaponSkins[skin].rareType;
         }
@@ -131,8 +131,8 @@ public partial class InventoryScript : Component
 
     public string? getLocaleByFI(FastInventar fi) => fi.Num < 0 ? null : fi.Type switch
     {
-        InventarType.weapons => Localize.weaponNames[fi.Num],
-        InventarType.items => Localize.gameItemsNames[fi.Num],
+        InventarType.weapons => Localize.weaponNames.ElementAtOrDefault(fi.Num),
+        InventarType.items => Localize.gameItemsNames.ElementAtOrDefault(fi.Num),
         _ => null,
     };
 

@@ -83,6 +83,27 @@ public sealed class OwnBattleTests : AmongBots
         Assert.Equal((true, "1"), (own.health > health, cell.cnt.Text));
     }
 
+
+    /// <summary>Another player's game may name any number. Also by such a weapon a driver is out of his car, and reads who it was.</summary>
+    [Theory]
+    [InlineData(4, 250)]
+    [InlineData(999, 3)]
+    public void Who_is_killed_with_what_nobody_knows_dies_as_always(short weapon, int module)
+    {
+        BattleClient.EnterAlone(GameType.shooter, 2, "Town");
+        Scenes.LoadBeside("HUDMob");
+        Play(5);
+        var (own, killer) = (Zolt.BCS!.ps!, Scenes.All<BotScript>().Single().Object.Get<PlayerScript>()!);
+        killer.ChangeWeapon(WeaponScript.encodeS64(4, [-1, module]));
+        Scenes.All<SimpleCarScript>()[0].TryToDrive(own.onlineId);
+        Play(0.2f);
+        Assert.True(own.isDriveTransport);
+        own.Die(killer.onlineId, 0, false, weapon, 100);
+        Play(Frame);
+        Assert.False(own.isDriveTransport);
+        Assert.Contains(killer.playerName, Zolt.BCS.hud!.deadTab.killerMenuInfo.YouVersuskillerLabel.Text);
+    }
+
     [Fact]
     public void A_key_takes_the_weapon_of_the_fallen_unless_one_holds_the_same()
     {

@@ -125,6 +125,7 @@ public sealed class CatalogueRulesTests : IDisposable
         profile.weaponsCurrentSkin[1, 0] = 0;
         var weapon = new FastInventar(InventarType.weapons, 1);
         Assert.Equal((Color.Black, Color.White), (catalogue.getRareColorByFI(weapon, useSkin: true), catalogue.getRareColorByFI(weapon, useSkin: false)));
+        Assert.Equal(Color.White, catalogue.getRareColorByFI(new FastInventar(InventarType.weapons, 999), useSkin: false));          // another player's game may lay it out
         Assert.Equal([-1, 0], WeaponSkins.select(0, onlyAwail: false).Select(skin => skin.id));
         Assert.Equal([-1], WeaponSkins.select(0, onlyAwail: true).Select(skin => skin.id));
         catalogue.weaponSkins[0].hidden = true;
