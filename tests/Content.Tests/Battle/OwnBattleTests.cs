@@ -83,6 +83,17 @@ public sealed class OwnBattleTests : AmongBots
         Assert.Equal((true, "1"), (own.health > health, cell.cnt.Text));
     }
 
+    [Fact]
+    public void What_is_told_over_a_wreck_is_what_it_has_brought()
+    {
+        BattleClient.EnterAlone(GameType.shooter, 1, "Town");
+        Play(6);
+        var own = Zolt.BCS!.ps!;
+        var before = own.points;
+        Scenes.All<SimpleCarScript>()[0].ApplyDamage(new DamageMessage(own, 1000, WeaponType.Grenade) { attacker = own });
+        Play(0.1f);
+        Assert.Equal($"+{own.points - before}", Scenes.All<PointTextScript>().Single().textM.Text);
+    }
 
     /// <summary>Another player's game may name any number. Also by such a weapon a driver is out of his car, and reads who it was.</summary>
     [Theory]

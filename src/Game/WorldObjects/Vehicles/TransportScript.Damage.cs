@@ -16,8 +16,8 @@ partial class TransportScript
     /// <summary>The vehicle's damage, divided by this, also strikes those who sit in it.</summary>
     public float defenceRate = 3;
 
-    /// <summary>The points for destroying the vehicle.</summary>
-    public int pointsForKillMe = 30;
+    /// <summary>What the bonus for destroying a vehicle pays, as it is told over the wreck.</summary>
+    public int pointsForKillMe = 60;
 
     /// <summary>What is left of it for a moment; parts of the same names take its pose.</summary>
     public Template? ragDoll;
