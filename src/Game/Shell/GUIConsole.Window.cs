@@ -20,7 +20,11 @@ partial class GUIConsole
     protected override void OnUpdate()
     {
         // While it is open, keys mean letters in its own line.
-        if (!show && Input.Typing) return;
+        if (!show && Input.Typing)
+        {
+            _waitForUp = false;                          // where the pointer is let go isn't seen
+            return;
+        }
         if (Input.Pressed(toggleKey)) Show = !show;
         else if (show && Input.Pressed(Key.Escape)) Show = false;
         else if (show) line?.HasFocus = true;

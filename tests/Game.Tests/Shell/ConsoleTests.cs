@@ -107,6 +107,27 @@ public class ConsoleTests
         Assert.False(console.Show);
     }
 
+    /// <summary>As on a page that begins with a line for text, when the player has clicked its tab and then somewhere beside that line.</summary>
+    [Fact]
+    public void Two_clicks_are_no_pull_although_a_line_for_text_took_the_focus_between_them()
+    {
+        var text = new TextInput();
+        Scenes.Add(new SceneObject("text") { Parts = { text } });
+        Input.Feed.Point(new Vector2(640, 700));
+        Input.Feed.Down(Key.Pointer0);
+        Frames(1);
+        text.HasFocus = true;
+        Input.Feed.Up(Key.Pointer0);
+        Frames(1);
+        Input.Feed.Point(new Vector2(650, 100));
+        Input.Feed.Down(Key.Pointer0);
+        Frames(1);
+        text.HasFocus = false;
+        Input.Feed.Up(Key.Pointer0);
+        Frames(2);
+        Assert.False(console.Show);
+    }
+
     static void Tap(Key key)
     {
         Input.Feed.Down(key);
