@@ -139,6 +139,18 @@ public class RewardTests
         Assert.Equal("0i0", await player.Ask(FreeGift, ("fi", "i0"), ("cs", "0")));          // the day's first needs no video; a new machine counts anew
     }
 
+    /// <summary>The game would count a refused step, and all after it, as taken.</summary>
+    [Fact]
+    public async Task A_step_of_the_ladder_is_given_although_the_request_before_it_was_late()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Equal("1", await player.Ask(BuyItem, ("gold", "20"), ("cs", "2")));
+        server.Clock.Turn(TimeSpan.FromSeconds(8));
+        Assert.Equal("1", await player.Ask(BuyItem, ("give", "i1;1"), ("cs", "3")));
+    }
+
     /// <summary>Each machine counts its own gifts: there are two in a round here.</summary>
     [Fact]
     public async Task On_a_second_machine_the_days_gift_is_gone_and_those_for_videos_go_on()

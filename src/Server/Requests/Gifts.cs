@@ -60,6 +60,10 @@ static class Gifts
         return true;
     }
 
+    /// <summary>
+    /// How fast they follow each other doesn't matter: one whose request was held up on its way is followed by the next too soon, and the
+    /// game takes a refusal for a step that the player has had.
+    /// </summary>
     static bool IsOfLadder(Visit visit, int step, FastInventarCnt gift)
     {
         var (player, ladder) = (visit.Player, visit.Catalogue.VideoLadder);
@@ -69,7 +73,7 @@ static class Gifts
             player.VideoDate = visit.Today;
             player.VideoSteps.Clear();
         }
-        if (player.VideoSteps.Count(taken => taken == step) == SameStepADay || !SawVideo(visit)) return false;
+        if (player.VideoSteps.Count(taken => taken == step) == SameStepADay) return false;
         player.VideoSteps.Add(step);
         return true;
     }
