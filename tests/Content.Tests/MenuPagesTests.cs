@@ -211,6 +211,20 @@ public sealed class MenuPagesTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_to_join_his_clan_lights_every_way_there()
+    {
+        profile.clan = new ClanInfo { id = 1, owner = profile.playerId, requests = [new ClanMember { id = 8, name = "Lena" }] };
+        var ways = (SceneObject[])[Head.clanTab!.Object, Head.home!.Find("to_findclan_menu")!, TeskMenu.instance!.Object.Find(BurgerPopup.ObjectName)!.Find("to_findclan_menu")!];
+        Head.BurgerButton!.Get<Button>()!.Click();
+        foreach (var isAsked in (bool[])[true, false])
+        {
+            if (!isAsked) profile.clan.requests = [];
+            Clans.ShowRequests();
+            Assert.All(ways, way => Assert.Equal(isAsked, way.Child(NewMark.Name)!.Active));
+        }
+    }
+
+    [Fact]
     public void Friends_and_members_of_the_clan_are_invited_together()
     {
         application.friends.Add(new FriendRecord { id = 7, name = "Rook", friendType = FriendRecord.Friend });

@@ -9,7 +9,7 @@ namespace Vantor.Game;
 public static class Clans
 {
     /// <summary>Leads to those who would like to join the own clan.</summary>
-    public const string RequestsPath = MyClanMenu.PageName + "/requests";
+    public const string RequestsPath = FindClanMenu.PageName + "/" + MyClanMenu.PageName + "/requests";
 
     const float Validity = 120;          // s
 
