@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Vantor.Engine;
 using Vantor.Game;
 using static Vantor.Game.ServerRequestCode;
 
@@ -111,6 +112,24 @@ public class ShopTests
         server.Clock.Turn(TimeSpan.FromMinutes(minutes + turn));
         await player.SignIn();
         Assert.Equal(1000 - price, (await player.Buy(BuyWeapon, ("weaponnum", "1"), ("tarif", "2"))).Money);
+    }
+
+    [Fact]
+    public async Task On_one_day_of_each_week_battles_pay_double()
+    {
+        await using var server = await TestServer.Start(before => before.Offer = ServerOptions.Tables);
+        var player = server.Player("mob-1");
+        var days = new List<bool>();
+        Time.Clock = server.Clock;
+        for (var day = 0; day < 14; day++, server.Clock.Turn(TimeSpan.FromDays(1)))
+        {
+            OfferBox.init((await player.SignIn())["offer"]);
+            days.Add(OfferBox.PaysDouble);
+        }
+        Time.Clock = TimeProvider.System;
+        OfferBox.special.Remove("drop");
+        Assert.Single(days[..7], static isDouble => isDouble);
+        Assert.Equal(days[..7], days[7..]);
     }
 
     /// <summary>The game counts the seconds that are left of it.</summary>
