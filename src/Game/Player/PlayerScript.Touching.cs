@@ -44,7 +44,9 @@ partial class PlayerScript
     WorldPickup? Offered()
     {
         touched.RemoveAll(static thing => !thing.IsAlive);
-        return touched.FindLast(thing => thing.canPickup(this));
+        for (var newest = touched.Count - 1; newest >= 0; newest--)
+            if (touched[newest].canPickup(this)) return touched[newest];
+        return null;
     }
 
     /// <summary>Takes what it stands on.</summary>

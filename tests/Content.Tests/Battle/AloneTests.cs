@@ -215,8 +215,11 @@ public sealed class AloneTests : AmongBots
         Play(20);
         Assert.InRange((OwnTime.Now - before).TotalMilliseconds / (20 / Frame), 0, 6);         // 1 alone on a machine; this one has more to do
 
-        Zolt.BCS!.startFreeze = true;                    // all stand, nobody shoots
+        var battle = Zolt.BCS!;
+        battle.startFreeze = true;                       // all stand, nobody shoots
         Play(5);
+        Net.Instantiate(WeaponWorld.TemplateName, battle.ps!.Transform.Position, Quaternion.Identity, data: WeaponWorld.DataOf(8, WeaponScript.decodeS64(0), 4));
+        Play(1);                                         // he stands on what somebody has lost
         var allocated = Enumerable.Range(0, 101).Select(static _ => AllocatedInFrame()).Order().ToArray();
         Assert.Equal(0, allocated[50]);
     }
