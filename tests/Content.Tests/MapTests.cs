@@ -41,7 +41,7 @@ public sealed class MapTests : IDisposable
         AssertGoals(name, world);
         var places = PlacesInReach(world);
         AssertNobodySticks(places);
-        AssertSeen(name, places);
+        AssertSeen(name, world, places);
     }
 
     /// <summary>Along its streets, from its edges over its roofs, and not from the rock around it, which nobody can climb.</summary>
@@ -287,7 +287,7 @@ public sealed class MapTests : IDisposable
     }
 
     /// <summary>Whoever plays sees his own figure almost everywhere, and never past the end of the world: one team from the south, the other from the north.</summary>
-    static void AssertSeen(string map, IReadOnlyCollection<Vector3> places)
+    static void AssertSeen(string map, WorldCubes world, IReadOnlyCollection<Vector3> places)
     {
         var (figure, camera) = (new SceneObject("figure"), new Camera());
         var eye = new SmoothFollow { Followed = figure };
@@ -295,7 +295,7 @@ public sealed class MapTests : IDisposable
         Scenes.Add(new SceneObject("camera") { Parts = { camera, eye } });
         Scenes.Add(figure);
         var (hidden, looks) = (0, 0);
-        foreach (var place in places.Where((_, number) => number % 5 == 0))
+        foreach (var place in places.Where(static place => ((int)place.X + 2 * (int)place.Z) % 5 == 0))         // evenly, wherever the walk began
             foreach (var team in new[] { 0, 1 })
             {
                 figure.Transform.Position = place;
@@ -305,14 +305,32 @@ public sealed class MapTests : IDisposable
                 Runtime.Frame(0.02f);
                 looks++;
                 if (Physics.Blocked(camera.Transform.Position, place + new Vector3(0, 1.4f, 0), 1 << Layers.World)) hidden++;
-                var seen = 0;
+                var (seen, barred) = (0, 0);
                 for (var i = 0; i < 9; i++)
                 {
                     var (from, ahead) = camera.ViewportRay(new Vector2(i % 3, i / 3) / 2);
                     if (Physics.Ray(from, ahead, out _, mask: 1 << Layers.World)) seen++;
+                    if (IsBarred(world, from, ahead)) barred++;
                 }
                 Assert.True(seen >= 8, $"one looks past the world at {place}");
+                Assert.True(barred < 5, $"who stands at {place} has half of his picture barred");
             }
         Assert.True(hidden < looks * 0.03f, $"{hidden} of {looks} places are hidden");
+    }
+
+    /// <summary>Right before the eye there is water or the face of a block; from within the rock one sees none.</summary>
+    static bool IsBarred(WorldCubes world, Vector3 eye, Vector3 ahead)
+    {
+        const float near = 5, step = 0.25f;
+        var before = CellAt(eye);
+        for (var way = step; way < near; way += step)
+        {
+            var cell = CellAt(eye + way * ahead);
+            if (cell == CubePhys.water || cell == CubePhys.solid && before != CubePhys.solid) return true;
+            before = cell;
+        }
+        return false;
+
+        CubePhys CellAt(Vector3 place) => world.cubePhys[world._cubegrid.get((int)MathF.Round(place.X), (int)MathF.Round(place.Y), (int)MathF.Round(place.Z))];
     }
 }

@@ -205,9 +205,10 @@ public static class Builders
     /// comes from there, and only boulders at the foot don't stand in its way. Beside, a ledge keeps everybody out of the niches,
     /// where the rock would be before his eyes.
     /// </summary>
-    public static void Cliffs(this MapBuilder map, int floor, int depth, int seed)
+    /// <param name="highest">The highest ground at their foot, if that isn't the floor.</param>
+    public static void Cliffs(this MapBuilder map, int floor, int depth, int seed, int? highest = null)
     {
-        const int overhead = 16;
+        var overhead = 16 + (highest ?? floor) - floor;
         for (var x = 0; x < map.SizeX; x++)
             for (var z = 0; z < map.SizeZ; z++)
             {

@@ -107,19 +107,20 @@ static partial class Town
         map.LampPost(112, 104, Upper);
     }
 
-    /// <summary>The north-west: water falls out of the rock into a basin.</summary>
-    static void Waterfall(MapBuilder map)
+    /// <summary>
+    /// The north-west: water springs from the rock into a basin. It falls no deeper than boulders are high: one team looks from there.
+    /// </summary>
+    static void Spring(MapBuilder map)
     {
-        const int x0 = 29, x1 = 32, foot = Last - 5;
-        map.Clear(x0 - 1, Upper + 1, Last - 3, x1 + 1, Height - 1, Last - 3);
-        map.Box(x0 - 1, Upper + 1, Last - 1, x1 + 1, Height - 1, Last - 1, Blocks.Cliff);
-        map.Box(x0 - 1, Upper + 1, Last - 2, x0 - 1, Height - 1, Last - 2, Blocks.MossyCliff);
-        map.Box(x1 + 1, Upper + 1, Last - 2, x1 + 1, Height - 1, Last - 2, Blocks.MossyCliff);
+        const int x0 = 29, x1 = 32, foot = Last - 5, brim = Upper + 3;
+        map.Clear(x0 - 1, Upper + 1, Last - 3, x1 + 1, brim, Last - 3);
+        map.Box(x0 - 1, Upper + 1, Last - 1, x1 + 1, brim, Last - 1, Blocks.Cliff);
+        foreach (var x in new[] { x0 - 1, x1 + 1 }) map.Box(x, Upper + 1, Last - 2, x, brim, Last - 2, Blocks.MossyCliff);
         map.Floor(x0 - 3, foot - 1, x1 + 3, Last - 2, Upper, Blocks.Paving);
         map.Floor(x0 - 2, foot, x1 + 2, Last - 2, Upper - 1, Blocks.Sand);
         map.Water(x0 - 2, Upper, foot, x1 + 2, Upper, Last - 2, 5);
         map.Stairs(x0 + 1, foot, x1 - 1, foot, Upper - 1, Heading.South, Blocks.Paving);
-        map.Water(x0, Upper, Last - 2, x1, Height - 1, Last - 2);
+        map.Water(x0, Upper, Last - 2, x1, brim, Last - 2);
         Kerb(map, x0 - 3, foot - 1, x1 + 3, foot - 1, Upper);
         foreach (var x in new[] { x0 - 3, x1 + 3 })
         {

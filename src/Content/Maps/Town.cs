@@ -39,8 +39,8 @@ static partial class Town
         StreetEnds(map);
         map.Verge(1, 2, Lower, Blocks.MossyBrick);
         map.Verge(Last - 1, Last - 2, Upper, Blocks.MossyBrick);
-        map.Cliffs(Lower, 3, seed: 11);
-        Waterfall(map);
+        map.Cliffs(Lower, 3, seed: 11, highest: Upper);
+        Spring(map);
         SpawnPoints(map);
         if (isShut) ShutBridges(map);
         return map.Save();
