@@ -128,7 +128,7 @@ public sealed class SurvivalTests : Gathering
     }
 
     /// <summary>Around the car, where the map has one; only one of these two does.</summary>
-    [Theory, InlineData("Arena"), InlineData("Town")]
+    [Theory, InlineData("Arena"), InlineData("TownEvening")]
     public void Friends_begin_beside_each_other_at_once_or_late(string map)
     {
         for (var number = 1; number <= 3; number++)

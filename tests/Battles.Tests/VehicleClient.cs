@@ -6,7 +6,7 @@ namespace Vantor.Battles.Tests;
 /// <summary>What a client of a battle does with the car of the upper town, and sees of it.</summary>
 static class VehicleClient
 {
-    static IEnumerable<SimpleCarScript> Cars => Scenes.All<SimpleCarScript>().Where(static car => car.transportId == Zolt.WHS!.GetTransportRespawnId(7, 21, 84));
+    static IEnumerable<SimpleCarScript> Cars => Scenes.All<SimpleCarScript>().Where(static car => car.transportId == Zolt.WHS!.GetTransportRespawnId(66, 21, 82));
     static SimpleCarScript? Car => Cars.FirstOrDefault();
     static PlayerScript Own => Zolt.BCS!.ps!;
 

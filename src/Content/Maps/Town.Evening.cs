@@ -30,6 +30,10 @@ static partial class Town
         Levers(59, OpenMiddle, ShutMiddle);
         foreach (var x in (int[])[26, 58, 69]) map.Items(MapItems.Torch, Lower + 1, (x, CanalSouth - 3), (x, CanalNorth + 3));
         map.Item(MapItems.Gas, 46, Lower, 32);
+        // All over the town: one begins far away from where one wants to go, and goes on near to where one fell.
+        map.Items(MapItems.Respawn, Upper + 1, (12, 83), (44, 94), (70, 88), (84, 100), (108, 96), (20, 115), (100, 115));
+        map.Items(MapItems.Respawn, Lower + 1,
+            (10, 6), (45, 20), (64, 12), (92, 20), (116, 9), (15, 38), (64, 45), (110, 38), (35, 64), (80, 63));
         foreach (var z in (int[])[CanalSouth - 3, CanalNorth + 3]) map.Floor(43, z, 50, z, Lower, Blocks.Hazard);
 
         void Wing(int number, int x0, int x1, int onto)

@@ -41,8 +41,9 @@ static partial class Town
         map.Verge(Last - 1, Last - 2, Upper, Blocks.MossyBrick);
         map.Cliffs(Lower, 3, seed: 11, highest: Upper);
         Spring(map);
-        SpawnPoints(map);
+        Things(map);
         if (isShut) ShutBridges(map);
+        else Places(map);
         return map.Save();
     }
 
@@ -191,14 +192,22 @@ static partial class Town
         Pedestal(map, 63, 50, Lower);
     }
 
-    static void SpawnPoints(MapBuilder map)
+    /// <summary>
+    /// Where people appear by day: in the middle of both towns, since from end to end they would search for each other half of the time. Friends
+    /// appear around their car.
+    /// </summary>
+    static void Places(MapBuilder map)
     {
-        map.Items(MapItems.Respawn, Lower + 1,
-            (10, 6), (45, 20), (64, 12), (92, 20), (116, 9), (15, 38), (64, 45), (110, 38), (35, 64), (80, 63));
-        map.Items(MapItems.Respawn, Upper + 1, (12, 83), (44, 94), (70, 88), (84, 100), (108, 96), (20, 115), (100, 115));
+        map.Items(MapItems.Respawn, Lower + 1, (46, 38), (84, 38), (30, 44), (64, 45), (58, 58), (80, 63), (35, 64));
+        map.Items(MapItems.Respawn, Upper + 1, (60, 78), (80, 80), (30, 82), (48, 84), (70, 88), (44, 94));
+        map.SingleItem(MapItems.SupplyCar, 69, Lower + 1, 50);              // between the ramp, the bridge and the market with its gun
+    }
+
+    static void Things(MapBuilder map)
+    {
         for (var x = 58; x <= 70; x += 3) map.Item(MapItems.RespawnRed, x, Lower + 1, 6);
         for (var x = 40; x <= 52; x += 3) map.Item(MapItems.RespawnBlue, x, Lower + 1, 60);
-        map.Item(MapItems.TransportRespawn, 7, Upper + 1, 84, rotation: 1);
+        map.Item(MapItems.TransportRespawn, 66, Upper + 1, 82, rotation: 1);
         map.Item(MapItems.MountedGun, 58, Lower + 1, 46, rotation: 2);
         map.Item(MapItems.TransportRespawn, 52, Lower + 1, 8, rotation: 1);
         map.Items(MapItems.DominatingPoint, Lower + 1, (33, 5), (29, 24), (28, 40));
