@@ -91,17 +91,22 @@ static partial class Town
             map.Stairs(x, CanalSouth - 1, x + 1, CanalSouth, Lower - 2, Heading.South, Blocks.StoneBrick);
             map.Stairs(x, CanalNorth, x + 1, CanalNorth + 1, Lower - 2, Heading.North, Blocks.StoneBrick);
         }
-        foreach (var (kerb, before) in new[] { (CanalSouth - 1, CanalSouth - 2), (CanalNorth + 1, CanalNorth + 2) }) Quay(map, kerb, before);
+        Quay(map, CanalSouth - 1, CanalSouth - 2, Heading.North);
+        Quay(map, CanalNorth + 1, CanalNorth + 2, Heading.South);
         Bridge(map, 28, 32, Blocks.DarkPlanks);
         Bridge(map, 60, 67, Blocks.StoneBrick);
         Bridge(map, 95, 99, Blocks.DarkPlanks);
     }
 
-    /// <summary>Along the water, and around the heads of the stairs that lead to it.</summary>
-    static void Quay(MapBuilder map, int z, int before)
+    /// <summary>
+    /// A low wall along the water, and kerbs around the heads of the stairs that lead to it. Over a kerb alone people would fall in as they
+    /// fight: wading they are half as fast as the others.
+    /// </summary>
+    static void Quay(MapBuilder map, int z, int before, Heading water)
     {
         for (var x = 3; x <= Last - 3; x++)
-            if (map.Get(x, Lower, z) == Blocks.Paving) Kerb(map, x, z, x, z, Lower);
+            if (map.Get(x, Lower, z) == Blocks.Paving && map.Get(x, Lower + 1, z) == Blocks.Air)
+                map.Set(x, Lower + 1, z, Blocks.Paving, BlockShapes.Wall + (int)water);
         foreach (var x in stairsToWater) Kerb(map, x, before, x + 1, before, Lower);
         // Nobody climbs from it onto the rock.
         foreach (var x in new[] { 4, Last - 4 }) map.Cover(x, z, x, z, Lower, Blocks.StoneBrick, 2);
