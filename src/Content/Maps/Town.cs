@@ -216,8 +216,9 @@ static partial class Town
         map.Item(MapItems.MountedGun, 58, Lower + 1, 46, rotation: 2);
         map.Item(MapItems.TransportRespawn, 52, Lower + 1, 8, rotation: 1);
         map.Items(MapItems.DominatingPoint, Lower + 1, (33, 5), (29, 24), (28, 40));
-        map.Item(MapItems.FlagRed, 74, Lower + 1, 6);
-        map.Item(MapItems.FlagBlue, 36, Lower + 1, 60);
+        // Away from where the sides appear, whose way across the canal is the stone bridge.
+        map.Item(MapItems.FlagRed, 90, Lower + 1, 7);
+        map.Item(MapItems.FlagBlue, 84, Lower + 1, 62);
         map.PlacedItem(MapItems.BombPlant, 52, Lower + 1, 47);
         map.PlacedItem(MapItems.BombPlant, 30, Lower + 1, 53);
         map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (79, 15));
