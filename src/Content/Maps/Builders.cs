@@ -133,11 +133,13 @@ public static class Builders
         map.Box(x, floor + 1, z, x, floor + trunk, z, Blocks.Log);
     }
 
+    /// <summary>Its crown is small and low: the players look down on it, and past it at whoever stands behind.</summary>
     public static void Palm(this MapBuilder map, int x, int z, int floor)
     {
-        map.Box(x, floor + 1, z, x, floor + 5, z, Blocks.Log, BlockShapes.Post);
-        map.Box(x - 2, floor + 6, z, x + 2, floor + 6, z, Blocks.Leaves);
-        map.Box(x, floor + 6, z - 2, x, floor + 6, z + 2, Blocks.Leaves);
+        map.Box(x, floor + 1, z, x, floor + 4, z, Blocks.Log, BlockShapes.Post);
+        map.Set(x, floor + 5, z, Blocks.Leaves);
+        foreach (var (dx, dz, up) in ((int, int, Heading)[])[(1, 0, Heading.West), (-1, 0, Heading.East), (0, 1, Heading.South), (0, -1, Heading.North)])
+            map.Set(x + dx, floor + 5, z + dz, Blocks.Leaves, BlockShapes.HighRamp + (int)up);
     }
 
     /// <summary>A lantern on a post.</summary>
