@@ -27,12 +27,11 @@ partial class PrivateRoomMenu
         if (!_canStart) LetBotsCome();
     }
 
-    /// <summary>Chooses the map: a small one for as long as the room has one person.</summary>
+    /// <summary>Any map that allows the game type; for a newcomer among bots one on which he soon finds somebody. What the host has named stays.</summary>
     void SelectMap(Room room)
     {
         if (mapIndex >= 0 || Zolt.OH is not { } application) return;
-        var maps = application.findMaps(name.Type, botMode: name.SubType == SubGameType.botpve || Net.Client.Players.Count == 1);
-        if (maps.Length == 0) maps = application.findMaps(name.Type, botMode: false);
+        var maps = application.findMaps(name.Type, botMode: name.SubType == SubGameType.botpve);
         if (maps.Length > 0) room.Write(RoomKeys.NextMap, maps[Random.Shared.Next(maps.Length)].Id);
         else Log.Error("No Maps!");
     }

@@ -38,12 +38,12 @@ public sealed class LobbyTests : IDisposable
         Runtime.Stop();
     }
 
-    void Enter(string room, byte players = 4)
+    void Enter(string room, byte players = 4, PropertyTable? properties = null)
     {
         Net.Client.LocalPlayer.Name = "Mira";
         Net.Client.Connect(Seat("1"), "1");
         Until(() => Net.Client.InLobby, "the service");
-        Net.Client.JoinOrCreate(room, new RoomOptions { MaxPlayers = players });
+        Net.Client.JoinOrCreate(room, new RoomOptions { MaxPlayers = players, Properties = properties ?? [] });
         Until(() => Scenes.Current == "Lobby", "the lobby");
         Frames(2);
     }
@@ -96,6 +96,35 @@ public sealed class LobbyTests : IDisposable
         UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
         UntilAll(() => application.tempMap!.Id == Chosen);
         Assert.True(application.isLoading);
+    }
+
+    /// <summary>Of so many maps only one is small: luck can't hide a wrong choice. Also whoever is alone sees them all.</summary>
+    [Theory]
+    [InlineData("23", true)]
+    [InlineData("20", false)]
+    [InlineData("24", false)]
+    public void Only_a_newcomer_among_bots_always_gets_a_small_map(string room, bool isSmall)
+    {
+        const int small = 100_000;
+        application.builtInMaps = [.. Enumerable.Range(0, small + 1).Select(static id => new ObjectsHolderScript.BuiltInMap
+        {
+            Id = id, name = "A land", sceneName = "Land", gameTypesFlags = 1 << (int)GameType.shooter, bot = id == small,
+        })];
+        Enter(room);
+        var chosen = -1;
+        UntilAll(() => Net.Client.Room!.TryGet(RoomKeys.NextMap, out chosen));
+        Assert.Equal(isSmall, chosen == small);
+        Invite("Rook");
+        Assert.True(Net.Client.Room!.TryGet(RoomKeys.NextMap, out int later) && later == chosen);
+    }
+
+    [Fact]
+    public void The_map_that_the_host_has_named_stays()
+    {
+        const int named = 0;                                 // chance can't have chosen it
+        Enter("22", properties: new() { [RoomKeys.NextMap] = named });
+        Invite("Rook");
+        Assert.True(Net.Client.Room!.TryGet(RoomKeys.NextMap, out int map) && map == named);
     }
 
     [Fact]
