@@ -54,7 +54,8 @@ public sealed class BattleTests : Gathering
     {
         using var way = new UdpForwarder(Port);
         var (first, second) = (Enter(GameType.teams, Long, way.Port), Enter(GameType.teams, Long));
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
+        // Four may also be all that the first one still runs: two of them would go a moment later.
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4 && client.Ask(BattleClient.OwnBots) == 2));
         first.Do(BattleClient.Earn, 7);
         Until(() => second.Ask(BattleClient.Scores).Contains("player 1 of 0 7:"));
         var before = first.Ask(BattleClient.OwnObjects);
@@ -82,21 +83,23 @@ public sealed class BattleTests : Gathering
     {
         using var way = new UdpForwarder(Port);
         var client = EnterSafely(GameType.shooter, Long, way.Port);
-        Take(Key.D2);
+        Take(Key.D2, "0 ");
         client.Do(BattleClient.Tire, (100, 3));
-        Take(Key.D1);
+        Take(Key.D1, "35 ");
         WhileCutOff(client, way, static () => { });
         Frames(0.5f);
-        Take(Key.D2);
+        Take(Key.D2, "0 ");
         Assert.Equal(3, client.Ask(BattleClient.Left).Rounds);
 
-        void Take(Key key)
+        // On a busy machine the link may just have broken by itself, and nobody hears the key.
+        void Take(Key key, string weapon) => Until(() =>
         {
             client.Do(VehicleClient.Hold, (int)key);
             Frame();
             client.Do(VehicleClient.Release, (int)key);
             Frame();
-        }
+            return client.Ask(BattleClient.Armed).StartsWith(weapon);
+        });
     }
 
     /// <summary>A foe's weapon that he has taken up, with the rounds that are left in it.</summary>

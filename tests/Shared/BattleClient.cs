@@ -289,6 +289,9 @@ static class BattleClient
     public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
 
+    /// <summary>How many bots this client runs.</summary>
+    public static int OwnBots() => Everybody.Count(static avatar => avatar is { bot: true, viewType: Pawn.Local });
+
     /// <summary>Gives the bot that came first so many victims.</summary>
     public static void PraiseFirstBot(int frags) => Everybody.Where(static avatar => avatar.bot).MinBy(static avatar => avatar.onlineId)!.frags = frags;
 
