@@ -102,6 +102,23 @@ public sealed class BattleTests : Gathering
         });
     }
 
+    /// <summary>It takes more than a second over what stood in the room before him.</summary>
+    [Fact]
+    public void A_slow_machine_gives_nobody_a_twin_after_a_broken_link()
+    {
+        using var way = new UdpForwarder(Port);
+        var friend = EnterSafely(GameType.none, Long);
+        friend.Do(MonsterClient.MakeSlowThings, 25);
+        var late = Enter(GameType.none, Long, way.Port);
+        Until(() => friend.Ask(BattleClient.Avatars) == 2);
+        var own = late.Ask(BattleClient.OwnObjects);
+        late.Do(MonsterClient.KnowSlowThings);
+        WhileCutOff(late, way, static () => { });
+        Frames(1.5f);
+        Assert.Equal(own, late.Ask(BattleClient.OwnObjects));
+        Assert.Equal(2, friend.Ask(BattleClient.Avatars));
+    }
+
     /// <summary>A foe's weapon that he has taken up, with the rounds that are left in it.</summary>
     [Fact]
     public void A_broken_link_takes_no_weapon_that_was_found()

@@ -16,6 +16,20 @@ static class MonsterClient
         Net.Instantiate(kind, Navigation.Within(here, here + new Vector3(6, 0, 3)), Quaternion.Identity);
     }
 
+    /// <summary>Makes things that each take longer to make than a client hears its room in one frame.</summary>
+    public static void MakeSlowThings(int count)
+    {
+        KnowSlowThings();
+        for (var i = 0; i < count; i++) Net.Instantiate("slow", Vector3.Zero, Quaternion.Identity);
+    }
+
+    public static void KnowSlowThings() => Net.Announce(new Template(new SceneObject("slow") { Parts = { new NetView(), new Slow() } }));
+
+    sealed class Slow : Component
+    {
+        protected override void OnCreate() => Thread.Sleep(50);
+    }
+
     /// <summary>Lets this client make walkers at the points of the map, when it is told to.</summary>
     public static void KnowKinds() => Zolt.OH!.monsterPrefabName = [.. Enumerable.Repeat(new ObjectsHolderScript.MonsterDesc { Name = "", go = new GORef("Walker") }, 8)];
 

@@ -10,6 +10,9 @@ partial class BattleControllerScript
     /// <summary>The master's lobby puts a player into a team.</summary>
     public const byte SETTEAM_EVENT = 0;
 
+    /// <summary>A player who is back in the room tells it himself: it comes after all that the room has brought him.</summary>
+    const byte AllBrought = 5;
+
     const int MostReconnects = 3;
     const float BotsWaitAfterReturn = 10, AvatarComesWithin = 1, SeatComesWithin = 2;
 
@@ -36,6 +39,7 @@ partial class BattleControllerScript
         if (raised.Code == NetworkObject.RPCEVENT) NO.ExecuteRpc(raised.Content, raised.Sender);
         else if (raised.Code == SETTEAM_EVENT) HearTeam(raised);
         else if (raised.Code == NetworkObject.ANSWERED) NO.HearAnswered(raised);
+        else if (raised.Code == AllBrought) HearAllBrought(raised);
         else if (gameTypeController is { } mode) mode.OnEvent(raised.Code, raised.Content, raised.Sender);
         else eventList.Add(raised);
     }
@@ -105,7 +109,13 @@ partial class BattleControllerScript
     void OnJoined()
     {
         if (_rejoin && isSpectator) BeBack();
-        else if (_rejoin) Call(nameof(EnterAnew), AvatarComesWithin);
+        else if (_rejoin) Net.Client.Raise(AllBrought, targets: [Net.Client.LocalPlayer.ActorNumber]);
+    }
+
+    /// <summary>A slow machine takes its time over that: an avatar that was still to come would else have a twin.</summary>
+    void HearAllBrought(RoomEvent raised)
+    {
+        if (_rejoin && raised.Sender == Net.Client.LocalPlayer.ActorNumber) Call(nameof(EnterAnew), AvatarComesWithin);
     }
 
     /// <summary>Lets the player enter once more: his link had broken, unnoticed, before he entered.</summary>
