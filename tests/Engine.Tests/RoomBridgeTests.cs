@@ -62,6 +62,14 @@ public sealed class RoomBridgeTests : IDisposable
         [RoomMessage(From.Anyone)] void Fail() => told.Add("hat heard it, too");
     }
 
+    sealed class Newcomer : Component, IStreamed
+    {
+        string mood = "confused";
+        protected override void OnStart() => mood = "ready";
+        public void WriteState(StateWriter state) => told.Add(mood);
+        public void ReadState(StateReader state, MessageInfo info) { }
+    }
+
     sealed class Screen : Component
     {
         void OnJoined() => told.Add(Object.Name + " joined");
@@ -286,6 +294,17 @@ public sealed class RoomBridgeTests : IDisposable
         Assert.Equal(42, peer.Health);
         mine.Object.ActiveSelf = true;
         Until(() => peer.Health == 43);
+    }
+
+    [Fact]
+    public void Nothing_tells_the_others_of_itself_before_its_first_frame()
+    {
+        Net.Announce(new Template(new SceneObject("newcomer") { Parts = { new NetView(), new Newcomer() } }));
+        EnterBoth();
+        Net.Instantiate("newcomer", default, Quaternion.Identity);
+        Runtime.Frame(1);                        // the next stream is due
+        Until(() => told.Count > 0);
+        Assert.Equal("ready", told[0]);
     }
 
     [Fact]

@@ -86,7 +86,8 @@ sealed class RoomScene : IRoomStage
         writing.AddRange(views.Values);
         foreach (var view in writing)
         {
-            if (view.Observed.Count == 0 || !view.IsMine || !view.Object.Active) continue;
+            // Before its first frame it doesn't know yet how it stands.
+            if (!view.started || view.Observed.Count == 0 || !view.IsMine || !view.Object.Active) continue;
             state.Clear();
             try
             {
