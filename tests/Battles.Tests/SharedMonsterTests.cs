@@ -29,11 +29,13 @@ public sealed class SharedMonsterTests : Gathering
     }
 
     /// <summary>It has left the place where it was made, and stands before somebody.</summary>
-    [Fact]
-    public void A_broken_link_heals_no_monster_and_sets_none_back()
+    /// <param name="isSlow">His machine takes more than a frame to make anew what is in the room: the monster comes after his avatar.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_broken_link_heals_no_monster_and_sets_none_back(bool isSlow)
     {
         using var way = new UdpForwarder(Port);
         var maker = EnterSafely(GameType.none, 90, way.Port);
+        if (isSlow) maker.Do(MonsterClient.MakeSlowThings, 1);
         maker.Do(MonsterClient.Make, "Walker");
         var begin = maker.Ask(MonsterClient.Place);
         Until(() => !Near(begin, maker.Ask(MonsterClient.Place)));

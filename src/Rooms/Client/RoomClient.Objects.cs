@@ -52,7 +52,7 @@ public sealed partial class RoomClient
         var group = content.Byte();
         var what = new RoomObject
         {
-            ViewId = viewId, Creator = creator, Group = group,
+            ViewId = viewId, Creator = creator, Group = group, IsBack = creator == LocalPlayer.ActorNumber,
             Template = content.Text(), Position = content.Vector(), Rotation = content.Quaternion(),
             Data = content.Bool() ? content.Values() : null,
         };

@@ -13,5 +13,9 @@ public sealed class RoomObject
 
     /// <summary>Actor number of the player whose object it is; 0 for one of the room, which the master of the moment owns.</summary>
     public int Creator { get; init; }
+
+    /// <summary>This client made it before its link broke, and the room has brought it back.</summary>
+    public bool IsBack { get; init; }
+
     public byte Group { get; init; }
 }

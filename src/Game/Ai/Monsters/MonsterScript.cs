@@ -44,12 +44,8 @@ public partial class MonsterScript : Pawn
     protected IMonsterMoveScript mover => field ??= Object.Get<IMonsterMoveScript>() ?? throw new InvalidOperationException($"'{Object.Name}' can't walk.");
     protected Animator? anim { get; private set; }
 
-    /// <summary>The room has brought it back, after this client's link had broken.</summary>
-    bool isBack;
-
     protected override void OnCreate()
     {
-        isBack = Zolt.BCS is { isReconnecting: true };
         type = Remote;                           // no player is it, on any client
         anim = Object.GetBelow<Animator>();
     }
@@ -72,7 +68,7 @@ public partial class MonsterScript : Pawn
             return;
         }
         mover.SetPathFinderParams(runSpeed);
-        if (Zolt.BCS?.lostMonsters.Remove(onlineId, out var last) != true || !isBack) return;
+        if (Zolt.BCS?.lostMonsters.Remove(onlineId, out var last) != true || Net.Client.ObjectOf(onlineId) is not { IsBack: true }) return;
         if (last.Health > 0) GoOn(last.Place, last.Health);
         else StayDead();
     }
