@@ -53,6 +53,26 @@ public sealed class SharedMonsterTests : Gathering
         Assert.True(Near(there, maker.Ask(MonsterClient.Place)));
     }
 
+    /// <summary>He alone decides its death.</summary>
+    [Theory, InlineData(20), InlineData(1000)]
+    public void What_a_friend_does_to_a_monster_counts_although_its_owner_was_cut_off(int damage)
+    {
+        using var way = new UdpForwarder(Port);
+        var (maker, friend) = (EnterSafely(GameType.none, 90, way.Port), EnterSafely(GameType.none, 90));
+        maker.Do(MonsterClient.Make, "Walker");
+        Until(() => friend.Ask(MonsterClient.OfFirst) > 0);
+        var left = friend.Ask(MonsterClient.OfFirst) - damage;
+        way.Cut = true;
+        Frames(0.2f);                                    // what was still on its way tells of a whole one
+        friend.Do(MonsterClient.Wound, damage);
+        WhileCutOff(maker, way, static () => { });
+        Until(() => clients.TrueForAll(client => client.Ask(MonsterClient.OfFirst) == Math.Max(0, left)));
+        Frames(0.5f);
+        Assert.Equal(Math.Max(0, left), maker.Ask(MonsterClient.OfFirst));
+        AllAgree(MonsterClient.Kills);
+        Assert.Contains($"player 2 {(left > 0 ? 0 : 1)}", maker.Ask(MonsterClient.Kills));
+    }
+
     /// <summary>It dies when the link is already broken, and nobody has noticed yet.</summary>
     [Fact]
     public void A_broken_link_raises_no_monster_from_the_dead()

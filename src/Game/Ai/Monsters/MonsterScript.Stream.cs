@@ -14,6 +14,10 @@ partial class MonsterScript : IStreamed
     /// <summary>When something was last heard of it.</summary>
     float lastUpdateTime;
 
+    /// <summary>When its owner wrote its last state, by the room's clock. After so many seconds without one his link may have been broken.</summary>
+    double written;
+    const double LongestSilence = 1;
+
     public void WriteState(StateWriter state)
     {
         state.Write(Transform.Position);
@@ -24,10 +28,12 @@ partial class MonsterScript : IStreamed
 
     public void ReadState(StateReader state, MessageInfo info)
     {
-        lastUpdateTime = Time.Now;
+        var (counted, isBack) = (health, info.Seconds > written + LongestSilence);
+        (lastUpdateTime, written) = (Time.Now, info.Seconds);
         correctPlayerPos = state.ReadVector();
         correctPlayerRot = Quaternion.Normalize(state.ReadQuaternion());
         (health, createdFromRespawnNum) = (state.ReadInt(), state.ReadInt());
+        if (isBack && counted < health && _attacker is PlayerScript { isLocal: true }) Tell(nameof(_ApplyMissed), Receivers.Owner, counted);
     }
 
     void Follow(BattleControllerScript battle)

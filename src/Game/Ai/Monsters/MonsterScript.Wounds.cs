@@ -53,6 +53,15 @@ partial class MonsterScript
         if (health <= 0 && isOwn) Die(killerId, weaponType);
     }
 
+    /// <summary>Its owner is back after a broken link. Whoever has hit it last meanwhile tells him what they have left of it.</summary>
+    [RoomMessage(From.Anyone)]
+    void _ApplyMissed(int left, MessageInfo info)
+    {
+        if (dead || !isOwn || left >= health || Zolt.BCS?.FindPlayerByPP(info.Sender) is not { } attacker) return;
+        health = left;
+        if (health <= 0) Die(attacker.onlineId, (short)WeaponType.Melee);
+    }
+
     void TurnOn(PlayerScript attacker, HitZone zone, int dealt)
     {
         var push = Transform.Position - attacker.Transform.Position;
