@@ -30,11 +30,11 @@ public sealed class LostSeatTests : Gathering
         if (rider is not null) Assert.False(rider.Ask(VehicleClient.SeesHimselfOnFoot));
     }
 
-    public enum Friend { None, Stays, BreaksToo }
+    public enum Friend { None, Stays, BreaksToo, BreaksOnFoot }
 
     /// <summary>A friend who has stayed in the car knows where it stands. Without one the first who comes back has to know that himself.</summary>
     [Theory]
-    [InlineData(Friend.None), InlineData(Friend.Stays), InlineData(Friend.BreaksToo)]
+    [InlineData(Friend.None), InlineData(Friend.Stays), InlineData(Friend.BreaksToo), InlineData(Friend.BreaksOnFoot)]
     public void A_driver_goes_on_from_where_the_car_stands(Friend other)
     {
         var friend = other == Friend.None ? null : Enter(GameType.none, 90, other == Friend.Stays ? Port : way.Port);
@@ -42,17 +42,20 @@ public sealed class LostSeatTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Count) == 1));
         driver.Do(VehicleClient.Board);
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
-        friend?.Do(VehicleClient.Board);
+        if (other != Friend.BreaksOnFoot) friend?.Do(VehicleClient.Board);
         var start = driver.Ask(VehicleClient.Place)[0];
         Drive(Key.W, () => clients.TrueForAll(client => client.Ask(VehicleClient.Place)[0] > start + 8));
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Place)[3] < 0.1f));
-        var (riders, place) = (driver.Ask(VehicleClient.Riders), driver.Ask(VehicleClient.Place)[0]);
+        driver.Do(VehicleClient.Hit, 30);
+        AllAgree(VehicleClient.Health);
+        var (riders, place, health) = (driver.Ask(VehicleClient.Riders), driver.Ask(VehicleClient.Place)[0], driver.Ask(VehicleClient.Health));
 
         rider = driver;
-        WhileCutOff(driver, way, () => Until(() => other != Friend.BreaksToo || friend?.Ask(BattleClient.IsLinked) == false));
+        WhileCutOff(driver, way, () => Until(() => other is Friend.None or Friend.Stays || friend?.Ask(BattleClient.IsLinked) == false));
         Until(() => clients.TrueForAll(client => client.Ask(VehicleClient.Riders) == riders));
         Frames(0.5f);
         Assert.All(clients, client => Assert.InRange(client.Ask(VehicleClient.Place)[0], place - 0.5f, place + 0.5f));
+        Assert.All(clients, client => Assert.Equal(health, client.Ask(VehicleClient.Health)));
         Drive(Key.S, () => clients.TrueForAll(client => client.Ask(VehicleClient.Place)[0] < place - 2));
         Assert.All(clients, static client => Assert.Equal(1, client.Ask(VehicleClient.Count)));
 
@@ -76,5 +79,42 @@ public sealed class LostSeatTests : Gathering
         Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
         Frames(0.5f);
         Assert.All(clients, static client => Assert.EndsWith(":0", client.Ask(VehicleClient.Riders)));
+    }
+
+    /// <summary>A minute later the map brings the gun back, and its last gunner has long gone elsewhere.</summary>
+    [Fact]
+    public void No_gun_fetches_a_gunner_who_was_cut_off_when_it_was_destroyed()
+    {
+        const float frame = 0.1f;
+        var friend = Enter(GameType.none, 200);
+        var gunner = Enter(GameType.none, 200, way.Port);
+        gunner.Do(VehicleClient.BoardGun);
+        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
+        WhileCutOff(gunner, way, () => friend.Do(VehicleClient.HitGun, 1000));
+        Until(() => gunner.Ask(VehicleClient.HealthOfGun) == 0);
+        for (var passed = 0f; passed < 62; passed += frame)
+            foreach (var client in clients) client.Do(BattleClient.Play, frame);
+        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.HealthOfGun) > 0));
+        Frames(0.5f);
+        Assert.All(clients, static client => Assert.Equal("", client.Ask(VehicleClient.Riders)));
+    }
+
+    /// <summary>
+    /// He has heard nothing yet of where the others see him. The car has just come and still falls a bit: for them it must not go on into the ground.
+    /// </summary>
+    [Fact]
+    public void A_link_that_breaks_again_at_once_costs_no_seat()
+    {
+        Enter(GameType.none, 90);
+        var driver = Enter(GameType.none, 90, way.Port);
+        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Count) == 1));
+        driver.Do(VehicleClient.Board);
+        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
+        WhileCutOff(driver, way, static () => { });
+        WhileCutOff(driver, way, static () => { });
+        Until(() => driver.Ask(VehicleClient.Seat) == 0);
+        Frames(1);
+        Assert.All(clients, static client => Assert.EndsWith(":0", client.Ask(VehicleClient.Riders)));
+        Assert.All(clients, static client => Assert.InRange(client.Ask(VehicleClient.Place)[1], 20.4f, 20.9f));
     }
 }

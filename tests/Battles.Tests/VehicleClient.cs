@@ -53,5 +53,8 @@ static class VehicleClient
     /// <summary>Something bursts at the car that nobody has thrown; each client hears of it, as of a bomb.</summary>
     public static void Burst() => Blast.Hurt(Car!.Transform.Position, 5, new DamageMessage { damage = 90, id_killer = DamageMessage.Environment }, BlastRules.Effect);
 
+    public static int HealthOfGun() => Scenes.First<SimpleTurelScript>() is { isDead: false } gun ? gun.health : 0;
+    public static void HitGun(int damage) => Scenes.First<SimpleTurelScript>()?.ApplyDamage(new DamageMessage(Own, (short)damage, WeaponType.Melee) { attacker = Own });
+
     public static int Destroyed() => Zolt.BCS!.bonusCounters.transportKilled;
 }

@@ -24,8 +24,8 @@ partial class BattleControllerScript
 
     public bool isReconnecting => _rejoin;
 
-    /// <summary>The vehicle in which the player sat when his link broke, his seat there, and where it stood: until he sits again.</summary>
-    internal (int Vehicle, int Seat, Vector3 Position, Quaternion Rotation)? LostSeat { get; set; }
+    /// <summary>The vehicle in which the player sat when his link broke, and his seat there: until he sits again, or can't.</summary>
+    internal (int Vehicle, int Seat)? LostSeat { get; set; }
 
     float seatComesUntil;
 
@@ -101,8 +101,11 @@ partial class BattleControllerScript
     void NoteBreak()
     {
         NO.NoteBreak();
-        LostSeat = ps is { transportToDriveScript: { view: { } vehicle } } own
-            ? (vehicle.ViewId, own.transportToDrivePlace, vehicle.Transform.Position, vehicle.Transform.Rotation) : null;
+        foreach (var vehicle in Scenes.All<TransportScript>())
+            if (vehicle.view is { } known) lostVehicles[known.ViewId] = (vehicle.Transform.Position, vehicle.Transform.Rotation, vehicle.health);
+        if (ps is { transportToDriveScript.view: { } taken } own) LostSeat = (taken.ViewId, own.transportToDrivePlace);
+        else if (!Scenes.All<TransportScript>().Any(other => other.view?.ViewId == LostSeat?.Vehicle)) LostSeat = null;
+        // Otherwise he has not sat again since the last time.
     }
 
     /// <summary>The player is back in the room. It brings him his avatar, unless it never heard of one.</summary>

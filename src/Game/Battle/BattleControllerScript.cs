@@ -90,6 +90,11 @@ public partial class BattleControllerScript : Component
     /// </summary>
     public readonly Dictionary<int, (Vector3 Place, int Health)> lostMonsters = [];
 
+    /// <summary>
+    /// By its number, how each vehicle stood when the link broke. The room brings it back at its point, and perhaps nobody has stayed who knows better.
+    /// </summary>
+    internal readonly Dictionary<int, (Vector3 Place, Quaternion Rotation, int Health)> lostVehicles = [];
+
     public readonly int[] teamScore = new int[4];
 
     bool loading = true;                 // the world is not there yet

@@ -40,6 +40,15 @@ public sealed class FollowingTests : IDisposable
         Assert.InRange(body.Transform.Position.Z, to - 0.2f, to + 0.2f);
     }
 
+    /// <summary>Its driver's last word came as it drove off a ramp, and no other corrects it.</summary>
+    [Fact]
+    public void It_tips_over_no_further()
+    {
+        way.Hear(Vector3.Zero, Quaternion.Identity, new Vector3(0, 0, 3), new Vector3(2, 0, 0), 0);
+        Move(1);
+        Assert.InRange(body.Transform.Up.Y, 0.99f, 1.01f);
+    }
+
     [Fact]
     public void In_a_bend_it_goes_where_it_looks()
     {

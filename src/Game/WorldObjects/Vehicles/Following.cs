@@ -15,22 +15,26 @@ sealed class Following
     Vector3 position, turning;
     Quaternion rotation = Quaternion.Identity;
     float heardAt;
-    float room = float.MaxValue;                 // blocks to the next wall
+    float? room;                                 // blocks to the next wall; none until it goes on by itself
 
     public Vector3 Velocity { get; private set; }
 
     /// <summary>Takes over how the vehicle moves on this client.</summary>
     public void Take(Transform body, Vector3 velocity, Vector3 turning) =>
-        (position, rotation, Velocity, this.turning, heardAt, room) = (body.Position, body.Rotation, velocity, turning, Time.Now, float.MaxValue);
+        (position, rotation, Velocity, this.turning, heardAt, room) = (body.Position, body.Rotation, velocity, turning, Time.Now, null);
 
     /// <summary>Takes over what another client has told, so many seconds ago, of the vehicle.</summary>
     public void Hear(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 turning, float age)
     {
-        (this.position, this.rotation, Velocity, this.turning, heardAt) = (position, rotation, velocity, turning, Time.Now);
-        var reach = velocity.Length() * (LongestSilence + OldestWord) + HalfLength;
-        var wall = Physics.Ray(position + new Vector3(0, Middle, 0), velocity, out var hit, reach, GameLayerMask.solid);
-        room = wall ? MathF.Max(0, hit.Distance - HalfLength) : float.MaxValue;
+        (this.position, this.rotation, Velocity, this.turning, heardAt, room) = (position, rotation, velocity, turning, Time.Now, null);
         GoOn(Math.Clamp(age, 0, OldestWord), 0);
+    }
+
+    float LookAhead()
+    {
+        var reach = Velocity.Length() * (LongestSilence + OldestWord) + HalfLength;
+        var wall = Physics.Ray(position + new Vector3(0, Middle, 0), Velocity, out var hit, reach, GameLayerMask.solid);
+        return wall ? MathF.Max(0, hit.Distance - HalfLength) : float.MaxValue;
     }
 
     /// <param name="braking">By how much it slows down in a second.</param>
@@ -44,16 +48,15 @@ sealed class Following
 
     void GoOn(float seconds, float braking)
     {
+        var left = room ?? LookAhead();
         var speed = Velocity.Length();
-        if (speed > 0) Velocity *= room > 0 ? MathF.Max(0, speed - braking * seconds) / speed : 0;
+        if (speed > 0) Velocity *= left > 0 ? MathF.Max(0, speed - braking * seconds) / speed : 0;
         var way = Velocity * seconds;
         var length = way.Length();
-        if (length > room) way *= room / length;
-        room = MathF.Max(0, room - length);
+        if (length > left) way *= left / length;
+        room = MathF.Max(0, left - length);
         position += way;
-        var angle = turning.Length() * seconds;
-        if (angle < 1e-4f) return;
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(turning), angle);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turning.Y * seconds);          // off a ramp it would else go on tipping over
         rotation = Quaternion.Normalize(turn * rotation);
         Velocity = Vector3.Transform(Velocity, turn);                        // wheels follow the bend
     }

@@ -157,7 +157,8 @@ public class SimpleCarScript : TransportScript
     protected override void NetSender(int numPlace)
     {
         if (numPlace != 0 || view is not { ViewId: > 0 } shared || Object.Get<Body>() is not { } body || wheelsPhys is not [var first, ..]) return;
-        shared.Send(nameof(_NS), Receivers.Others, Transform.Position, Transform.Rotation, body.Velocity, body.AngularVelocity, first.MotorTorque, first.BrakeTorque, ruleRotate);
+        var turning = IsLed ? body.AngularVelocity : Vector3.Zero;           // a body that follows still has the speed with which it was last led here
+        shared.Send(nameof(_NS), Receivers.Others, Transform.Position, Transform.Rotation, Velocity, turning, first.MotorTorque, first.BrakeTorque, ruleRotate);
     }
 
     [RoomMessage(From.Anyone)]

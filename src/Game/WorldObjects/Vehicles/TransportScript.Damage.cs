@@ -117,6 +117,7 @@ partial class TransportScript
     void Perish()
     {
         (isDead, diedAt) = (true, Time.Now);
+        if (Zolt.BCS is { } battle) GiveUpSeat(battle);
         ExitAll();
         Show(false);
     }

@@ -128,7 +128,9 @@ partial class TransportScript
     [RoomMessage(From.Master)]
     public void _SendNoPlaceToDrive(int playerId)
     {
-        if (playerId == Zolt.BCS?.playerId) Zolt.GPS?.printMessage(Localize.T("no_place_to_drive"), Color.Red);
+        if (Zolt.BCS is not { } battle || playerId != battle.playerId) return;
+        GiveUpSeat(battle);
+        Zolt.GPS?.printMessage(Localize.T("no_place_to_drive"), Color.Red);
     }
 
     // ---- getting out ----
@@ -215,6 +217,12 @@ partial class TransportScript
 
     /// <summary>The local player sat here when his link broke.</summary>
     bool IsLost(BattleControllerScript battle) => battle.LostSeat is { } lost && lost.Vehicle == view?.ViewId;
+
+    /// <summary>There is no seat to come back to. Later he would be fetched from wherever he is.</summary>
+    void GiveUpSeat(BattleControllerScript battle)
+    {
+        if (IsLost(battle)) battle.LostSeat = null;
+    }
 
     [RoomMessage(From.Anyone)]
     public void _SendMeParams(MessageInfo info)

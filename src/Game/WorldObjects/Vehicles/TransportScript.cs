@@ -59,7 +59,11 @@ public abstract partial class TransportScript : RoomThing
     protected override void OnStart()
     {
         if (IsMine && transportId < 0) transportId = PointHere();
-        if (Zolt.BCS is { LostSeat: { } lost } battle && IsLost(battle)) Place(lost.Position, lost.Rotation);          // the room has made it anew at its point
+        if (Zolt.BCS?.lostVehicles.Remove(view?.ViewId ?? 0, out var last) == true)
+        {
+            Place(last.Place, last.Rotation);
+            TakeHealth(last.Health);
+        }
         SendMeParams();
         Call(nameof(SendMeParams), Again, Again);
         Call(nameof(TransportNetSend), FirstWord, BetweenWords);
