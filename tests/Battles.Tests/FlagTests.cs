@@ -108,4 +108,21 @@ public sealed class FlagTests : Gathering
         AllSee($"onBase:0 dropped:{bearer}");
         AllSeeItAtOnePlace();
     }
+
+    /// <summary>Back again, he sees it lie at his feet before he hears over the master's slow line that he still has it.</summary>
+    [Fact]
+    public void Who_comes_home_with_a_flag_on_a_dead_link_scores_once()
+    {
+        using var way = new UdpForwarder(Port);
+        using var slow = new UdpForwarder(Port) { Latency = 50 };
+        var (red, _) = (EnterSafely(way.Port), EnterSafely(slow.Port));
+        red.Do(GoalClient.ToTheirFlag);
+        AllSee($"onBase:0 captured:{red.Ask(BattleClient.OwnId)}");
+        way.Cut = true;
+        red.Do(GoalClient.ToOwnBase);
+        WhileCutOff(red, way, static () => { });
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.TeamScores) != "0:0:0:0"));
+        Frames(0.5f);
+        Assert.All(clients, static client => Assert.Equal("1:0:0:0", client.Ask(BattleClient.TeamScores)));
+    }
 }

@@ -43,6 +43,9 @@ partial class NetworkObject
     /// <summary>When the master was asked how the battle stands, and until when his word counts.</summary>
     float asked, heardUntil;
 
+    /// <summary>The master hasn't answered yet.</summary>
+    public bool IsAsking => float.IsInfinity(heardUntil) && Time.Real < asked + ToAnswer;
+
     /// <summary>Players who asked between two rounds or while this client was loading. They are answered when the battle goes on here.</summary>
     readonly List<Player> late = [];
 

@@ -82,8 +82,9 @@ public class FlagScript : Component
             Ask(own.team == team ? FlagState.onBase : FlagState.captured, own.onlineId, battle);
     }
 
-    static PlayerScript? Toucher(Collider other, BattleControllerScript battle) =>
-        battle is { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } own } && other.Object == own.Object ? own : null;
+    /// <summary>Who is back after a broken link hears first how the flags stand: the one that he carries seems to lie at his feet.</summary>
+    static PlayerScript? Toucher(Collider other, BattleControllerScript battle) => !battle.NO.IsAsking
+        && battle is { gameProcess: BattleControllerScript.GameProcess.game, ps: { IsAlive: true, dead: false } own } && other.Object == own.Object ? own : null;
 
     bool MayAsk() => Time.Now > asked + Patience;
 
