@@ -132,6 +132,24 @@ public sealed class BombRuleTests : AmongBots
         Assert.False(Bomb.canPickup(Battle.ps));
     }
 
+    /// <summary>Its owner's link was broken as the next round began. He is back, and so is what the room knows as his.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void No_bomb_of_an_earlier_round_comes_back(bool isPlanted)
+    {
+        Begin();
+        var before = Net.Client.ServerTime;
+        Mode.EndRoundAndRestart();
+        Play(6);
+        foreach (var (at, comes) in (ReadOnlySpan<(double, bool)>)[(before, false), (Net.Client.ServerTime, true)])
+        {
+            Net.Instantiate("BombDrop", Scenes.WithTag("BombPlant")[0].Transform.Position, Quaternion.Identity, 0, [isPlanted, at]);
+            Play(0.1f);
+            Assert.Equal(comes, Bomb is not null);
+        }
+    }
+
     /// <summary>Also close to what stands around, and turned to it.</summary>
     [Theory]
     [InlineData("Arena")]

@@ -165,7 +165,7 @@ public class BombController : TeamControllerBase
     {
         if (avatar.team != Red || !Carries(avatar)) return false;
         avatar.RemoveWeapon(BOMB_ID);
-        Net.Instantiate("BombDrop", avatar.Transform.Position + aboveBody, Quaternion.Identity, 0, [false]);
+        Net.Instantiate("BombDrop", avatar.Transform.Position + aboveBody, Quaternion.Identity, 0, [false, Net.Client.ServerTime]);
         return false;
     }
 

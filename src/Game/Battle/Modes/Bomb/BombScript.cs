@@ -33,6 +33,9 @@ public class BombScript : WeaponWorld
     /// <summary>The data for a bomb that is planted at this moment.</summary>
     public static object?[] PlantedNow => [true, Net.Client.ServerTime];
 
+    /// <summary>It is an earlier round's: the master cleared up while its owner's link was broken, and the room still has it.</summary>
+    bool IsLeftOver => view?.Data is [_, double at] && Net.Client.Room?.TryGet(RoomKeys.RoundBegan, out double began) == true && at < began;
+
     /// <summary>Seconds until it bursts, the same on all clients, whenever they came.</summary>
     public float SecondsLeft => burstsAt - Time.Real;
 
@@ -40,6 +43,11 @@ public class BombScript : WeaponWorld
 
     protected override void OnStart()
     {
+        if (IsLeftOver)
+        {
+            _Remove();
+            return;
+        }
         var age = view?.Data is [true, double plantedAt] ? Math.Clamp(Net.Client.ServerTime - plantedAt, 0, Countdown) : 0;
         cameAt = Time.Real;
         burstsAt = cameAt + Countdown - (float)age;
