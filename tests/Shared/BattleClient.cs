@@ -302,6 +302,9 @@ static class BattleClient
     /// <summary>The number of clients that have written to the room that they have said all.</summary>
     public static int Told() => Net.Client.Room?.Properties.Keys.Count(static key => key.StartsWith("said")) ?? 0;
 
+    /// <summary>Tells the room that this client has heard that much.</summary>
+    public static void Confirm(int heard) => Net.Client.Room?.Write("heard", heard);
+
     public static int SecondsLeft() => Battle is { } battle ? battle.gameEndTime - (int)Time.Real : -1;
     public static string TeamScores() => string.Join(':', Battle?.teamScore ?? []);
     public static bool IsOver() => Battle is { gameProcess: BattleControllerScript.GameProcess.end };

@@ -142,7 +142,7 @@ partial class NetworkObject
 
     public void AnswerLate()
     {
-        late.FindAll(IsAsked).ForEach(Answer);
+        late.FindAll(static asker => IsAsked(asker) && Net.Client.PlayerByActor(asker.ActorNumber) is not null).ForEach(Answer);
         late.Clear();
     }
 

@@ -10,8 +10,8 @@ partial class NetworkObject
     const float ResultTime = 5;
     const int ProofLength = 32;
 
-    /// <summary>The players who want this client's player to be gone; each of them is told to the game server once.</summary>
-    readonly HashSet<Player> accusers = [];
+    /// <summary>The accounts of those who want this client's player to be gone; each of them is told to the game server once.</summary>
+    readonly HashSet<string> accusers = [];
 
     /// <summary>The round is over for all.</summary>
     /// <param name="endFlag">1 or 2 for the side that won it, 4 where nobody is told; else nobody was left.</param>
@@ -53,7 +53,7 @@ partial class NetworkObject
     [RoomMessage(From.Anyone)]
     void _KickPlayer(string? proof, MessageInfo info)
     {
-        if (info.Sender is not { } accuser || proof?.Length != ProofLength || !accusers.Add(accuser)) return;
+        if (info.Sender is not { } accuser || proof?.Length != ProofLength || !accusers.Add(accuser.UserId)) return;
         Zolt.SS?.Request((int)ServerRequestCode.KickPlayer, new() { ["uid"] = accuser.UserId, ["test"] = proof }, (ServerCallback?)null);
     }
 }

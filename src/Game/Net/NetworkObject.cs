@@ -44,15 +44,16 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
         else Net.Client.Raise(RPCEVENT, Pack(name, arguments), targets: [to.ActorNumber]);
     }
 
-    /// <summary>When each asker was last answered what.</summary>
-    readonly Allowances<(Player Asker, string Question, int Thing)> answered = new();
+    /// <summary>When each account was last answered what.</summary>
+    readonly Allowances<(string Account, string Question, int Thing)> answered = new();
 
     /// <summary>
-    /// Nobody is answered the same question more than once a second: he would have this client thrown out for talking too much.
+    /// Nobody is answered the same question more than once a second, however often he comes anew: he would have this client thrown out for talking
+    /// too much.
     /// </summary>
     /// <param name="thing">The number of what he asks about, if there are several.</param>
     public bool MayAnswer(Player? asker, string question, int thing = 0) =>
-        asker is not { IsLocal: false } || answered.Allows((asker, question, thing), BetweenAnswers);
+        asker is not { IsLocal: false } || answered.Allows((asker.UserId, question, thing), BetweenAnswers);
 
     static object?[] Pack(string name, object?[] arguments) => [Array.IndexOf(calls, name), arguments];
 

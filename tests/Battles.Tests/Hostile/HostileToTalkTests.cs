@@ -112,6 +112,26 @@ public sealed class HostileToTalkTests : HostileBattle
         Assert.InRange(answers, least, most);
     }
 
+    /// <summary>He leaves after each question, and is a new player as he asks the next.</summary>
+    [Fact]
+    public void Nor_does_who_comes_anew_for_each_question_get_more()
+    {
+        var foe = Meet("2", "foe");
+        var answers = 0;
+        foe.Client.EventRaised += raised => answers += Intruder.IsCall(raised, "_SendGameParams_Teams") ? 1 : 0;
+        pace.LongestFrame = 0.003f;                      // all of it within about a second
+        for (var visit = 1; visit <= 8; visit++)
+        {
+            ComeAgain(foe);
+            foe.Call("_SendMeGameParams");
+            foe.Client.Room?.Write($"said{visit}", true);
+            Until(() => Honest.Ask(BattleClient.Told) == visit);
+            Honest.Do(BattleClient.Confirm, visit);              // it comes behind the answer
+            Until(() => foe.Client.Room?.TryGet("heard", out int last) == true && last == visit);
+        }
+        Assert.InRange(answers, 1, 3);
+    }
+
     /// <summary>
     /// Only the client that runs a turret says that it is destroyed, or one shot would make all others talk until they are thrown out.
     /// </summary>
