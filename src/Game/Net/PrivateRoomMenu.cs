@@ -92,6 +92,7 @@ public partial class PrivateRoomMenu : Component
         }
         if (Net.Client.Room is not { } room) return;
         enoughSince = Net.Client.Players.Count >= wait.Players ? enoughSince ?? Time.Real : null;
+        if (hasNewcomer) TellRating(room);
         if (Net.Client.IsMaster && IsWaiting(room)) Autostart(room);
         startButton?.ActiveSelf = _canStart && (BotsFillSeats || Fighters >= wait.Players);
         inviteButton?.ActiveSelf = _canStart;
@@ -177,7 +178,7 @@ public partial class PrivateRoomMenu : Component
     void OnPlayerJoined(Player player)
     {
         ShowPlayers();
-        if (Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.Rating, DataUtils.Median([.. Net.Client.Players.Select(RatingOf)]));
+        hasNewcomer = true;
     }
 
     void OnPlayerLeft(Player player) => ShowPlayers();

@@ -156,6 +156,33 @@ public sealed class LobbyTests : IDisposable
         UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
     }
 
+    /// <summary>He could have its master thrown out, who would talk too much.</summary>
+    [Fact]
+    public void Who_comes_and_goes_without_end_makes_the_master_write_once()
+    {
+        Enter("20");
+        var (guest, room, heard) = (Invite("Rook"), Net.Client.Room!.Name, 0);
+        for (var times = 0; times < 20; times++)             // within one of the master's frames
+        {
+            guest.Leave();
+            UntilGuest(() => guest.InLobby);
+            guest.Join(room);
+            UntilGuest(() => guest.InRoom);
+        }
+        guest.Told += (notice, _) => heard += notice == Notice.RoomProperties ? 1 : 0;
+        UntilAll(() => Net.Client.Players[^1].ActorNumber == guest.LocalPlayer.ActorNumber);
+        Frames(2);
+        Net.Client.Room!.Write("said", true);
+        UntilAll(() => guest.Room!.Properties.ContainsKey("said"));
+        Assert.InRange(heard, 2, 10);
+
+        void UntilGuest(Func<bool> done) => Patience.Until(done, () =>
+        {
+            guest.Update();
+            Thread.Sleep(1);
+        });
+    }
+
     /// <summary>His master says what he likes, and lets nobody begin.</summary>
     [Fact]
     public void A_battle_that_never_begins_catches_nobody_twice()
