@@ -58,6 +58,17 @@ public class GreedTests
         }
     }
 
+    /// <summary>All others keep it, and read it again and again.</summary>
+    [Fact]
+    public void Nobody_comes_in_with_an_endless_name()
+    {
+        var server = new RoomServer();
+        var greedy = new Listener("greedy");
+        server.Enter(greedy);
+        Assert.Throws<BadPacketException>(() => server.Receive(greedy, Join(new string('x', 10_000))));
+        Assert.Null(greedy.Seat);
+    }
+
     /// <summary>One after the other leaves as much as one may write.</summary>
     [Fact]
     public void What_many_have_written_into_a_room_makes_way_for_others()

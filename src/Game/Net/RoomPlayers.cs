@@ -8,6 +8,7 @@ namespace Vantor.Game;
 public static class RoomPlayers
 {
     const int LongestName = 40;          // characters, with the sign of a clan
+    const int LongestRead = 200;         // with colours; names are read hundreds of times a second
 
     /// <summary>The actor number of whoever makes a room.</summary>
     const int Maker = 1;
@@ -24,7 +25,8 @@ public static class RoomPlayers
     /// <summary>One short line without colours, of whatever somebody calls himself or his room.</summary>
     public static string Plain(string? text)
     {
-        var name = Markup.Strip(text).ReplaceLineEndings(" ");
+        text ??= "";
+        var name = Markup.Strip(text.Length <= LongestRead ? text : text[..LongestRead]).ReplaceLineEndings(" ");
         return name.Length <= LongestName ? name : name[..LongestName];
     }
 }

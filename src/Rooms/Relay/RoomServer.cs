@@ -182,8 +182,10 @@ sealed class RoomServer
 
     void Seat(Session session, RoomHost room, ref PacketReader request)
     {
+        var playerName = request.Text();
+        if (playerName.Length > LongestName) throw new BadPacketException("too long a name");
         LobbyOf(session).Visitors.Remove(session);
-        room.Join(session, request.Text(), ref request);
+        room.Join(session, playerName, ref request);
     }
 
     void Rejoin(Session session, ref PacketReader request)

@@ -7,13 +7,14 @@ namespace Vantor.Battles.Tests;
 /// <summary>What others have to draw, as fast as they must.</summary>
 public sealed class HostileToPicturesTests : HostileBattle
 {
-    TimeSpan longestFrame;
+    TimeSpan longestFrame, work;
 
     private protected override void Frame()
     {
         var begun = OwnTime.Now;
         base.Frame();
         var worked = OwnTime.Now - begun;
+        work += worked;
         if (worked > longestFrame) longestFrame = worked;
     }
 
@@ -77,5 +78,25 @@ public sealed class HostileToPicturesTests : HostileBattle
         }
         UntilHeard(foe);
         Assert.InRange(longestFrame.TotalSeconds, 0, 1);             // a tenth of what it takes to build all these weapons
+    }
+
+    /// <summary>Whatever he says, everybody's names are read anew.</summary>
+    [Fact]
+    public void An_endless_name_keeps_nobody_busy()
+    {
+        var foe = Meet("2", "foe");
+        Honest.Do(BattleClient.Protect);
+        var usual = WorkOfTalk(time: 1);
+        foe.Client.LocalPlayer.Write(RoomKeys.Nickname, "[" + new string(']', 15_000));
+        Assert.InRange(WorkOfTalk(time: 2) / usual, 0, 3);           // ten times as much, if it were read whole
+
+        TimeSpan WorkOfTalk(int time)
+        {
+            work = default;
+            for (var i = 0; i < 2000; i++) foe.Client.LocalPlayer.Write("word", i);
+            foe.Client.Room?.Write($"said{time}", true);
+            Until(() => Honest.Ask(BattleClient.Told) == time);
+            return work;
+        }
     }
 }
