@@ -42,6 +42,7 @@ public class HostilePlayerTests
         for (var i = 0; i < 1100; i++) await Play($"greedy {i}");
         server.Clock.Turn(TimeSpan.FromMinutes(1));
         Assert.Equal("fallback", await Play("one"));
+        Assert.Equal("fallback", await Play(new string('x', 100_000)));          // nobody keeps that
         Assert.Equal("retry", await Play("his friend"));
 
         Task<string> Play(string key) => player.Ask(MatchMake, ("key", key), ("gt", "2"));

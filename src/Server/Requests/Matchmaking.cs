@@ -10,6 +10,7 @@ sealed class Matchmaking(TimeProvider clock)
 {
     const string Look = "fallback";
     const int MostWaiting = 1000;
+    const int LongestKey = 64;           // a thousand of any length would fill the memory
 
     static readonly TimeSpan untilSeen = TimeSpan.FromSeconds(1), untilAskedAgain = TimeSpan.FromSeconds(10);
 
@@ -28,7 +29,7 @@ sealed class Matchmaking(TimeProvider clock)
             Forget(sent, untilSeen, now);
             Forget(waiting, untilAskedAgain, now);
             if (waiting.Remove(form["key"])) return Look;
-            if (sent.ContainsKey(kind) && waiting.Count < MostWaiting)
+            if (sent.ContainsKey(kind) && waiting.Count < MostWaiting && form["key"].Length <= LongestKey)
             {
                 waiting[form["key"]] = now;
                 return OnlineManager.AskAgain;
