@@ -56,10 +56,14 @@ partial class BattleControllerScript
         hud.expandedMap?.Object.ActiveSelf = rules.IsOnWideLand && ps is { IsAlive: true, dead: false } && ZoltInput.GetKey(BattleKeys.Map);
     }
 
-    /// <summary>Works between two rounds, too, or a master who lets one pause follow the other could lock everybody in.</summary>
+    /// <summary>
+    /// Works between two rounds, too, and before the player has entered, or a master could lock everybody in: one pause follows the other, or the
+    /// battle never begins. The choice of a side has its own way out.
+    /// </summary>
     void PressEscape()
     {
-        if (gameProcess is not (GameProcess.game or GameProcess.restart) || menu is null) return;
+        if (menu is null || gameProcess is GameProcess.end or GameProcess.exit) return;
+        if (gameProcess == GameProcess.start && TeskUI.currentMenu is { } open && open != menu.Object) return;
         if (ModalPanel.currentDialog is { } dialog) dialog.OnEscape();
         else if (gameTypeController is { WayOut: not EndGameType.exit }) ExitToMainMenu();            // by way of his result, as the screen tells him
         else menu.Object.ActiveSelf = !menu.Object.ActiveSelf;

@@ -112,6 +112,25 @@ public sealed class HostileToBattlesTests : HostileBattle
         Assert.True(Honest.Ask(BattleClient.OpensMenu));
     }
 
+    /// <summary>He names other clans than those that fight, or none; and a second one stands on the other side, so that nobody gives up waiting.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_leads_a_clan_war_that_never_begins_locks_nobody_in(bool namesClans)
+    {
+        var master = Join("2", "master", BattleClient.RoomFor((int)GameType.clanwar));
+        master.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Red);
+        Join("3", "second").Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Blue);
+        if (namesClans) master.Client.Room?.Write(RoomKeys.Clans, "00010002");
+        clients.Add(new SeparateGame());
+        Honest.Do(BattleClient.Enter, (Port, 1, (int)GameType.clanwar, BattleSeconds));
+        Honest.Do(ClanClient.Belong, ClanClient.Wolves);
+        Until(() => Honest.Ask(BattleClient.IsLoading));
+        Honest.Do(BattleClient.OpenHud);
+        Until(() => Honest.Ask(BattleClient.OpensMenu));
+        Honest.Do(RoyaleClient.GoHome);
+        Assert.True(Honest.Ask(BattleClient.IsAvoided));
+    }
+
     [Fact]
     public void Who_loses_as_he_comes_is_not_led_there_again()
     {

@@ -58,6 +58,12 @@ public sealed class GTClanWar : TeamShooterController
         else hud?.sm?.ShowMessage(Localize.T("clan_war_stranger"), Color.White, 10);
     }
 
+    /// <summary>A master who names no clans, or others, keeps him out: he isn't led there again.</summary>
+    public override void FinalizeGame(bool gameComplete)
+    {
+        if (battle.ps is null) OnlineManager.AvoidRoom();
+    }
+
     bool ReadClans()
     {
         if (Net.Client.Room is not { } room || !room.TryGet(RoomKeys.Clans, out string? code) || code is not { Length: 2 * ClanDigits }) return false;
