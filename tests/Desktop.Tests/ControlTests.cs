@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Raylib_cs;
 using Vantor.Engine;
+using Vantor.Engine.Ui;
 
 namespace Vantor.Desktop.Tests;
 
@@ -49,6 +50,24 @@ public sealed class ControlTests : IDisposable
         }
         XServer.Button(XServer.WheelUp, down: true);
         Until(() => scrolled > 0);
+    }
+
+    [Fact]
+    public void A_quick_correction_takes_back_the_letter_before_it()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only an X server can be told so.");
+        var line = Kit.Input("line", "", 0, 0, 300).Get<TextInput>()!;
+        Scenes.Add(line.Object);
+        line.HasFocus = true;
+        Runtime.Frame(0.02f);
+        foreach (var key in (char[])['a', 'b', XServer.Backspace, 'c'])          // all before the next picture
+        {
+            XServer.Key(key, down: true);
+            XServer.Key(key, down: false);
+        }
+        Until(() => typed.Length == 3);
+        Until(() => !Input.Held(Key.C));
+        Assert.Equal("ac", line.Value);
     }
 
     /// <summary>Presses it where the library looks for it: while a picture is shown.</summary>

@@ -8,7 +8,7 @@ static partial class XServer
     public const int LeftButton = 1, WheelUp = 4;
 
     /// <summary>As the server names keys that write nothing.</summary>
-    public const char F12 = '\uffc9';
+    public const char F12 = '\uffc9', Backspace = '\uff08';
 
     const int Normal = 1, Iconic = 3, Words = 32;
     const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, Motion = 6;

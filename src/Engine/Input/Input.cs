@@ -98,9 +98,8 @@ public static class Input
         PointerMoved = Feed.Pointer - Pointer;
         Pointer = Feed.Pointer;
         Scrolled = Feed.Scrolled;
-        Typed = Feed.Typed;
         foreach (ref var state in keys.AsSpan()) state.Changed = false;
-        Feed.Take(change);
+        Typed = Feed.Take(change);
         Repeat();
         if (Asked is { Open: false }) Asked = null;
     }

@@ -30,6 +30,7 @@ static class WindowInput
     {
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
+            if (pressed < (int)KeyboardKey.Escape && !held.Contains(Key.LeftControl) && !held.Contains(Key.RightControl)) PassLetter(feed);
             var native = pressed == (int)KeyboardKey.KpEnter ? KeyboardKey.Enter : (KeyboardKey)pressed;
             var key = Array.Find(keyboard, pair => pair.Native == native).Key;
             if (key == Key.None) continue;
@@ -38,11 +39,18 @@ static class WindowInput
         }
         foreach (var (key, native) in keyboard) Follow(feed, key, IsDown(native));
         foreach (var (key, native) in buttons) FollowButton(feed, key, native);
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            if (Rune.IsValid(letter)) feed.Type(new Rune(letter).ToString());
+        while (PassLetter(feed)) { }
         feed.Scroll(Raylib.GetMouseWheelMove());
         FollowPointer(feed);
         if (Raylib.WindowShouldClose()) Runtime.Quit = true;
+    }
+
+    /// <summary>The library keeps letters apart from keys: each is passed on with the key that wrote it, as far as one can tell.</summary>
+    static bool PassLetter(InputFeed feed)
+    {
+        var letter = Raylib.GetCharPressed();
+        if (Rune.IsValid(letter) && letter != 0) feed.Type(new Rune(letter).ToString());
+        return letter != 0;
     }
 
     /// <summary>Asks the window in the middle of a frame, or in place of drawing one: of two clicks at once only one would count.</summary>

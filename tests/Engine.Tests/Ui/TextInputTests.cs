@@ -96,6 +96,23 @@ public class TextInputTests
         }
     }
 
+    /// <summary>"&lt;" is the backspace, "^" leads to the beginning. A slow machine shows few frames, and hears much in each.</summary>
+    [Theory]
+    [InlineData("ab<c", "ac")]
+    [InlineData("abc<<<d", "d")]
+    [InlineData("ab<^c<d", "da")]
+    public void What_is_typed_within_one_frame_keeps_its_order(string typed, string written)
+    {
+        var input = Add();
+        input.HasFocus = true;
+        Frame();
+        foreach (var sign in typed)
+            if (sign is '<' or '^') Input.Feed.Tap(sign == '<' ? Key.Backspace : Key.Home);
+            else Input.Feed.Type($"{sign}");
+        Frame(20);
+        Assert.Equal(written, input.Value);
+    }
+
     [Fact]
     public void Whole_words_are_passed_deleted_and_marked()
     {
