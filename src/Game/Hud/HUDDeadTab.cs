@@ -9,7 +9,7 @@ public class HUDDeadTab : Component
 
     readonly Dictionary<PlayerScript, int> killedBy = [], killedByMe = [];
 
-    bool setsIsActive = true;
+    bool setsIsActive = true, cardIsActive = true;
 
     public required KillerMenuInfo killerMenuInfo;
 
@@ -44,13 +44,18 @@ public class HUDDeadTab : Component
         foreach (var set in filled) set.Object.ActiveSelf = true;
     }
 
-    public void HideKillMenu() => killerMenuInfo.Object.ActiveSelf = false;
+    /// <summary>Shows no card for the rest of the battle.</summary>
+    public void HideKillMenu() => cardIsActive = killerMenuInfo.Object.ActiveSelf = false;
+
+    /// <summary>Takes the card away until the player falls again.</summary>
+    public void PutCardAway() => killerMenuInfo.Object.ActiveSelf = false;
 
     /// <param name="killer">none for a death by the world, a monster or a fall</param>
     public void KilledPlayerFull(PlayerScript? killer, PlayerScript victim, short weaponType, BattleControllerScript battle)
     {
         if (killer is { type: Pawn.Local }) Count(killedByMe, victim);
         if (victim.type != Pawn.Local) return;
+        killerMenuInfo.Object.ActiveSelf = cardIsActive;
         if (killer is null)
         {
             ShowMishap(victim, battle.FateOf(victim, weaponType));

@@ -64,7 +64,11 @@ partial class PlayerScript
         CountDeath();
         battle.gameTypeController?.PlayerBecomeDead(this);
         Announce(killer, killerId, weaponType, battle);
-        if (isLocal) LoseBelongings(battle);
+        if (isLocal)
+        {
+            LoseBelongings(battle);
+            WatchNobody();
+        }
         LieFor(Wait(battle) + (bot ? Random.Shared.NextSingle() * BotsDelay : 0));
     }
 

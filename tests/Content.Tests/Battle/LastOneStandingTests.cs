@@ -152,7 +152,15 @@ public sealed class LastOneStandingTests : AmongBots
         Play(1.5f);
         var place = hud.place.Text;
         Assert.Equal($"#{bots.Length + 1}", place);
-        Assert.Contains(bots[0].playerName, hud.respawnBanner.lable.Text);
+        Assert.Equal($"Watching {bots[0].playerName}. Esc: result", hud.respawnBanner.lable.Text);
+
+        bots[1].Transform.Position = bots[0].Transform.Position;
+        Play(2 * Frame);
+        Assert.True(hud.deadTab.killerMenuInfo.Object.Active);
+        Input.Feed.Tap(Key.N);
+        Play(2 * Frame);
+        Assert.Equal($"Watching {bots[1].playerName}. Esc: result. N: next", hud.respawnBanner.lable.Text);
+        Assert.False(hud.deadTab.killerMenuInfo.Object.Active);
 
         foreach (var bot in bots.Take(3)) Net.Destroy(bot.Object);
         Play(2 * Frame);

@@ -159,6 +159,13 @@ public sealed class HudTests : IDisposable
         for (var i = 0; i < 9; i++) Hud.deadTab.KilledPlayerFull(null, Avatar, -10, fixture.Battle);
         Assert.Equal("", Hud.deadTab.enemyName);
         Assert.False(Hud.deadTab.killerMenuInfo.killer.ActiveSelf);
+
+        Hud.deadTab.PutCardAway();
+        Hud.deadTab.KilledPlayerFull(rival, Avatar, 0, fixture.Battle);
+        Assert.True(Hud.deadTab.killerMenuInfo.Object.ActiveSelf);
+        Hud.deadTab.HideKillMenu();
+        Hud.deadTab.KilledPlayerFull(rival, Avatar, 0, fixture.Battle);
+        Assert.False(Hud.deadTab.killerMenuInfo.Object.ActiveSelf);
     }
 
     [Theory]
