@@ -275,11 +275,12 @@ public sealed class AnswersTests : IDisposable
         game.Profile.SetMoney(5);
         MissionBox.missions = [new() { id = 2, score = 1 - first, firstMoney = 250, money = first == 1 ? 250 : 25, bonus = TaskHelper.parseBonus("i0;3") }];
         game.Reply = form => Asks(form, ServerRequestCode.MissionEnd) ? $$"""{"avail":[0,{{money}}],"mission":2,"score":100,"firsttime":{{first}}}""" : null;
-        EndMissionDialog.Leave(new EndGameStats { endGameType = EndGameType.win });
+        EndMissionDialog.Leave(new EndGameStats { endGameType = EndGameType.win, deltaMoney = 147 * first, newLevel = first });
         game.UntilAsked(1);
         ContentServer.Frames(2);
         var dialog = ModalPanel.currentDialog?.Object.Get<EndMissionDialog>();
         Assert.Equal(shown, dialog is null ? null : string.Join(' ', dialog.rewards.Object.AllBelow<ItemDescIcon>().Select(icon => icon.countLabel!.Text)));
+        if (dialog is not null) Assert.Equal(first == 1 ? $"147 more coins for the fight\n{ExperienceCount.RiseTo(1)}" : "", dialog.gains.Text);
         MissionBox.missions = [];
     }
 }

@@ -54,9 +54,12 @@ public class ExperienceCount : Component
 
     protected virtual void ShowRise(int level)
     {
-        yourLevelLabel.Text = Localize.Format("ui_levelnew", level + 1, (int)(Zolt.GPS?.newLevelBonus ?? 0));
+        yourLevelLabel.Text = RiseTo(level);
         yourLevelLabel.Color = Theme.Current.Accent;
     }
+
+    /// <summary>Tells of a new level and its gift.</summary>
+    public static string RiseTo(int level) => Localize.Format("ui_levelnew", level + 1, (int)(Zolt.GPS?.newLevelBonus ?? 0));
 
     void Show(int level, int won)
     {

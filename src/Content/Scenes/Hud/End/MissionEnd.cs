@@ -13,17 +13,19 @@ static class MissionEnd
 
     public static SceneObject Reward()
     {
-        const int height = 310;
-        var title = Kit.Text("title", "", 0, 124, Theme.TitleText, width: Width - 64);
-        var rewards = MissionsScreen.Rewards(0, -4, Pivot.Center);
+        const int height = 350;
+        var title = Kit.Text("title", "", 0, 144, Theme.TitleText, width: Width - 64);
+        var rewards = MissionsScreen.Rewards(0, 30, Pivot.Center);
         var (post, next) = (Kit.Button("post", "social_tell_friends", 0, 0, ButtonWidth), Kit.Button("next", "ui_continue", 0, 0, ButtonWidth, color: Theme.Go));
-        var buttons = Kit.At("buttons", 0, -104).With(new Grid { CellWidth = ButtonWidth + 16, Pivot = Pivot.Center }).Holding(post, next.With(new Shortcut()));
+        var gains = Kit.Text("gains", "", 0, -56, Theme.NormalText, Theme.Accent, width: Width - 64);
+        gains.Part<Label>().Height = 2 * Theme.LargeText;
+        var buttons = Kit.At("buttons", 0, -124).With(new Grid { CellWidth = ButtonWidth + 16, Pivot = Pivot.Center }).Holding(post, next.With(new Shortcut()));
         buttons.Part<Grid>().Reposition();
-        var menu = new EndMissionDialog { title = title.Part<Label>(), rewards = rewards.Part<RewardRow>(), post = post, buttons = buttons.Part<Grid>() };
+        var menu = new EndMissionDialog { title = title.Part<Label>(), rewards = rewards.Part<RewardRow>(), gains = gains.Part<Label>(), post = post, buttons = buttons.Part<Grid>() };
         post.Part<Button>().Clicked.Add(menu, nameof(EndMissionDialog.postAndExit));
         next.Part<Button>().Clicked.Add(menu, nameof(EndMissionDialog.exitDialog));
         return Fixed(EndMissionDialog.ObjectName, "", height).With(menu)
-            .Holding(title, Kit.Text("done", "mission_done", 0, 94, Theme.NormalText, Theme.Go, width: Width - 64), rewards, buttons);
+            .Holding(title, Kit.Text("done", "mission_done", 0, 114, Theme.NormalText, Theme.Go, width: Width - 64), rewards, gains, buttons);
     }
 
     public static SceneObject Revive()
