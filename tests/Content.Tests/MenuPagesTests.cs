@@ -111,10 +111,24 @@ public sealed class MenuPagesTests : IDisposable
         Assert.Equal((1400, 800, false), (Screen.Width, Screen.Height, Prefs.Has("screen")));
 
         TeskMenu.OpenTab("options_menu");
-        while (menu.resolution.value != "1280 x 720") menu.resolution.index--;
-        Head.CloseAll();
+        var arrow = menu.resolution.left.Transform.Position;
+        for (var click = 0; menu.resolution.value != "1280 x 720"; click++)
+        {
+            Assert.True(click < 20, "no click reaches the size");
+            Input.Feed.Click(UiSpace.ToPixel(new(arrow.X, arrow.Y)));
+            Frames(3);
+        }
+        Input.Feed.Point(UiSpace.ToPixel(new(menu.resolution.Transform.Position.X, arrow.Y)));
+        Frames(2);
+        Assert.Equal((1400, 800), (Screen.Width, Screen.Height));            // the arrows stay where they are
+        Input.Feed.Point(default);
+        Frames(2);
         Assert.Equal((1280, 720), (Screen.Width, Screen.Height));
         Assert.Equal((1280, 720), Screen.Sizes[Prefs.Int("screen")]);
+
+        menu.resolution.index++;
+        Head.CloseAll();
+        Assert.Equal(menu.resolution.value, $"{Screen.Width} x {Screen.Height}");
     }
 
     /// <summary>Return never spends keys, and never asks for some that he hasn't.</summary>

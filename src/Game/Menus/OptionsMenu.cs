@@ -8,7 +8,7 @@ public sealed class OptionsMenu : Component
 {
     bool isShown, wasFull;
     (int Width, int Height)[] sizes = [];
-    int sizeBefore;                          // the place of the window's size among these as the page opened; it may change in other ways meanwhile
+    int sizeTaken;                          // the place among these that was taken over last; the window's size may change in other ways meanwhile
 
     public required Slider sounds, music, mouse;
     public required LRButton quality, resolution, language;
@@ -47,8 +47,8 @@ public sealed class OptionsMenu : Component
     {
         var present = (Screen.Width, Screen.Height);
         sizes = [.. Screen.Sizes.Append(present).Distinct().Order()];
-        sizeBefore = Array.IndexOf(sizes, present);
-        resolution.PreSet(sizeBefore, [.. sizes.Select(size => $"{size.Width} x {size.Height}")]);
+        sizeTaken = Array.IndexOf(sizes, present);
+        resolution.PreSet(sizeTaken, [.. sizes.Select(size => $"{size.Width} x {size.Height}")]);
     }
 
     void ShowQualities(int chosen) => quality.PreSet(chosen, [.. Localize.graphStrs.Take(ZoltQuality.HI + 1)]);
@@ -70,10 +70,10 @@ public sealed class OptionsMenu : Component
         if (isShown && Zolt.GPS is { } profile) ChangeLanguage(profile);
     }
 
-    /// <summary>A key changes it too.</summary>
     protected override void OnUpdate()
     {
-        if (Screen.FullScreen == wasFull) return;
+        if (Zolt.OH is { } application && Touch.Under?.IsPartOf(resolution.Object) != true) TakeSize(application);
+        if (Screen.FullScreen == wasFull) return;            // a key changes it too
         fullScreen.Value = wasFull = Screen.FullScreen;
     }
 
@@ -93,13 +93,19 @@ public sealed class OptionsMenu : Component
         Prefs.Set(OptionKeys.HideChat, hideChat.Value ? 1 : 0);
         Prefs.Set(OptionKeys.PickUp, autoPickUp.Value ? 1 : 0);
         Prefs.Set(OptionKeys.LeftHanded, lefthanded.Value ? 1 : 0);
-        if (resolution.index != sizeBefore) ChangeSize(application);
+        TakeSize(application);
         if (Scenes.Unloading) return;
         Zolt.SendMonoMessage(Messages.OptionsChanged);
     }
 
-    void ChangeSize(ObjectsHolderScript application)
+    /// <summary>
+    /// Gives the window the chosen size, also while the page is open, but only once the pointer has left the arrows: the window would
+    /// take them away from under it.
+    /// </summary>
+    void TakeSize(ObjectsHolderScript application)
     {
+        if (resolution.index == sizeTaken) return;
+        sizeTaken = resolution.index;
         var (width, height) = application.screenResolution = sizes[resolution.index];
         Prefs.Set(OptionKeys.Size, Screen.Sizes.Index().FirstOrDefault(size => size.Item == application.screenResolution).Index);
         if (!Screen.FullScreen) Screen.SetSize(width, height);

@@ -16,6 +16,7 @@ static class OptionsScreen
         SceneObject sounds = Kit.Slider("sounds", 0, 0, ControlWidth - 30), music = Kit.Slider("music", 0, 0, ControlWidth - 30);
         var mouse = Kit.Slider("mouse", 0, 0, ControlWidth - 30);
         SceneObject quality = Selector.Build("quality", 0, 0, ControlWidth), size = Selector.Build("resolution", 0, 0, ControlWidth);
+        size.Add(new HitBox());              // also between the arrows the pointer is on them
         var language = Selector.Build("language", 0, 0, ControlWidth);
         var full = Kit.Check("fullscreen", "ui_option_fullscreen", 0, 0, Inner);
         var pickUp = Kit.Check("pick_up", "ui_option_pick_up", 0, 0, Inner);
