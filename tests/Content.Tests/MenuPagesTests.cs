@@ -131,6 +131,22 @@ public sealed class MenuPagesTests : IDisposable
         Assert.Equal(menu.resolution.value, $"{Screen.Width} x {Screen.Height}");
     }
 
+    [Fact]
+    public void A_click_on_an_empty_list_of_friends_is_answered()
+    {
+        var page = TeskMenu.OpenTab<FriendsMenu>(FriendsMenu.PageName)!;
+        Frames(2);
+        Assert.Empty(profile.MessagesStrs);
+        foreach (var (tab, answer) in ((int, string)[])[(0, "ui_friend_none"), (1, "ui_friend_nobody_asks")])
+        {
+            var place = page.toggles[tab].Transform.Position;
+            Input.Feed.Click(UiSpace.ToPixel(new(place.X, place.Y)));
+            Frames(3);
+            Assert.True(page.tabs[2].Active);
+            Assert.Contains(profile.MessagesStrs, notice => notice.message == Localize.T(answer));
+        }
+    }
+
     /// <summary>Return never spends keys, and never asks for some that he hasn't.</summary>
     [Theory]
     [InlineData(0, false)]

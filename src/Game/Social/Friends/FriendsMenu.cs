@@ -50,7 +50,9 @@ public sealed class FriendsMenu : Component
     {
         if (isLeading || Toggle.Current is not { Value: true } lit) return;
         _current = Array.IndexOf(toggles, lit);
-        if (Running) SelectTab();
+        if (!Running) return;
+        SelectTab();
+        if (!tabs[_current].ActiveSelf) Tell(_current == FriendsPage ? "ui_friend_none" : "ui_friend_nobody_asks");
     }
 
     /// <summary>Leads to the search.</summary>
