@@ -147,6 +147,22 @@ public sealed class MenuPagesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_cannot_pay_for_his_clan_keeps_what_he_has_written()
+    {
+        profile.clanCreatePrice = 5000;
+        profile.SetMoney(4999);
+        TeskMenu.OpenTab<FindClanMenu>(FindClanMenu.PageName)!.onCreateClanClick();
+        Frames(2);
+        var form = ModalPanel.currentDialog!.Object.Part<MyClanDialog>();
+        (form.title.Value, form.shortName.Value) = ("Wolves", "WLF");
+        Assert.Equal(form.dear, form.create.Style);
+        form.create.Click();
+        Frames(2);
+        Assert.Equal(Localize.no_money, ModalPanel.currentDialog?.Object.Get<MessageBox>()?.label.Text);
+        Assert.Equal((true, "Wolves"), (form.Object.ActiveSelf, form.title.Value));
+    }
+
     /// <summary>Return never spends keys, and never asks for some that he hasn't.</summary>
     [Theory]
     [InlineData(0, false)]

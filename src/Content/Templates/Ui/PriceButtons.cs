@@ -10,7 +10,7 @@ public static class PriceButtons
     static Theme Theme => Theme.Current;
 
     /// <summary>Dark, with a red price.</summary>
-    static ButtonStyle Dear
+    public static ButtonStyle Dear
     {
         get
         {

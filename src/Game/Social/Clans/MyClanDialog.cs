@@ -18,7 +18,11 @@ public sealed class MyClanDialog : Component
     /// <summary>The caption of the button that founds the clan, with the price.</summary>
     public required Label createLabel;
 
+    /// <summary>What that button looks like while the player can pay, and otherwise.</summary>
+    public required ButtonStyle payable, dear;
+
     bool Edits => _info is { id: > 0 };
+    static bool IsDear => Zolt.GPS is { } profile && profile.clanCreatePrice > profile.playerMoney;
 
     protected override void OnCreate()
     {
@@ -37,6 +41,7 @@ public sealed class MyClanDialog : Component
         save.Object.ActiveSelf = Edits;
         create.Object.ActiveSelf = !Edits;
         createLabel.Text = string.Format(Localize.createForX, Purse.Text(Zolt.GPS?.clanCreatePrice ?? 0));
+        create.Style = IsDear ? dear : payable;
         title.HasFocus = true;
     }
 
@@ -71,6 +76,7 @@ public sealed class MyClanDialog : Component
         if (tag.Length > ClanInfo.LongestTag) return Localize.ui_errorclanmaxtag;
         if (!ClanInfo.IsTag(tag) || !ClanInfo.IsName(title.Value)) return Localize.ui_inputnametag;
         if (!(Edits && tag == _info?.shortName) && !Clans.checkShortName(tag)) return Localize.ui_tagbusy;
-        return Zolt.SN?.checkGroupLink(home.Value) == false ? Localize.clan_url_default : null;
+        if (Zolt.SN?.checkGroupLink(home.Value) == false) return Localize.clan_url_default;
+        return !Edits && IsDear ? Localize.no_money : null;
     }
 }

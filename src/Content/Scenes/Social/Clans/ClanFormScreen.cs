@@ -28,6 +28,7 @@ static class ClanFormScreen
         {
             title = title, shortName = shortName, home = home, typeClan = type.Part<LRButton>(),
             create = create.Part<Button>(), save = save.Part<Button>(), createLabel = create.Child("text")!.Part<Label>(),
+            payable = Theme.ButtonOf(Theme.Go), dear = PriceButtons.Dear,
         });
     }
 
