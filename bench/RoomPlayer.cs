@@ -89,7 +89,7 @@ sealed class RoomPlayer : ILiteNetEventListener
             ["nickname"] = "player " + place, ["l"] = (short)4, ["r0"] = (short)900, ["fi"] = new byte[40],
         };
         Begin(Frame.JoinOrCreate)
-            .Text(room).Byte(10).Int(0).Bool(true).Bool(true).Bool(false).Texts([]).Texts([]).Texts([]).Table(roomProperties)
+            .Text(room).Byte(10).Int(0).Bool(true).Bool(true).Bool(false).Texts([]).Texts([]).Text("").Texts([]).Table(roomProperties)
             .Text("player").Table(ownProperties);
         Send(DeliveryMethod.ReliableOrdered);
     }

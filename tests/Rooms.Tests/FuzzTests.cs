@@ -19,7 +19,7 @@ public class FuzzTests
     static byte[][] Phrases(int ownView, int othersView) =>
     [
         Join("x"),
-        Say(Frame.Join, packet => packet.Text("room").Text("x").Table(new PropertyTable())),
+        Say(Frame.Join, packet => packet.Text("room").Text("").Text("x").Table(new PropertyTable())),
         Say(Frame.Rejoin, packet => packet.Text("room").Int(1)),
         Say(Frame.FindFriends, packet => packet.Texts(["honest", "x"])),
         Say(Frame.Subscribe, packet => packet.Bool(true).Count(1).Byte(4).Count(2).Byte(5).Byte(6)),

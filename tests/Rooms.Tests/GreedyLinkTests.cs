@@ -113,7 +113,7 @@ public sealed class GreedyLinkTests : IDisposable
         Until(() => clients[0].Events.Count == 4);
         var greedy = Enter("greedy", Join("greedy"));
         var leave = Say(Frame.Leave, packet => packet.Bool(false));
-        var join = Say(Frame.Join, packet => packet.Text("room").Text("").Table(new PropertyTable()));
+        var join = Say(Frame.Join, packet => packet.Text("room").Text("").Text("").Table(new PropertyTable()));
         var before = GC.GetTotalAllocatedBytes();
         greedy.Say([.. Enumerable.Range(0, 7000).Select(i => i % 2 == 0 ? leave : join)]);
         Until(() => greedy.Ended);

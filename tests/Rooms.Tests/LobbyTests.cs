@@ -72,6 +72,35 @@ public class LobbyTests : TestWithClients
         }
     }
 
+    /// <summary>A text, or the users who needn't know it with the text behind them.</summary>
+    public static TheoryData<object, object, string, string, bool> Locks => new()
+    {
+        { "word", "*", "7", "word", true },
+        { "word", "*", "7", "*", false },
+        { new object?[] { 7, 8, "word" }, new object?[] { 7, 8, "*" }, "7", "", true },
+        { new object?[] { 7, 8, "word" }, new object?[] { 7, 8, "*" }, "9", "", false },
+        { new object?[] { 7, 8, "word" }, new object?[] { 7, 8, "*" }, "9", "word", true },
+        { new object?[] { 7, "" }, new object?[] { 7, "" }, "9", "", true },
+    };
+
+    [Theory]
+    [MemberData(nameof(Locks))]
+    public void A_locked_room_keeps_its_word_and_lets_in_who_knows_it(object value, object listed, string user, string word, bool opens)
+    {
+        var locked = new RoomOptions { LobbyKeys = ["pw"], LockKey = "pw", Properties = { ["pw"] = value } };
+        Service.Join("1", locked);
+        var visitor = Service.Connect(user);
+        Assert.Equal(listed, visitor.Client.Rooms.Single().Properties["pw"]);
+        visitor.Client.Join("room", word);
+        if (!opens)
+        {
+            Until(() => visitor.Count(Notice.JoinFailed) == 1);
+            Assert.Equal(FailureCode.WrongWord, visitor.Arguments<Failure>(Notice.JoinFailed).Single().Code);
+            visitor.Client.JoinOrCreate("room", locked);     // as one who would have made the same room
+        }
+        Until(() => visitor.Client.InRoom);
+    }
+
     [Fact]
     public void A_room_call_made_on_the_way_to_the_lobby_waits_for_it()
     {

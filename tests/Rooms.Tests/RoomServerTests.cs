@@ -98,7 +98,7 @@ public class RoomServerTests
     {
         server.Lose(Enter("1").Session, forGood: true);
         var late = new Speaker(server, "late");
-        late.Say(Say(Frame.Join, packet => packet.Text("room").Text("late").Table(new PropertyTable())));
+        late.Say(Say(Frame.Join, packet => packet.Text("room").Text("").Text("late").Table(new PropertyTable())));
         Assert.Equal(FailureCode.NoSuchRoom, late.Heard.Arguments<Failure>(Notice.JoinFailed).Single().Code);
 
         server.Lose(Enter("2", int.MaxValue, "waiting").Session, forGood: false);

@@ -13,7 +13,7 @@ static class Speech
     }
 
     public static byte[] Join(string name, int timeToLive = 0, string room = "room") => Say(Frame.JoinOrCreate, packet => packet
-        .Text(room).Byte(0).Int(timeToLive).Bool(true).Bool(true).Bool(true).Texts(["m"]).Texts([]).Texts(["9"]).Table(new PropertyTable { ["m"] = 1L })
+        .Text(room).Byte(0).Int(timeToLive).Bool(true).Bool(true).Bool(true).Texts(["m"]).Texts([]).Text("").Texts(["9"]).Table(new PropertyTable { ["m"] = 1L })
         .Text(name).Table(new PropertyTable { ["nickname"] = name }));
 
     public static byte[] Create(int viewId, bool ofRoom = false, params object?[] data) => Say(Frame.Create, packet => packet

@@ -75,6 +75,21 @@ public sealed class ClanWarTests : Meeting
         Assert.Equal(3, wolf.Ask(static () => RoomPassword.Invited(Net.Client.Room!.Properties[RoomKeys.Password]).Count()));       // both and himself
     }
 
+    /// <summary>His room bears the title of their war and a password that nobody knows.</summary>
+    [Fact]
+    public void A_stranger_keeps_no_clan_from_its_war()
+    {
+        FoundClans();
+        var (wolf, stranger) = (clients[0], Start());
+        var tags = clients.Take(2).OrderBy(static client => client.Ask(static () => Profile.clanId)).Select(static client => client.Ask(static () => Profile.clan!.shortName));
+        stranger.Do(MakeLockedRoom, string.Join(OnlineManager.BetweenTags, tags).ToUpperInvariant());
+        Until(() => wolf.Ask(static () => Net.Client.Rooms.Count) == 1);
+        wolf.Do(Declare);
+        Until(() => wolf.Ask(static () => Profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong"))));
+        wolf.Do(Declare);
+        Until(() => wolf.Ask(WholeClient.Place) == "game");
+    }
+
     [Fact]
     public void Two_clans_fight_a_war_to_its_end()
     {
@@ -136,6 +151,11 @@ public sealed class ClanWarTests : Meeting
         War?.Click();
         TeskUI.FindDialog<ClanWarDialog>(ClanWarDialog.ObjectName).onBtn();
     }
+
+    static void MakeLockedRoom(string title) => OnlineManager.instance!.createRoom(new()
+    {
+        name = OnlineManager.encodeRoomName(title, GameType.clanwar, SubGameType.auto), gameType = GameType.clanwar, roomMapNumber = 0, roomPassword = "x",
+    }, offline: false);
 
     /// <summary>Runs once the war has begun.</summary>
     static int Clock() => Zolt.BCS is { hud.timer.label.Text: not "---" } battle ? battle.SecondsLeft : 0;

@@ -20,7 +20,6 @@ public sealed class PasswordDialog : Component
     public void OnClick()
     {
         Object.ActiveSelf = false;
-        if (input.Value == room.roomPassword) OnlineManager.instance?.joinRoom(room);
-        else Zolt.GPS?.printMessage(Localize.T("ui_password_wrong"), Theme.Current.Danger);
+        OnlineManager.instance?.joinRoom(room with { roomPassword = input.Value });
     }
 }

@@ -28,19 +28,21 @@ partial class OnlineManager
         yield return _Connect();
         if (Zolt.GPS?.clanId == c1) yield return new WaitSeconds(UntilListed);
         var foe = Zolt.GPS?.clanId == c0 ? c1 : c0;
-        yield return JoinOrMake(one => one.gameType == GameType.clanwar && one.roomPassword == room.roomPassword, () => new()
+        yield return JoinOrMake(one => one is { gameType: GameType.clanwar, roomPassword.Length: > 0 } && RoomName.Read(one.name).Rest == TitleOfWar(c0, c1), () => new()
         {
             roomName = NameOfWar(c0, c1), newGameType = GameType.clanwar, newGameMap = room.roomMapNumber, roomPassword = room.roomPassword,
             clans = [c0, c1], called = [.. mates, .. Clans.Members(foe).Select(static member => $"{member.id}")],
-        });
+        }, room.roomPassword);
     }
+
+    static string TitleOfWar(int c0, int c1) => Clans.Tag(c0) + BetweenTags + Clans.Tag(c1);
 
     /// <summary>Two of one clan who begin at once make the same room; the next war has another one.</summary>
     string NameOfWar(int c0, int c1)
     {
         const int minute = 60;
         var now = (Zolt.SS?.GetUTC() ?? 0) / minute % RoomName.EndOfSeeds;
-        var name = new RoomName(GameType.clanwar, (int)SubGameType.auto, 0, now, Clans.Tag(c0) + BetweenTags + Clans.Tag(c1));
+        var name = new RoomName(GameType.clanwar, (int)SubGameType.auto, 0, now, TitleOfWar(c0, c1));
         while (Array.Exists(rooms, room => room.name == name.ToString())) name = name with { Seed = (name.Seed + 1) % RoomName.EndOfSeeds };
         return name.ToString();
     }

@@ -18,7 +18,6 @@ partial class OnlineManager
 
     RoomChoice? choice;
     GameType _gameType;
-    string knockedAt = "";
 
     /// <summary>Leads into a battle of that game type.</summary>
     public void QuickPlay(GameType gameType)
@@ -87,7 +86,7 @@ partial class OnlineManager
     IEnumerator Enter(string roomName, SubGameType sub)
     {
         _gameType = RoomName.Read(roomName).Type;
-        return _CreateRoom(new() { roomName = knockedAt = roomName, newGameType = _gameType, subGameType = sub, isVisible = false });
+        return _CreateRoom(new() { roomName = roomName, newGameType = _gameType, subGameType = sub, isVisible = false });
     }
 
     // ---- by the lobby's list ----
@@ -104,14 +103,14 @@ partial class OnlineManager
             if (choice.Find(rooms, step, out var others) is { } room)
             {
                 Log.Info($"Into the room \"{room.name}\" with {room.players} players");
-                yield return _JoinRoom(knockedAt = room.name);
+                yield return _JoinRoom(room.name);
                 yield break;
             }
             if (!others || Time.Now - began >= LongestSearch) break;
             yield return new WaitSeconds(BetweenPasses);
         }
         var sub = SubTypeOfOwn(profile);
-        yield return _CreateRoom(new() { roomName = knockedAt = encodeRoomName(profile.playerName, _gameType, sub), newGameType = _gameType, subGameType = sub });
+        yield return _CreateRoom(new() { roomName = encodeRoomName(profile.playerName, _gameType, sub), newGameType = _gameType, subGameType = sub });
     }
 
     SubGameType SubTypeOfOwn(GameParamsScript profile) => GameRules.Of(_gameType) switch

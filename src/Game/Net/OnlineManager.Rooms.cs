@@ -54,6 +54,9 @@ partial class OnlineManager
     /// <summary>A password that nobody types: invited players come in without it.</summary>
     public static string MakePassword() => SquadMark + RandomNumberGenerator.GetHexString(16, lowercase: true);
 
+    /// <summary>The last room that was to be entered.</summary>
+    string knockedAt = "";
+
     void Create(RoomCreateOptions rco)
     {
         Begin(Process.play);
@@ -61,25 +64,27 @@ partial class OnlineManager
         Run(_CreateRoom(rco));
     }
 
-    public void joinRoom(RoomsInfo room) => joinRoom(room.name);
+    public void joinRoom(RoomsInfo room) => joinRoom(room.name, room.roomPassword);
 
-    public void joinRoom(string room)
+    public void joinRoom(string room, string password = "")
     {
         Begin(Process.play);
-        Run(_JoinRoom(room));
+        Run(_JoinRoom(room, password));
     }
 
     IEnumerator _CreateRoom(RoomCreateOptions rco)
     {
         Log.Info($"New server, gameType={rco.newGameType} mapNum={rco.newGameMap}");
         if (!rco.offline) yield return _Connect();
+        knockedAt = rco.roomName ?? "";
         if (!JoinOrCreateRoom(rco)) End();
     }
 
-    IEnumerator _JoinRoom(string room)
+    IEnumerator _JoinRoom(string room, string password = "")
     {
         yield return _Connect();
-        if (!Net.Client.Join(room)) End();
+        knockedAt = room;
+        if (!Net.Client.Join(room, password)) End();
     }
 
     /// <summary>Enters the room of that name, or makes it. False when there is nothing to play or no way there.</summary>
@@ -104,6 +109,7 @@ partial class OnlineManager
             Properties = Describe(rco, battle, profile),
             LobbyKeys = [RoomKeys.Map, RoomKeys.Password, RoomKeys.Rating, RoomKeys.Inviter],
             MasterKeys = RoomKeys.OfMaster,
+            LockKey = RoomKeys.Password,
             Reserved = watches && rco.ids.Length == 0 ? [$"{profile.playerId}"] : rco.ids,
             PublishUserIds = true,
             PlayerTimeToLive = rco.subGameType == SubGameType.squad ? 0 : SeatKept,

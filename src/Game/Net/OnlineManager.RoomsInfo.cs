@@ -17,7 +17,7 @@ partial class OnlineManager
         /// <summary>The number of the map that is played; none before the battle begins.</summary>
         public long roomMapNumber { get; init; } = ObjectsHolderScript.TempMap.NoMap;
 
-        /// <summary>Empty lets everybody in.</summary>
+        /// <summary>Empty lets everybody in. Of another one the lobby shows only that there is one: the player has to fill it in.</summary>
         public string roomPassword { get; init; } = "";
 
         public int players { get; init; }

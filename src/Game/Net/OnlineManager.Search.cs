@@ -7,13 +7,14 @@ partial class OnlineManager
 {
     /// <summary>For a process: joins any open room that fits and has a seat to spare, or makes one.</summary>
     /// <param name="otherwise">The room to be made; asked only if none fits.</param>
-    IEnumerator JoinOrMake(Func<RoomsInfo, bool> fits, Func<RoomCreateOptions> otherwise)
+    /// <param name="password">That of the room that fits, if it has one.</param>
+    IEnumerator JoinOrMake(Func<RoomsInfo, bool> fits, Func<RoomCreateOptions> otherwise, string password = "")
     {
         Begin(Process.play);
         yield return _Connect();
         CreateRoomList();
         var fitting = Array.FindAll(rooms, room => room is { isOpen: true, isAvoided: false } && HasRoom(room) && fits(room));
-        yield return fitting.Length > 0 ? _JoinRoom(Random.Shared.GetItems(fitting, 1)[0].name) : _CreateRoom(otherwise());
+        yield return fitting.Length > 0 ? _JoinRoom(Random.Shared.GetItems(fitting, 1)[0].name, password) : _CreateRoom(otherwise());
     }
 
     /// <summary>True for a room with two free seats or more: a single one may be taken before the player gets there.</summary>

@@ -73,7 +73,8 @@ public sealed partial class OnlineManager : Component
 
     void OnJoinFailed(Failure failure)
     {
-        var search = isMatching;
+        if (failure.Code == FailureCode.WrongWord) avoided.Add(knockedAt);           // or somebody's room with the title of a war would keep a clan from it
+        var search = isMatching && failure.Code != FailureCode.TooOften;
         End();
         if (search) LookElsewhere();
     }

@@ -53,8 +53,15 @@ partial class ObjectsHolderScript
 
     void OnJoinFailed(Failure failure)
     {
-        if (OnlineManager.instance is not { isMatching: true }) Tell("connect_failed", failure.Text);
+        if (OnlineManager.instance is not { isMatching: true }) Tell(TextOf(failure.Code), failure.Text);
     }
+
+    static string TextOf(FailureCode failure) => failure switch
+    {
+        FailureCode.WrongWord => "ui_password_wrong",
+        FailureCode.TooOften => "rooms_too_often",
+        _ => "connect_failed",
+    };
 
     void OnCreateFailed(Failure failure) => Tell("create_room_failed", failure.Text);
     void OnConnectionFailed(int cause) => Log.Info($"The room service ended the link: {(LossCause)cause}");

@@ -40,16 +40,20 @@ public sealed partial class RoomClient
 
     // ---- coming ----
 
-    /// <summary>Joins the room of that name or makes it; false when the client is not ready for a room.</summary>
+    /// <summary>
+    /// Joins the room of that name or makes it; false when the client is not ready for a room. If another has made it and locked it, the same
+    /// lock among these options opens it.
+    /// </summary>
     public bool JoinOrCreate(string name, RoomOptions options) => CallRoom(() => Ask(Frame.JoinOrCreate, packet => packet
         .Text(name).Byte(options.MaxPlayers).Int(options.PlayerTimeToLive).Bool(options.Visible).Bool(options.Open).Bool(options.PublishUserIds)
-        .Texts(options.LobbyKeys).Texts(options.MasterKeys).Texts(options.Reserved).Table(options.Properties)
+        .Texts(options.LobbyKeys).Texts(options.MasterKeys).Text(options.LockKey).Texts(options.Reserved).Table(options.Properties)
         .Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
 
     /// <summary>Joins a room that exists. Offline every room does.</summary>
-    public bool Join(string name) => OfflineMode
+    /// <param name="word">Opens a room that is locked.</param>
+    public bool Join(string name, string word = "") => OfflineMode
         ? JoinOrCreate(name, new RoomOptions())
-        : CallRoom(() => Ask(Frame.Join, packet => packet.Text(name).Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
+        : CallRoom(() => Ask(Frame.Join, packet => packet.Text(name).Text(word).Text(LocalPlayer.Name).Table(LocalPlayer.Properties)));
 
     bool CallRoom(Func<bool> call)
     {

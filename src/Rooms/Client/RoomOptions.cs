@@ -16,6 +16,12 @@ public sealed record RoomOptions
     /// </summary>
     public string[] MasterKeys { get; init; } = [];
 
+    /// <summary>
+    /// The property that locks the room, if it has one: a text that others must know to come in, or an array of the user ids (int) that needn't
+    /// know it, with the text behind them. The master alone writes it, and the lobby's list shows a star in place of the text.
+    /// </summary>
+    public string LockKey { get; init; } = "";
+
     /// <summary>User ids that a seat is kept for.</summary>
     public string[] Reserved { get; init; } = [];
 

@@ -12,7 +12,7 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     /// <summary>Frames are built here before they are passed on; a room's work is never interrupted by another's.</summary>
     readonly PacketWriter frame = new();
     readonly List<Seat> seats = [];
-    readonly HashSet<string> lobbyKeys = [.. options.LobbyKeys], masterKeys = [.. options.LobbyKeys, .. options.MasterKeys];
+    readonly HashSet<string> lobbyKeys = [.. options.LobbyKeys], masterKeys = [.. options.LobbyKeys, .. options.MasterKeys, options.LockKey];
     readonly string[] masterPrefixes = [.. options.MasterKeys.Where(static key => key.EndsWith('*')).Select(static key => key[..^1])];
     readonly HashSet<string> reserved = [.. options.Reserved];
     readonly StoredTable properties = new(largest: 1 << 18, share: 1 << 16);
@@ -46,6 +46,8 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
         var others = seats.Count(seat => !IsFormer(seat, userId));
         return others + reserved.Count < options.MaxPlayers ? null : new Failure(FailureCode.Full, $"The room \"{name}\" is full.");
     }
+
+    public bool Opens(string userId, string word) => RoomLock.Opens(properties.Find(options.LockKey), userId, word);
 
     static bool IsFormer(Seat seat, string userId) => !seat.Active && seat.UserId == userId;
 
@@ -184,7 +186,7 @@ sealed partial class RoomHost(string name, RoomOptions options, long started)
     {
         packet.Short(seats.Count).Byte(options.MaxPlayers).Bool(Open);
         var start = packet.Length;
-        properties.Write(packet, lobbyKeys);
+        properties.WriteListing(packet, lobbyKeys, options.LockKey);
         if (packet.Length - start <= LongestListing) return;
         packet.Cut(start);
         packet.Count(0);

@@ -148,6 +148,7 @@ sealed class RoomServer
             PublishUserIds = request.Bool() || PublishUserIds,
             LobbyKeys = request.Texts(),
             MasterKeys = request.Texts(),
+            LockKey = request.Text(),
             Reserved = request.Texts(),
         };
         if (name.Length is 0 or > LongestName)
@@ -158,8 +159,9 @@ sealed class RoomServer
         var lobby = LobbyOf(session);
         if (lobby.Find(name) is { } room)
         {
-            request.RawTable();                  // a player who joins has no say in what the room is like
-            Join(session, room, ref request);
+            // A player who joins has no say in what the room is like, but what he would have locked it with opens it.
+            var word = RoomLock.WordIn(request.Table().GetValueOrDefault(options.LockKey));
+            Join(session, room, word, ref request);
             return;
         }
         room = lobby.Add(name, options, Now);
@@ -169,14 +171,15 @@ sealed class RoomServer
 
     void Join(Session session, ref PacketReader request)
     {
-        var name = request.Text();
-        if (LobbyOf(session).Find(name) is { } room) Join(session, room, ref request);
+        var (name, word) = (request.Text(), request.Text());
+        if (LobbyOf(session).Find(name) is { } room) Join(session, room, word, ref request);
         else Refuse(session, new Failure(FailureCode.NoSuchRoom, $"There is no room \"{name}\"."));
     }
 
-    void Join(Session session, RoomHost room, ref PacketReader request)
+    void Join(Session session, RoomHost room, string word, ref PacketReader request)
     {
         if (room.Refusal(session.UserId) is { } refusal) Refuse(session, refusal);
+        else if (!room.Opens(session.UserId, word)) Refuse(session, new Failure(FailureCode.WrongWord, $"The room \"{room.Name}\" has another password."));
         else Seat(session, room, ref request);
     }
 

@@ -48,9 +48,22 @@ sealed class StoredTable(int largest, int share)
         else sizes[writer] = size;
     }
 
+    public object? Find(string key) => values.TryGetValue(key, out var stored) ? new PacketReader(stored.Value).Value() : null;
+
     public void Write(PacketWriter packet) => Write(packet, values);
 
-    public void Write(PacketWriter packet, HashSet<string> keys) => Write(packet, [.. values.Where(entry => keys.Contains(entry.Key))]);
+    /// <summary>What strangers may see of it.</summary>
+    public void WriteListing(PacketWriter packet, HashSet<string> keys, string lockKey)
+    {
+        var shown = values.Keys.Where(keys.Contains).ToArray();
+        packet.Count(shown.Length);
+        foreach (var key in shown)
+        {
+            packet.Text(key);
+            if (key == lockKey) packet.Value(RoomLock.Hide(Find(key)));
+            else packet.Raw(values[key].Value);
+        }
+    }
 
     /// <summary>The present values of all keys that somebody wanted to change.</summary>
     public void WriteBack(PacketWriter packet, ReadOnlySpan<byte> wanted)

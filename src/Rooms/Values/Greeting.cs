@@ -3,7 +3,7 @@ namespace Vantor.Rooms;
 /// <summary>What a client says when it knocks: its protocol, the game's version and who it is.</summary>
 static class Greeting
 {
-    const int Protocol = 0x524D0001;
+    const int Protocol = 0x524D0002;
 
     public static byte[] Write(SignIn signIn, string version) =>
         new PacketWriter().Int(Protocol).Text(version).Text(signIn.Id).Text(signIn.Uid).Text(signIn.Token).Text(signIn.V).Written.ToArray();

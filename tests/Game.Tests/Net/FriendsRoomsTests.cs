@@ -56,7 +56,7 @@ public sealed class FriendsRoomsTests : IDisposable
         UntilAll(() => host.InLobby);
         var properties = new PropertyTable { [RoomKeys.Rating] = rating };
         if (password is not null) properties[RoomKeys.Password] = password;
-        host.JoinOrCreate(room, new RoomOptions { MaxPlayers = 4, Open = open, LobbyKeys = [RoomKeys.Password, RoomKeys.Rating], Properties = properties });
+        host.JoinOrCreate(room, new RoomOptions { MaxPlayers = 4, Open = open, LobbyKeys = [RoomKeys.Password, RoomKeys.Rating], LockKey = RoomKeys.Password, Properties = properties });
         UntilAll(() => host.Room is not null);
     }
 
@@ -140,6 +140,27 @@ public sealed class FriendsRoomsTests : IDisposable
         {
             for (var i = 0; i < 50; i++) UntilAll(() => true);
             Assert.False(Net.Client.InRoom);
+        }
+    }
+
+    [Fact]
+    public void Who_types_the_password_comes_in()
+    {
+        Host(Friend, "20AAAARook", "word");
+        UntilAll(() => Rows.Any());
+        var dialog = new PasswordDialog { room = Rows.First().room!, input = new TextInput() };
+        Scenes.Add(new SceneObject("dialog") { Parts = { dialog, dialog.input } });
+        Type("guess");
+        UntilAll(() => profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong")));
+        Assert.True(Net.Client.InLobby);
+        Type("word");
+        UntilAll(() => Net.Client.InRoom);
+
+        void Type(string word)
+        {
+            dialog.Object.ActiveSelf = true;
+            dialog.input.Value = word;
+            dialog.OnClick();
         }
     }
 }
