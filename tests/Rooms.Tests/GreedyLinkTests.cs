@@ -5,7 +5,7 @@ namespace Vantor.Rooms.Tests;
 /// <summary>A player who says too much to a real relay, or asks for too much, spoils it for nobody else.</summary>
 public sealed class GreedyLinkTests : IDisposable
 {
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 20_000, Log = _ => { } });
+    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 20_000, EntriesAtOnce = 10_000, Log = _ => { } });
     readonly List<TestClient> clients = [];
     readonly List<RawLink> links = [];
 

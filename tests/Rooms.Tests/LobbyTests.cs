@@ -101,6 +101,28 @@ public class LobbyTests : TestWithClients
         Until(() => visitor.Client.InRoom);
     }
 
+    /// <summary>All who are in a room have work with him. His link stays, and whoever comes back to his seat isn't kept from it.</summary>
+    [Theory]
+    [InlineData("comes and goes"), InlineData("tries all words")]
+    public void Who_knocks_without_end_has_to_wait(string what)
+    {
+        var host = Service.Join("host", new RoomOptions { PlayerTimeToLive = 60_000, LockKey = "pw", Properties = { ["pw"] = "word" } });
+        var guest = Service.Connect("guest");
+        var word = what == "comes and goes" ? "word" : "guess";
+        Until(() =>
+        {
+            if (guest.Client.InRoom) guest.Client.Leave(becomeInactive: true);
+            else if (guest.Client.InLobby) guest.Client.Join("room", word);
+            return guest.Arguments<Failure>(Notice.JoinFailed).Any(static failure => failure.Code == FailureCode.TooOften);
+        });
+        Assert.InRange(host.Count(Notice.PlayerJoined) + guest.Count(Notice.JoinFailed), 30, 60);
+        Assert.NotEqual(LinkState.Disconnected, guest.Client.State);
+        if (word == "guess") return;
+        Until(() => guest.Client.InLobby);
+        Assert.True(guest.Client.ReconnectAndRejoin());
+        Until(() => guest.Client.InRoom);
+    }
+
     [Fact]
     public void A_room_call_made_on_the_way_to_the_lobby_waits_for_it()
     {

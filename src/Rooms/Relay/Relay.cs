@@ -147,8 +147,8 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     Talk TalkOf(string userId)
     {
         foreach (var (id, old) in talks)
-            if (old.Left(server.Now) == 0 && !sessions.Any(session => session.UserId == id)) talks.Remove(id);
-        if (!talks.TryGetValue(userId, out var talk)) talks[userId] = talk = new();
+            if (old.IsForgotten(server.Now) && !sessions.Any(session => session.UserId == id)) talks.Remove(id);
+        if (!talks.TryGetValue(userId, out var talk)) talks[userId] = talk = new(settings.EntriesAtOnce);
         return talk;
     }
 

@@ -23,6 +23,12 @@ public sealed record RelaySettings
     /// </summary>
     public bool PublishUserIds { get; init; }
 
+    /// <summary>
+    /// How often an account may come into rooms one time after the other, more than anybody does who looks for company. Then he has to wait a few
+    /// seconds each time: all who are in a room have work with everybody who comes.
+    /// </summary>
+    internal int EntriesAtOnce { get; init; } = 30;
+
     public Action<string> Log { get; init; } = Console.WriteLine;
 
     /// <summary>Silence after which a link counts as dead, in ms.</summary>

@@ -22,6 +22,8 @@ sealed class RemoteSession(LiteNetPeer peer, SignIn signIn, string version, Talk
     /// <summary>Counts what the client says: nobody may say just as much as he likes.</summary>
     public void Count(ReadOnlySpan<byte> frame, long now) => talk.Count(frame, now);
 
+    public override bool MayEnter(bool returns, long now) => talk.MayEnter(returns, now);
+
     /// <summary>The link has ended: whatever is still heard from this client does not count.</summary>
     public bool Ended { get; private set; }
 

@@ -164,6 +164,7 @@ sealed class RoomServer
             Join(session, room, word, ref request);
             return;
         }
+        if (!MayEnter(session)) return;
         room = lobby.Add(name, options, Now);
         room.Prepare(ref request, session.UserId);
         Seat(session, room, ref request);
@@ -176,11 +177,20 @@ sealed class RoomServer
         else Refuse(session, new Failure(FailureCode.NoSuchRoom, $"There is no room \"{name}\"."));
     }
 
+    /// <summary>A wrong word counts like an entry, or somebody could try all words that there are.</summary>
     void Join(Session session, RoomHost room, string word, ref PacketReader request)
     {
         if (room.Refusal(session.UserId) is { } refusal) Refuse(session, refusal);
+        else if (!MayEnter(session)) return;
         else if (!room.Opens(session.UserId, word)) Refuse(session, new Failure(FailureCode.WrongWord, $"The room \"{room.Name}\" has another password."));
         else Seat(session, room, ref request);
+    }
+
+    bool MayEnter(Session session, bool returns = false)
+    {
+        if (session.MayEnter(returns, Now)) return true;
+        Refuse(session, new Failure(FailureCode.TooOften, "You have come into rooms too often. Try again in a moment."));
+        return false;
     }
 
     void Seat(Session session, RoomHost room, ref PacketReader request)
@@ -196,6 +206,7 @@ sealed class RoomServer
         var name = request.Text();
         var actor = request.Int();
         var lobby = LobbyOf(session);
+        if (!MayEnter(session, returns: true)) return;
         if (lobby.Find(name) is { } room && room.Rejoin(session, actor)) lobby.Visitors.Remove(session);
         else Refuse(session, new Failure(FailureCode.SeatGone, $"The seat in \"{name}\" is gone."));
     }

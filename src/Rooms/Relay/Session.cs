@@ -8,6 +8,10 @@ abstract class Session(string userId, string version)
     public RoomHost? Room { get; set; }
     public Seat? Seat { get; set; }
 
+    /// <summary>Counts that he comes into a room; false if he has done so too often of late.</summary>
+    /// <param name="returns">He comes back to his seat.</param>
+    public virtual bool MayEnter(bool returns, long now) => true;
+
     /// <summary>Reliable and in order.</summary>
     public abstract void Send(ReadOnlySpan<byte> frame);
 

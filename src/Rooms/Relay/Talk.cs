@@ -1,7 +1,11 @@
 namespace Vantor.Rooms;
 
-/// <summary>What a user has said of late, on all his links together and on those that have ended: all of it is passed on to many.</summary>
-sealed class Talk
+/// <summary>
+/// What a user has said of late, and how often he has come into rooms, on all his links together and on those that have ended: all of it is passed
+/// on to many.
+/// </summary>
+/// <param name="entriesAtOnce">See <see cref="RelaySettings.EntriesAtOnce"/>.</param>
+sealed class Talk(int entriesAtOnce)
 {
     /// <summary>Bytes that he may say at once, and a second from then on: many times what a master with his monsters does.</summary>
     const int Burst = 4 << 20, BytesInSecond = 1 << 19;
@@ -15,7 +19,10 @@ sealed class Talk
     /// <summary>Hardly a frame has more bytes than are usual. Each one beyond them weighs so much more: on a slow line all others wait for it.</summary>
     const int Usual = 200, Weight = 8;
 
-    long said, lastSaid;
+    /// <summary>Milliseconds after which he may come in once more. A broken link takes longer to be noticed.</summary>
+    const int BetweenEntries = 3000;
+
+    long said, lastSaid, entriesForgotten;
 
     public void Count(ReadOnlySpan<byte> frame, long now)
     {
@@ -24,6 +31,20 @@ sealed class Talk
         if (said > Burst) throw new BadPacketException("more than anybody has to say");
     }
 
-    /// <summary>How much of it still counts; 0 after some silence.</summary>
-    public long Left(long now) => Math.Max(0, said - (now - lastSaid) * BytesInSecond / 1000);
+    /// <summary>
+    /// Counts that he comes into a room; false if he has done so too often. Whoever comes back to his seat may do so twice as often, lest he lose
+    /// his battle because he had looked for a room before.
+    /// </summary>
+    public bool MayEnter(bool returns, long now)
+    {
+        var forgotten = Math.Max(entriesForgotten, now) + BetweenEntries;
+        if (forgotten - now > (long)BetweenEntries * entriesAtOnce * (returns ? 2 : 1)) return false;
+        entriesForgotten = forgotten;
+        return true;
+    }
+
+    /// <summary>Nothing of it counts any more.</summary>
+    public bool IsForgotten(long now) => Left(now) == 0 && entriesForgotten <= now;
+
+    long Left(long now) => Math.Max(0, said - (now - lastSaid) * BytesInSecond / 1000);
 }

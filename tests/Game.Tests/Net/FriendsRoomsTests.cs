@@ -143,6 +143,29 @@ public sealed class FriendsRoomsTests : IDisposable
         }
     }
 
+    /// <summary>He does so on a second link.</summary>
+    [Fact]
+    public void Who_comes_into_rooms_without_end_is_told_to_wait()
+    {
+        const string room = "20AAAARook";
+        Host(Friend, room);
+        UntilAll(() => Rows.Any());
+        var (second, refused) = (new RoomClient(new NoStage()) { Log = _ => { } }, false);
+        hosts.Add(second);
+        second.Told += (notice, _) => refused |= notice == Notice.JoinFailed;
+        second.Connect(Seat(Own), "1");
+        UntilAll(() => Knock() && refused);
+        Rows.First().Object.Send("OnClick");
+        UntilAll(() => Knock() && profile.MessagesStrs.Exists(static said => said.message == Localize.T("rooms_too_often")));
+
+        bool Knock()
+        {
+            if (second.InRoom) second.Leave();
+            else if (second.InLobby) second.Join(room);
+            return true;
+        }
+    }
+
     [Fact]
     public void Who_types_the_password_comes_in()
     {
