@@ -118,6 +118,7 @@ public sealed class Servers : IAsyncDisposable
         Address = place.Address,
         Port = place.Port,
         PublishUserIds = true,
+        LeastTimeToLive = OnlineManager.SeatKept,
         Log = options.Log,
         Check = signIn =>
         {

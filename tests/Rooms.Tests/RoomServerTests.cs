@@ -60,6 +60,21 @@ public class RoomServerTests
         Assert.False(other.Heard.Client.PlayerByActor(1)?.IsInactive);
     }
 
+    /// <summary>Whoever made the room wants to keep no seats.</summary>
+    [Fact]
+    public void A_lost_player_keeps_his_seat_for_the_time_that_the_relay_wants()
+    {
+        var careful = new RoomServer { LeastTimeToLive = 10_000 };
+        var (lost, witness) = (new Speaker(careful, "lost"), new Speaker(careful, "witness"));
+        lost.Say(Join("lost", timeToLive: 0));
+        witness.Say(Join("witness"));
+        careful.Lose(lost.Session, forGood: false);
+        careful.Advance(9_999);
+        Assert.Equal(2, witness.Heard.Client.Players.Count);
+        careful.Advance(10_000);
+        Assert.Single(witness.Heard.Client.Players);
+    }
+
     [Fact]
     public void Late_joiners_make_objects_in_the_order_in_which_they_came_about()
     {

@@ -108,6 +108,21 @@ public class SignInTests
         Assert.Equal(ids, second.Players.OrderBy(static player => player.ActorNumber).Select(static player => player.UserId));
     }
 
+    /// <summary>He has asked for a room that keeps none: a broken link would end the others' battle.</summary>
+    [Fact]
+    public async Task Whoever_makes_a_room_keeps_the_seats_of_those_who_are_lost()
+    {
+        await using var server = await TestServer.Start();
+        using var client = new RoomClient(new NoStage()) { Log = _ => { } };
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Connect(client, server, $"{player.Id}", player.Token);
+        Patience.Until(() => client.InLobby, client.Update);
+        client.JoinOrCreate("room", new RoomOptions { PlayerTimeToLive = 0 });
+        Patience.Until(() => client.InRoom, client.Update);
+        Assert.True(client.Room!.PlayerTimeToLive > 0);
+    }
+
     static void Connect(RoomClient client, TestServer server, string id, string token)
     {
         var place = server.Addresses.Relay.Split(':');

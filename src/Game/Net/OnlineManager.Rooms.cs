@@ -8,7 +8,10 @@ namespace Vantor.Game;
 // Making rooms and joining them.
 partial class OnlineManager
 {
-    const int SquadSeats = 5, SeatKept = 10_000;         // ms
+    /// <summary>How long a lost player keeps his seat, in ms.</summary>
+    public const int SeatKept = 10_000;
+
+    const int SquadSeats = 5;
     const string SquadMark = "sq";
 
     /// <summary>The most that a room takes, where its game type has no limit of its own.</summary>

@@ -35,7 +35,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     Relay(RelaySettings settings)
     {
         this.settings = settings;
-        server = new RoomServer { PublishUserIds = settings.PublishUserIds };
+        server = new RoomServer { PublishUserIds = settings.PublishUserIds, LeastTimeToLive = settings.LeastTimeToLive };
         wallClock = new SetBackClock(settings.WallClock);
         complaints = new Complaints(settings.Log, () => server.Now / 1000.0);
         manager = new LiteNetManager(this)

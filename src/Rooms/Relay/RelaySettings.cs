@@ -24,6 +24,11 @@ public sealed record RelaySettings
     public bool PublishUserIds { get; init; }
 
     /// <summary>
+    /// The least time in ms for which a lost player keeps his seat, whatever the room's maker wants: a broken link would else end his battle.
+    /// </summary>
+    public int LeastTimeToLive { get; init; }
+
+    /// <summary>
     /// How often an account may come into rooms one time after the other, more than anybody does who looks for company. Then he has to wait a few
     /// seconds each time: all who are in a room have work with everybody who comes.
     /// </summary>

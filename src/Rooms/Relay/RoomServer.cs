@@ -20,6 +20,9 @@ sealed class RoomServer
     /// <inheritdoc cref="RelaySettings.PublishUserIds"/>
     public bool PublishUserIds { get; init; }
 
+    /// <inheritdoc cref="RelaySettings.LeastTimeToLive"/>
+    public int LeastTimeToLive { get; init; }
+
     /// <summary>Milliseconds since the start; the clocks of all rooms come from it.</summary>
     public long Now { get; private set; }
 
@@ -142,7 +145,7 @@ sealed class RoomServer
         var options = new RoomOptions
         {
             MaxPlayers = request.Byte(),
-            PlayerTimeToLive = Math.Clamp(request.Int(), 0, LongestTimeToLive),
+            PlayerTimeToLive = Math.Clamp(request.Int(), LeastTimeToLive, LongestTimeToLive),
             Visible = request.Bool(),
             Open = request.Bool(),
             PublishUserIds = request.Bool() || PublishUserIds,
