@@ -45,7 +45,6 @@ static class Items
             damage = row.Float("strength"),
             explosionRadius = row.Float("blast"),
             fullflashtime = row.Float("seconds"),
-            layer = GameLayerMask.solid,
         },
         (_, "mine" or "laser-mine") => new MineItemDesc
         {

@@ -38,7 +38,6 @@ public static class AssetHolders
             bulletHole = BattleEffects.BulletHole(),
             bloodSplashFromBullets = [BattleEffects.SmallSplash(6), BattleEffects.SmallSplash(9), BattleEffects.SmallSplash(12)],
             bloodSplash = BattleEffects.LargeSplash(),
-            meatSplash = BattleEffects.LargeSplash(),
             bloodGibs = BattleEffects.Gibs(),
             explosion = BattleEffects.Explosion(),
             TickZone = new Template(DeviceTemplates.Tick()),

@@ -11,7 +11,6 @@ static class CommonSounds
         bulletImpactSounds = Clips("hit", "knock"),
         painSounds = Clips("hurt"),
         mountSounds = Clips("beep"),
-        kickSounds = Clips("swing"),
         pickupSounds = Clips("pickup", "coin"),
         waveSounds = Clips("level"),
         footStep = Clips("step-1", "step-2", "step-3"),

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The common sounds, and what plays them.</summary>
 public class AssetBundle4 : AssetBase
 {
-    public SoundClip[] bulletImpactSounds = [], painSounds = [], mountSounds = [], kickSounds = [], pickupSounds = [], waveSounds = [];
+    public SoundClip[] bulletImpactSounds = [], painSounds = [], mountSounds = [], pickupSounds = [], waveSounds = [];
     public SoundClip[] footStep = [], useItem = [];
     public SoundClip? damageSound, killSound, playergetknife, gunleaderswich, buyStation;
 

@@ -12,9 +12,6 @@ public class AssetBundle5 : AssetBase
 
     public AnimatorGraph? rta;
 
-    /// <summary>The materials of the skins by their number; the second list is the blue team's.</summary>
-    public Material[] playerMaterial = [], playerMaterialBlue = [];
-
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -26,7 +26,6 @@ public class AssetsScript2 : AssetBase
         icons.inventarClothesHeadTex = inventarClothesHeadTex;
         icons.moneyIcon = moneyIcon;
         icons.ligaMat = [.. ligaTex.Select(picture => new Material(defLigaMat?.Kind ?? MaterialKind.Transparent, picture))];
-        icons.minASS2 = true;
     }
 
     protected override void OnDestroy()

@@ -9,17 +9,16 @@ public class AssetsScript3 : AssetBase
     public Template?[] gameItemsGO = [], specItemsGO = [];
 
     /// <summary>The pictures that cover the whole screen.</summary>
-    public Texture? darkness, rifleAimTex, underWaterTex, white;
+    public Texture? darkness, underWaterTex, white;
 
-    public Template? sparksGroundBullet, sparksMetal, laserDot, bloodSplash, meatSplash, bloodGibs;
+    public Template? sparksGroundBullet, sparksMetal, laserDot, bloodSplash, bloodGibs;
     public Template[] bloodSplashFromBullets = [];
     public Template? flagCapturedEffect, explosion, TickZone, bulletHole;
 
     /// <summary>The fireworks over a player who has won.</summary>
     public Template? fireworks;
 
-    public Texture[] playerRIPTex = [], flagTexture = [], flagPointerTexture = [], flagCapturedTexture = [], bonusesBackground = [];
-    public Material? leadMat, MaskMat;
+    public Material? leadMat;
 
     /// <summary>A boost: how it lies on the ground, what taking it leaves, and how it shows on its bearer.</summary>
     public sealed record BoostSctruct(BoostDescObj.BoostType type, Template boostPrefab, Template? postEffect = null, Template? displayState = null);

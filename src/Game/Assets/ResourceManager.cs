@@ -19,15 +19,6 @@ public sealed class ResourceManager
     public readonly PrefabLoader<Template> charWeaponsGO;
     public readonly PrefabLoader<Material> weaponSkins;
 
-    bool iconsArrived;
-
-    /// <summary>The icons are there: in a battle those of things that are used, in the menus all.</summary>
-    public bool minASS2
-    {
-        get => iconsArrived && (Zolt.ASS2 is not null || Zolt.BCS is not null);
-        set => iconsArrived = value;
-    }
-
     public ResourceManager()
     {
         inventarWeaponsTex = new(getWeaponTex);

@@ -26,14 +26,14 @@ public class DressScript : Component
         Array.Clear(clothesTypeGO);
         var fields = dress.Split(';');
         if (fields.Length < FirstClothes
-            || !int.TryParse(fields[0], out var skin) || !int.TryParse(fields[1], out _) || !int.TryParse(fields[2], out var type))
+            || !int.TryParse(fields[0], out var skin) || !int.TryParse(fields[1], out _) || !int.TryParse(fields[2], out _))
         {
             Log.Error($"Nobody can wear \"{dress}\".");
             return;
         }
         TakeLooksOf(skin);
         Array.Clear(ado);
-        foreach (var id in fields.Skip(FirstClothes).Take(MostClothes)) PutOn(TryConvert.ToInt32(id), type);
+        foreach (var id in fields.Skip(FirstClothes).Take(MostClothes)) PutOn(TryConvert.ToInt32(id));
         MakeRoomOnHead();
         var isSet = ado is [{ } head, { } body, { } feet] && head.setKind == body.setKind && head.setKind == feet.setKind;
         setKind = isSet && ado[0] is { } first ? first.setKind : ArmorDescObj.SetKind.None;
@@ -90,7 +90,7 @@ public class DressScript : Component
 
     // ---- clothes ----
 
-    void PutOn(int id, int type)
+    void PutOn(int id)
     {
         if (Zolt.IS is not { } catalogue) return;
         if (Zolt.ASS5?.playerDress.ElementAtOrDefault(id)?.Prototype.Get<DressItemsScript>() is not { } clothes) return;
@@ -98,21 +98,13 @@ public class DressScript : Component
         var slot = record is null ? -1 : Array.IndexOf(InventoryDressDesc.drawItemsOrder, record.group);
         if (slot >= 0 && slot < ado.Length) ado[slot] = record as ArmorDescObj;
         foreach (var (piece, place) in clothes.pieces.Zip(clothes.transformToBind))
-            if (Object.Find(catalogue.clothesTransforms[(int)place]) is { } bone) Hang(piece, bone, ref clothesTypeGO[(int)place], type);
+            if (Object.Find(catalogue.clothesTransforms[(int)place]) is { } bone) Hang(piece, bone, ref clothesTypeGO[(int)place]);
     }
 
-    /// <param name="type">From 0 on, everything worn is drawn with the mask's material.</param>
-    static void Hang(Template piece, SceneObject bone, ref SceneObject? place, int type)
+    static void Hang(Template piece, SceneObject bone, ref SceneObject? place)
     {
         place?.DestroyNow();
         place = piece.Spawn(parent: bone);
         place.SetLayerBelow(bone.Layer);
-        if (type < 0 || Zolt.ASS3?.MaskMat is not { } mask) return;
-        foreach (var renderer in place.AllBelow<MeshRenderer>())
-        {
-            var own = mask.Copy();
-            own.Texture = renderer.Material?.Texture;
-            renderer.Material = own;
-        }
     }
 }

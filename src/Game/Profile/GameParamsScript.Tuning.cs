@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Engine;
 
 namespace Vantor.Game;
@@ -25,7 +24,6 @@ partial class GameParamsScript
     public readonly record struct RefindPathSetings(float refindPathPeriod, float distanceToMyPosition, float distanceToOldTargetPosition);
 
     public FlashItemDesc? flashitem;
-    public List<Vector3> startPositionsBotsForBattleroyale = [];
     public Material? RimOutLineMat;
     public bool useLightToShot = true;
 

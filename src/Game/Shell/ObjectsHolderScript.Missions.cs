@@ -24,16 +24,7 @@ partial class ObjectsHolderScript
         public string name => go.name;
     }
 
-    /// <summary>One kind of vehicle.</summary>
-    public sealed class TransportDesc
-    {
-        public required string Name;
-        public required GORef go;
-        public string name => go.name;
-    }
-
     public MonsterDesc[] monsterPrefabName = [];
-    public TransportDesc[] transportPrefabs = [];
 
     /// <summary>The game server's answer to a task that was done.</summary>
     public void TaskEnd(string reply)

@@ -17,9 +17,6 @@ partial class WeaponScript
     /// <summary>Aiming looks through a scope.</summary>
     public bool sniper;
 
-    /// <summary>The height by which the weapon's modules raise the camera.</summary>
-    public float distanceCamOffsetSniper;
-
     /// <summary>The silencer hides the player who shoots: his weapon shows no flash, and no map shows him.</summary>
     public bool isSilencer;
 
@@ -54,7 +51,7 @@ partial class WeaponScript
         burstHitPoint = [.. weapon.burstAccuracyAngleFactor];
         (WeaponAccuracy, DeltaShot, reloadPerSec) = (weapon.AccuracyAngle, weapon.DeltaShot, weapon.reloadPerSec);
         (distance, fatalDistance, sniper) = (weapon.Distance, weapon.fatalDistance, weapon.sniper);
-        (distanceCamOffsetSniper, isSilencer, isQuiet, isLaser) = (0, false, false, false);
+        (isSilencer, isQuiet, isLaser) = (false, false, false);
     }
 
     void Fit(WSkinDescObj module, WeaponParamsObj weapon)
@@ -68,7 +65,6 @@ partial class WeaponScript
         };
         sniper &= weapon.weaponGroup
             is InventoryScript.WeaponGroup.assault or InventoryScript.WeaponGroup.machinegun or InventoryScript.WeaponGroup.tactical;
-        distanceCamOffsetSniper += module.distanceCamOffsetSniper;
         isSilencer |= module is DuloUpgObj { type: WeaponUpgradeItemDulo.silencer or WeaponUpgradeItemDulo.flashhider };
         isQuiet |= module is DuloUpgObj { type: WeaponUpgradeItemDulo.silencer };
         isLaser |= module is LightUpgObj { type: WeaponUpgradeItemLight.laser };

@@ -9,9 +9,6 @@ public sealed class FlashItemDesc : GrenadeItemDesc
     /// <summary>The alpha at which the clearing begins.</summary>
     public float flash_alpha = 1;
 
-    /// <summary>The layers that hide a player from the flash.</summary>
-    public int layer;
-
     // ---- read by nothing ----
 
     /// <summary>The alpha that each picture loses as it clears.</summary>

@@ -35,7 +35,6 @@ public class WSkinDescObj : IAsset
     public int addLevel;
 
     public RareType rareType;
-    public float distanceCamOffsetSniper;
 
     public string getShopDesc() => Localize.weaponSkinDesc.ElementAtOrDefault(id) ?? "";
 }
