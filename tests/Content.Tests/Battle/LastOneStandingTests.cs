@@ -103,7 +103,7 @@ public sealed class LastOneStandingTests : AmongBots
         Assert.Equal(BattleControllerScript.GameProcess.end, battle.gameProcess);
         var result = Zolt.OH!.tempMap!.endGameStats;
         Assert.Equal((1, 0, 25), (result.win, result.place, result.deltaRating));
-        Assert.True(result.deltaMoney >= 300);
+        Assert.True(result.deltaMoney >= 700);
     }
 
     /// <summary>Six live at that moment, and he counts as the first of them to fall.</summary>
@@ -116,7 +116,7 @@ public sealed class LastOneStandingTests : AmongBots
         Assert.Equal(6, royale.numberDead);
         var found = Zolt.BCS!.ps!.Money;                 // he may have landed on some
         Zolt.BCS.EndGame(EndGameType.netError);
-        Assert.Equal(90 + found, Zolt.OH!.tempMap!.endGameStats.deltaMoney);
+        Assert.Equal(370 + found, Zolt.OH!.tempMap!.endGameStats.deltaMoney);
     }
 
     [Fact]
