@@ -11,6 +11,7 @@ switch (args)
     case ["rooms"]: RoomMeasures.Run(); return;
     case ["fights", .. var maps]: FightMeasures.Run(maps); return;
     case ["waves"]: WaveMeasures.Run(); return;
+    case ["pay", .. var types]: PayMeasures.Run(types); return;
     case ["crowd"]: CrowdMeasures.Run(); return;
     case ["relay"]: RoomMeasures.Serve(); return;
 }
