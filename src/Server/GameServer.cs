@@ -16,6 +16,7 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
     readonly string secret = AuxFunc.GetMD5(options.Settings.PassPhrase);
     readonly Matchmaking matchmaking = new(options.Clock);
     readonly NewAccounts newAccounts = new(options.Clock);
+    readonly Entrance entrance = new(options);
 
     /// <summary>
     /// The queues of the players; seldom do two share one. Whoever asks for hundreds of things at once waits for himself, and not everybody
@@ -66,8 +67,8 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
         if (form.Int("b") < OldestBuild) return Text(OutOfDate);
         if (!Account.IsUid(form["uid"]) || form["secret"] == "") return Text(SignInAgain);
         var player = ledger.WithUid(form["uid"]);
-        if (player is not null && !ledger.IsSecretOf(player, form["secret"])) return Text(SignInAgain);
-        player ??= NewPlayer(form, ledger, from);
+        if (entrance.SecretOf(form, player, ledger) is not { } lockedBy) return Text(SignInAgain);
+        player ??= NewPlayer(form["uid"], lockedBy, ledger, from);
         player.Arrive(Now);
         var token = ledger.BeginSession(player);
         var clan = ledger.ClanOf(player.Id);
@@ -75,10 +76,10 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
         return new LoginReply(player, options.Catalogue, Now) { Token = token, AssetRevision = assetRevision, IsShared = options.Alone, Clan = clan }.Sign(secret);
     }
 
-    Player NewPlayer(SignedForm form, Ledger ledger, IPAddress from)
+    Player NewPlayer(string uid, string lockedBy, Ledger ledger, IPAddress from)
     {
         if (!newAccounts.Allows(from)) throw new BadHttpRequestException("Too many new accounts.", StatusCodes.Status429TooManyRequests);
-        var player = ledger.Add(form["uid"], form["secret"], Now);
+        var player = ledger.Add(uid, lockedBy, Now);
         foreach (var gift in options.Catalogue.FirstBelongings) player.Give(gift, Now);
         player.QuickSlots = Armoury.WriteSlots(options.Catalogue.FirstSlots);
         return player;

@@ -36,7 +36,8 @@ sealed class SignedForm
         return fields.Remove("sig", out var signature) && IsEqual(signature, AuxFunc.Signature(fields.Select(field => (field.Key, field.Value)), secret)) ? new SignedForm(fields) : null;
     }
 
-    static bool IsEqual(string a, string b) =>
+    /// <summary>Takes as long for a good guess as for a bad one.</summary>
+    public static bool IsEqual(string a, string b) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
 
     /// <summary>The fields come as a URL-encoded form or in the address; anything else holds none.</summary>

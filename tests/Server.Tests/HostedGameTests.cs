@@ -19,12 +19,13 @@ public sealed class HostedGameTests : IDisposable
 
     readonly HostingPage page = new();
 
+    Settings HostedSettings => TestServer.Settings with { Networks = new() { HostPage = page.PageAddress, Vk = new() { App = "12", Key = "the game's own" } } };
+
     async Task<Servers> Begin()
     {
-        var settings = TestServer.Settings with { Networks = new() { HostPage = page.PageAddress } };
-        var servers = await Servers.Start(new ServerOptions(settings, folder) { Log = _ => { } });
+        var servers = await Servers.Start(new ServerOptions(HostedSettings, folder) { Log = _ => { } });
         page.Says[HostPage.SendSettings] = (nameof(PlatformWeb.PageVars),
-            $$"""{"sn":"vk","viewer_id":"77","auth_key":"proof","server":"{{servers.Addresses.Game}}","assets":"{{servers.Addresses.Assets}}"}""");
+            $$"""{"sn":"vk","viewer_id":"77","auth_key":"{{AuxFunc.GetMD5("12_77_the game's own")}}","server":"{{servers.Addresses.Game}}","assets":"{{servers.Addresses.Assets}}"}""");
         page.Says[HostPage.GetUserInfo] = (nameof(PlatformWeb.OnUserInfo), """{"sex":2,"bdate":"1.1"}""");
         return servers;
     }
@@ -32,7 +33,7 @@ public sealed class HostedGameTests : IDisposable
     /// <summary>The player's number.</summary>
     int Enter(Servers servers)
     {
-        (Settings.Current, ServerAddresses.Current) = (TestServer.Settings with { Networks = new() { HostPage = page.PageAddress } }, servers.Addresses);
+        (Settings.Current, ServerAddresses.Current) = (HostedSettings, servers.Addresses);
         Runtime.Start(headless: true, Path.Combine(folder, $"{Guid.NewGuid()}"));
         Prefs.Set(TutorialController.Progress, TutorialController.Begun);
         BuiltContent.OpenInstalled();

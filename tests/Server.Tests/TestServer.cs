@@ -35,6 +35,12 @@ sealed class TestServer : IAsyncDisposable
     /// <summary>What there is to have and to be given.</summary>
     public Catalogue Offer { get; set; } = Goods;
 
+    /// <summary>The social networks whose players the server lets in.</summary>
+    public NetworkSettings Networks { get; set; } = new();
+
+    /// <summary>Whether it serves several people, and not only those at this machine.</summary>
+    public bool Alone { get; set; }
+
     readonly string folder = Directory.CreateTempSubdirectory("vantor-server-").FullName;
     Servers? servers;
 
@@ -53,7 +59,10 @@ sealed class TestServer : IAsyncDisposable
     public async Task Restart()
     {
         if (servers is not null) await servers.DisposeAsync();
-        servers = await Servers.Start(new ServerOptions(Settings, folder) { Content = Content, Catalogue = Offer, Clock = Clock, Log = _ => { } });
+        servers = await Servers.Start(new ServerOptions(Settings with { Networks = Networks }, folder)
+        {
+            Content = Content, Catalogue = Offer, Clock = Clock, Alone = Alone, Log = _ => { },
+        });
     }
 
     public TestPlayer Player(string uid, string secret = "his secret") => new(() => Addresses, Settings, uid, secret);

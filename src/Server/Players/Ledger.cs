@@ -51,6 +51,10 @@ sealed partial class Ledger : IDisposable
         return command.ExecuteScalar() is string bound && bound == Digest(secret);
     }
 
+    /// <summary>From now on the account opens to this secret alone.</summary>
+    public void Bind(Player player, string secret) =>
+        Run("UPDATE player SET secret = $secret WHERE id = $id", ("$secret", Digest(secret)), ("$id", player.Id));
+
     /// <summary>Gives the player a new token for all that he asks from now on. The one before it is worth nothing.</summary>
     public string BeginSession(Player player)
     {
