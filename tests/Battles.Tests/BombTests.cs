@@ -136,4 +136,26 @@ public sealed class BombTests : Gathering
         Assert.InRange(left, 1, (int)BombController.bombCountdownTime - 2);
         Assert.All((SeparateGame[])[red, late], client => Assert.InRange(client.Ask(BombClient.Clock), 0, left + 1));        // on a busy machine the room's clock is ahead
     }
+
+    /// <summary>The relay was away, or everybody's network: nobody was in the room when the next round began.</summary>
+    [Fact]
+    public void The_next_round_brings_the_dead_back_although_it_began_while_all_were_cut_off()
+    {
+        using var way = new UdpForwarder(Port);
+        for (var i = 0; i < 3; i++) Enter(way.Port);
+        Carrier();
+        foreach (var client in clients) client.Do(BombClient.Fall, TeamControllerBase.Red);
+        Peacefully(() => clients.TrueForAll(static client => client.Ask(BombClient.IsPause)));
+        Frames(2);
+        way.Cut = true;
+        Peacefully(() => clients.TrueForAll(static client => !client.Ask(BattleClient.IsLinked) && !client.Ask(BombClient.IsPause)));
+        way.Cut = false;
+        Peacefully(() =>
+        {
+            Assert.All(clients, static client => Assert.False(client.Ask(BombClient.IsPause)));          // that would be the round after it
+            return clients.TrueForAll(static client => client.Ask(BattleClient.Own).Contains("alive"));
+        });
+        Carrier();
+        AllCount("0:1:0:0");
+    }
 }

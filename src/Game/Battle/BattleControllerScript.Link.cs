@@ -111,6 +111,7 @@ partial class BattleControllerScript
     /// <summary>The player is back in the room. It brings him his avatar, unless it never heard of one.</summary>
     void OnJoined()
     {
+        if (_rejoin) (gameTypeController as RoundGameType)?.TellMissedRound();
         if (_rejoin && isSpectator) BeBack();
         else if (_rejoin) Net.Client.Raise(AllBrought, targets: [Net.Client.LocalPlayer.ActorNumber]);
     }

@@ -68,11 +68,11 @@ partial class PlayerScript
     /// <summary>The template that lies where an avatar fell in a survival battle.</summary>
     public Template? survivalRespawnPrefab;
 
-    /// <summary>Brings a dead avatar back there: whoever helps it up in a cooperative battle, else the master as a round begins.</summary>
-    public void SurvivalRespawn(Vector3 place)
-    {
-        if (!isUp) Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
-    }
+    /// <summary>
+    /// Brings the avatar back there if it is dead: whoever helps it up in a cooperative battle, else the master as a round begins. Only the
+    /// client that steers it knows for sure whether it is.
+    /// </summary>
+    public void SurvivalRespawn(Vector3 place) => Tell(nameof(_SurvivalRespawn), Receivers.Owner, place);
 
     [RoomMessage(From.Anyone)]
     public void _SurvivalRespawn(Vector3 place, MessageInfo info)

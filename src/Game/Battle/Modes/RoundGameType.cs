@@ -54,6 +54,9 @@ public abstract class RoundGameType : GameTypeControllerBase
     /// <summary>True between two rounds: one is over, and the next has not begun.</summary>
     public bool IsPause { get; private set; }
 
+    /// <summary>When the present round began here; none in the first one.</summary>
+    float? began;
+
     /// <summary>Where nobody returns by himself, the room keeps when each player fell. Whoever fell in an earlier round has come back since.</summary>
     public override bool HasFallen(Player player)
     {
@@ -85,9 +88,21 @@ public abstract class RoundGameType : GameTypeControllerBase
         if (battle.gameProcess == BattleControllerScript.GameProcess.restart) battle.gameProcess = BattleControllerScript.GameProcess.game;
         if (!IsPlayed) yield break;
         battle.gameEndTime = (int)Time.Real + battle._gameMaxTime;
+        began = Time.Real;
         if (Net.Client is { IsMaster: true, Room: { } room }) room.Write(RoomKeys.RoundBegan, Net.Client.ServerTime);
         BeginRound();
         battle.NO.AnswerLate();
+    }
+
+    /// <summary>
+    /// Tells the room when the present round began, if it doesn't know: nobody could tell it while all links were broken. Called when the
+    /// player is back, before the room brings him the avatars: those who fell in the last round live.
+    /// </summary>
+    public void TellMissedRound()
+    {
+        if (began is not { } here || Net.Client is not { IsMaster: true, Room: { } room }) return;
+        var at = Net.Client.ServerTime - (Time.Real - here);
+        if (!room.TryGet(RoomKeys.RoundBegan, out double told) || told < at - BetweenRounds) room.Write(RoomKeys.RoundBegan, at);
     }
 
     /// <summary>Another round begins, on every client; the first one begins with the battle.</summary>

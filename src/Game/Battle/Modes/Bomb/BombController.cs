@@ -183,9 +183,13 @@ public class BombController : TeamControllerBase
         else LookForEnd();
     }
 
-    /// <summary>Hands the bomb over once more to a carrier whose link had broken: his slots, or those of his bots, are new.</summary>
+    /// <summary>
+    /// Hands the bomb over once more to a carrier whose link had broken: his slots, or those of his bots, are new. And brings back whoever
+    /// lies dead there since an earlier round: he was in the room before it knew of this one.
+    /// </summary>
     public override void TellLate(Player asker, NetworkObject hub)
     {
+        if (battle.FindPlayerByPP(asker) is { IsAlive: true } avatar && !HasFallen(asker)) avatar.SurvivalRespawn(findSpawnPos(avatar.team));
         if (Bomb is null && bomber is { IsAlive: true, dead: false } carrier && carrier.view?.Owner == asker) HandOver(carrier);
     }
 
