@@ -9,6 +9,9 @@ static class RoomDialogs
 {
     const int Width = 460, Inner = Width - 64, ButtonWidth = 190, ButtonHeight = 48, RowHeight = 44;
 
+    /// <summary>In letters. Both fields for a password take as many: a longer one is cut where it is made, and where it is asked for.</summary>
+    const int LongestPassword = 20;
+
     static Theme Theme => Theme.Current;
 
     /// <summary>"dialog_invite_online"; the menu has it, and the lobby of a room.</summary>
@@ -40,6 +43,7 @@ static class RoomDialogs
         const int height = 230;
         var input = Kit.Input("input", "", 0, 10, Inner);
         var menu = new PasswordDialog { input = input.Part<TextInput>() };
+        menu.input.Limit = LongestPassword;
         menu.input.Submitted.Add(menu, nameof(PasswordDialog.OnClick));
         var dialog = Dialogs.Frame(PasswordDialog.ObjectName, "ui_password_title", Width, height).With(menu);
         return dialog.Holding(input, Cancel(dialog, -62), Kit.Button("enter", "BCS_enter", (ButtonWidth + 16) / 2, -62, ButtonWidth, ButtonHeight, Theme.Go, new Callback(menu, nameof(PasswordDialog.OnClick))));
@@ -60,7 +64,7 @@ static class RoomDialogs
             privateToggle = closed.Part<Toggle>(), spectatorToggle = watch.Part<Toggle>(),
             availTypes = [.. ((GameType[])[GameType.teams, GameType.shooter, GameType.gungame, GameType.dominating]).Where(wanted => OnlineScreen.Modes.Any(mode => mode.Mode == wanted))],
         };
-        menu.password.Limit = 20;
+        menu.password.Limit = LongestPassword;
         menu.password.Submitted.Add(menu, nameof(NewServerDialog.onCreateClick));
         var dialog = Dialogs.Frame(NewServerDialog.ObjectName, "ui_own_room", Width, height).With(menu);
         var create = Kit.Button("create", "ui_room_create", (ButtonWidth + 16) / 2, 44 - height / 2, ButtonWidth, ButtonHeight, Theme.Go, new Callback(menu, nameof(NewServerDialog.onCreateClick)));
