@@ -34,6 +34,26 @@ public sealed class InvitationTests : IDisposable
 
     static void Until(Func<bool> done) => Patience.Until(done, static () => Runtime.Frame(0.02f));
 
+    /// <summary>Nobody knows the password of a squad: its host needs his own invitation when his link has broken.</summary>
+    [Fact]
+    public void Whoever_asks_one_more_friend_can_still_come_back_himself()
+    {
+        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn($"{Own}", "", "", "")), "1");
+        Until(static () => Net.Client.InLobby);
+        OnlineManager.instance!.createSquad("Mira", GameType.teams, ["7", $"{Own}"]);
+        Until(static () => Scenes.First<PrivateRoomMenu>() is { inviteButton.Active: true });
+        application.friends.Add(new FriendRecord { id = 8, name = "Lena", friendType = FriendRecord.Friend });
+        Scenes.First<PrivateRoomMenu>()!.inviteButton!.Part<Button>().Click();
+        Until(static () => Scenes.First<InviteItem>() is not null);
+        Scenes.First<InviteItem>()!.Object.Part<Button>().Click();
+        Until(static () => Scenes.First<InviteOnlineDialog>()!.inviteButton.Active);
+        Scenes.First<InviteOnlineDialog>()!.inviteButton.Part<Button>().Click();
+        Until(static () => Invited.Contains("8"));
+        Assert.Contains($"{Own}", Invited);
+    }
+
+    static IEnumerable<string> Invited => RoomPassword.Invited(Net.Client.Room!.Properties[RoomKeys.Password]);
+
     /// <summary>A field that takes more letters than the other one would take another word.</summary>
     [Fact]
     public void A_long_password_opens_the_room_that_was_made_with_it()

@@ -142,7 +142,7 @@ public partial class PrivateRoomMenu : Component
     static void Invite(Room room, string[] chosen)
     {
         var value = room.Properties.GetValueOrDefault(RoomKeys.Password);
-        string[] invited = [.. RoomPassword.Invited(value).Union(chosen).Except([Net.Client.LocalPlayer.UserId])];
+        string[] invited = [.. RoomPassword.Invited(value).Union(chosen.Except([Net.Client.LocalPlayer.UserId]))];
         room.Write(new PropertyTable
         {
             [RoomKeys.Password] = RoomPassword.Invite(RoomPassword.Read(value, out _), invited),
