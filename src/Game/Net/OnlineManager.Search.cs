@@ -5,6 +5,9 @@ namespace Vantor.Game;
 // Into a battle of a certain kind: with others who play it already, or else in a room of his own.
 partial class OnlineManager
 {
+    /// <summary>The last room that a search has chosen.</summary>
+    string found = "";
+
     /// <summary>For a process: joins any open room that fits and has a seat to spare, or makes one.</summary>
     /// <param name="otherwise">The room to be made; asked only if none fits.</param>
     /// <param name="password">That of the room that fits, if it has one.</param>
@@ -14,7 +17,13 @@ partial class OnlineManager
         yield return _Connect();
         CreateRoomList();
         var fitting = Array.FindAll(rooms, room => room is { isOpen: true, isAvoided: false } && HasRoom(room) && fits(room));
-        yield return fitting.Length > 0 ? _JoinRoom(Random.Shared.GetItems(fitting, 1)[0].name, password) : _CreateRoom(otherwise());
+        if (fitting.Length == 0)
+        {
+            yield return _CreateRoom(otherwise());
+            yield break;
+        }
+        found = Random.Shared.GetItems(fitting, 1)[0].name;
+        yield return _JoinRoom(found, password);
     }
 
     /// <summary>True for a room with two free seats or more: a single one may be taken before the player gets there.</summary>

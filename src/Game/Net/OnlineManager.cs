@@ -73,7 +73,8 @@ public sealed partial class OnlineManager : Component
 
     void OnJoinFailed(Failure failure)
     {
-        if (failure.Code == FailureCode.WrongWord) avoided.Add(knockedAt);           // or somebody's room with the title of a war would keep a clan from it
+        // Or somebody's room with the title of a war would keep a clan from it. Whoever has typed a wrong word himself is still led there.
+        if (failure.Code == FailureCode.WrongWord && knockedAt == found) avoided.Add(found);
         var search = isMatching && failure.Code != FailureCode.TooOften;
         End();
         if (search) LookElsewhere();

@@ -176,6 +176,8 @@ public sealed class FriendsRoomsTests : IDisposable
         Type("guess");
         UntilAll(() => profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong")));
         Assert.True(Net.Client.InLobby);
+        OnlineManager.instance!.CreateRoomList();
+        Assert.False(OnlineManager.instance.rooms.Single().isAvoided);           // a war that waits for him would else be fought without him
         Type("word");
         UntilAll(() => Net.Client.InRoom);
 
