@@ -9,6 +9,9 @@ public sealed class VehicleTests : Gathering
     /// <summary>s. No client lets a car go on for longer.</summary>
     const float OldestWord = 0.5f;
 
+    /// <summary>s. All hear within this time that the driver has got out, unless that word was lost and had to be sent again.</summary>
+    const float UsualWay = 0.25f;
+
     readonly UdpForwarder way;
 
     private protected override string Map => "Town";
@@ -75,17 +78,22 @@ public sealed class VehicleTests : Gathering
         var farthest = clients.Select(static client => client.Ask(VehicleClient.Place)[0]).ToArray();
         var (left, speed) = (driver.Ask(VehicleClient.Place)[0], driver.Ask(VehicleClient.Place)[3]);
         var (back, behind) = (0f, pace.Behind);
+        var (gotOut, heard) = (pace.Now, pace.Now);
         for (var end = pace.Now + 3; pace.Now < end; Frame())
+        {
+            if (!clients.TrueForAll(static client => client.Ask(VehicleClient.HasNoDriver))) heard = pace.Now;
             foreach (var (number, client) in clients.Index())
             {
                 var x = client.Ask(VehicleClient.Place)[0];
                 back = MathF.Max(back, farthest[number] - x);
                 farthest[number] = MathF.Max(farthest[number], x);
             }
+        }
         Assert.True(farthest.Min() > left + 0.5f, $"It stopped at {farthest.Min():0.0}, where he got out at {left:0.0}.");
-        // The others let it go on for the time that its word was on the way: by the clock, which on a busy machine is ahead of the games.
-        var tooFar = speed * MathF.Min(pace.Behind - behind, OldestWord);
-        Assert.True(back < 1 + tooFar, $"It sprang back by {back:0.0} blocks, of which {tooFar:0.0} are the machine's.");
+        // The others let it go on for the time that a word was on the way: by the clock, which on a busy machine is ahead of the games.
+        var late = pace.Behind - behind + MathF.Max(0, heard - gotOut - UsualWay);
+        var tooFar = speed * MathF.Min(late, OldestWord);
+        Assert.True(back < 1 + tooFar, $"It sprang back by {back:0.0} blocks, of which {tooFar:0.0} are the line's and the machine's.");
         Until(() => clients.Select(static client => client.Ask(VehicleClient.Place)).All(place => Enumerable.Range(0, 3).All(axis => MathF.Abs(place[axis] - driver.Ask(VehicleClient.Place)[axis]) < 0.3f)));
     }
 

@@ -24,10 +24,11 @@ sealed class Following
         (position, rotation, Velocity, this.turning, heardAt, room) = (body.Position, body.Rotation, velocity, turning, Time.Now, null);
 
     /// <summary>Takes over what another client has told, so many seconds ago, of the vehicle.</summary>
-    public void Hear(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 turning, float age)
+    /// <param name="braking">By how much it has slowed down in a second since.</param>
+    public void Hear(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 turning, float age, float braking)
     {
         (this.position, this.rotation, Velocity, this.turning, heardAt, room) = (position, rotation, velocity, turning, Time.Now, null);
-        GoOn(Math.Clamp(age, 0, OldestWord), 0);
+        GoOn(Math.Clamp(age, 0, OldestWord), braking);
     }
 
     float LookAhead()
@@ -50,12 +51,14 @@ sealed class Following
     {
         var left = room ?? LookAhead();
         var speed = Velocity.Length();
-        if (speed > 0) Velocity *= left > 0 ? MathF.Max(0, speed - braking * seconds) / speed : 0;
-        var way = Velocity * seconds;
-        var length = way.Length();
-        if (length > left) way *= left / length;
-        room = MathF.Max(0, left - length);
-        position += way;
+        var rolls = braking > 0 ? MathF.Min(seconds, speed / braking) : seconds;                // seconds until it stands
+        var length = MathF.Min(left, (speed - braking * rolls / 2) * rolls);
+        room = left - length;
+        if (speed > 0)
+        {
+            position += Velocity * (length / speed);
+            Velocity *= left > 0 ? (speed - braking * rolls) / speed : 0;
+        }
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turning.Y * seconds);          // off a ramp it would else go on tipping over
         rotation = Quaternion.Normalize(turn * rotation);
         Velocity = Vector3.Transform(Velocity, turn);                        // wheels follow the bend

@@ -107,6 +107,9 @@ public class SimpleCarScript : TransportScript
         Wear(maxHealth / SecondsInWater);
     }
 
+    /// <summary>By how much it slows down in a second while another client moves it: without a driver its wheels are blocked.</summary>
+    float Braking => driversId[0] == 0 ? Sliding : 0;
+
     void Park()
     {
         for (var number = 0; number < wheelsPhys.Length; number++)
@@ -132,7 +135,7 @@ public class SimpleCarScript : TransportScript
         else
         {
             body.Kinematic = true;               // its own weight would pull the car off the way that it is told of
-            following.Move(Transform, driversId[0] == 0 ? Sliding : 0);
+            following.Move(Transform, Braking);
             meanRPM = Vector3.Dot(following.Velocity, Transform.Forward) / (MathF.Tau * wheelsPhys[0].Radius) * 60;
         }
         ShowWheels();
@@ -165,7 +168,7 @@ public class SimpleCarScript : TransportScript
     public void _NS(Vector3 position, Quaternion rotation, Vector3 velocity, Vector3 angularVelocity, float motorTorque, float brakeTorque, float rule, MessageInfo info)
     {
         if (!FromLeader(info) || IsLed || !IsTurn(rotation)) return;
-        following.Hear(position, Quaternion.Normalize(rotation), velocity, angularVelocity, (float)(Net.Client.ServerTime - info.Seconds));
+        following.Hear(position, Quaternion.Normalize(rotation), velocity, angularVelocity, (float)(Net.Client.ServerTime - info.Seconds), Braking);
         ruleRotate = Math.Clamp(rule, -1, 1);
     }
 }
