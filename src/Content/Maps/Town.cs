@@ -205,7 +205,7 @@ static partial class Town
     {
         map.Items(MapItems.Respawn, Lower + 1, (46, 38), (84, 38), (30, 44), (64, 45), (58, 58), (80, 63), (35, 64));
         map.Items(MapItems.Respawn, Upper + 1, (60, 78), (80, 80), (30, 82), (48, 84), (70, 88), (44, 94));
-        map.SingleItem(MapItems.SupplyCar, 69, Lower + 1, 50);              // between the ramp, the bridge and the market with its gun
+        map.SingleItem(MapItems.SupplyCar, 68, Lower + 1, 49);              // between the ramp, the bridge and the market with its gun
     }
 
     static void Things(MapBuilder map)
