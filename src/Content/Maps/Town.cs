@@ -216,9 +216,9 @@ static partial class Town
         map.Item(MapItems.MountedGun, 58, Lower + 1, 46, rotation: 2);
         map.Item(MapItems.TransportRespawn, 52, Lower + 1, 8, rotation: 1);
         map.Items(MapItems.DominatingPoint, Lower + 1, (33, 5), (29, 24), (28, 40));
-        // Away from where the sides appear, whose way across the canal is the stone bridge.
-        map.Item(MapItems.FlagRed, 90, Lower + 1, 7);
-        map.Item(MapItems.FlagBlue, 84, Lower + 1, 62);
+        // The way between them is the western bridge: over the stone one, where the sides meet, nobody would bring a flag home.
+        map.Item(MapItems.FlagRed, 45, Lower + 1, 11);
+        map.Item(MapItems.FlagBlue, 30, Lower + 1, 45);
         map.PlacedItem(MapItems.BombPlant, 52, Lower + 1, 47);
         map.PlacedItem(MapItems.BombPlant, 30, Lower + 1, 53);
         map.Items(MapItems.Boost, Lower + 1, (68, 45), (19, 38), (79, 15));
