@@ -15,7 +15,7 @@ partial class GUIConsole
 
     Vector2 scrollPos;
     bool _waitForUp;
-    Vector2 _waitDownPos;
+    Vector2 _waitDownPos, lastHeld;
 
     protected override void OnUpdate()
     {
@@ -38,13 +38,15 @@ partial class GUIConsole
         if (_waitForUp && Input.Released(Key.Pointer0))
         {
             _waitForUp = false;
-            var way = (pointer - _waitDownPos) / new Vector2(Screen.Width, Screen.Height);
-            if (way.X > 0.1f || Math.Abs((int)pointer.X - Screen.Width / 2) >= Screen.Width / 4) return;
+            // Where it was let go isn't seen either: in a slow frame the pointer is on its way to the next click by then.
+            var way = (lastHeld - _waitDownPos) / new Vector2(Screen.Width, Screen.Height);
+            if (way.X > 0.1f || Math.Abs((int)lastHeld.X - Screen.Width / 2) >= Screen.Width / 4) return;
             if (way.Y > 0.2f) Show = false;
             else if (way.Y <= -0.6f && _waitDownPos.Y > Screen.Height * 0.8f) Show = true;
         }
         else if (Input.Pressed(Key.Pointer0)) (_waitForUp, _waitDownPos) = (!IsDragged(Touch.Under), pointer);
         else if (Input.Held(Key.Pointer0) && (pointer.X - _waitDownPos.X) / Screen.Width > 0.2f) _waitForUp = false;
+        if (Input.Held(Key.Pointer0)) lastHeld = pointer;
     }
 
     /// <summary>The pointer drags a list or turns a figure, and doesn't pull the console.</summary>

@@ -128,6 +128,17 @@ public class ConsoleTests
         Assert.False(console.Show);
     }
 
+    /// <summary>A slow machine sees that the first click is over when the pointer is already where the next one will be.</summary>
+    [Fact]
+    public void Two_quick_clicks_are_no_pull()
+    {
+        Input.Feed.Click(new Vector2(640, 700));
+        Frames(1);
+        Input.Feed.Click(new Vector2(650, 100));
+        Frames(4);
+        Assert.False(console.Show);
+    }
+
     static void Tap(Key key)
     {
         Input.Feed.Down(key);
