@@ -55,7 +55,10 @@ sealed class RoomScene : IRoomStage
     public void Remove(int viewId)
     {
         if (!views.Remove(viewId, out var view)) return;
-        if (view.IsAlive) view.Object.Destroy();
+        if (!view.IsAlive) return;
+        // It stays until the frame ends. Somebody who makes and destroys hundreds within one would fill it with things that touch each other.
+        if (!view.started) view.Object.ActiveSelf = false;
+        view.Object.Destroy();
     }
 
     public IRoomView? Find(int viewId) => View(viewId);

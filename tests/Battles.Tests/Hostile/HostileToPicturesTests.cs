@@ -33,6 +33,26 @@ public sealed class HostileToPicturesTests : HostileBattle
         Assert.InRange(things.Sum(thing => Honest.Ask(BattleClient.Things, thing)), 1, most);
     }
 
+    /// <summary>None of them is there when the frame ends.</summary>
+    [Fact]
+    public void Who_makes_and_destroys_things_at_once_stops_nobodys_picture()
+    {
+        var foe = Meet("2", "foe");
+        Honest.Do(BattleClient.Protect);
+        MakeAndDestroy(1);                                           // the first one is slow anyway
+        longestFrame = default;
+        MakeAndDestroy(40);
+        Assert.InRange(longestFrame.TotalSeconds, 0, 1);             // a quarter of what it takes to push them apart
+
+        void MakeAndDestroy(int cars)
+        {
+            for (var i = 0; i < cars; i++) foe.Client.Destroy(foe.Client.Instantiate("Car", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId);
+            foe.Client.Room?.Write($"said{cars}", true);
+            Until(() => Honest.Ask(BattleClient.Told) == (cars == 1 ? 1 : 2));
+            Frames(0.2f);
+        }
+    }
+
     /// <summary>Each of them is something to draw, to move and to hear.</summary>
     static readonly Dictionary<string, Action<Intruder, int>> crowds = new()
     {
