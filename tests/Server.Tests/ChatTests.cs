@@ -20,7 +20,7 @@ public sealed class ChatTests : IDisposable
 
     static readonly HttpClient http = new();
 
-    static Task<JsonNode> Ask(TestServer server, string token, int method, params (string Key, string Value)[] content) =>
+    internal static Task<JsonNode> Ask(TestServer server, string token, int method, params (string Key, string Value)[] content) =>
         Send(server, "", token, method, content);
 
     /// <param name="key">The same again for a line that is sent again.</param>
@@ -35,7 +35,7 @@ public sealed class ChatTests : IDisposable
 
     static Task<string> SignIn(TestServer server, string uid, string name) => SignIn(server, server.Player(uid), uid, name);
 
-    static async Task<string> SignIn(TestServer server, TestPlayer player, string uid, string name)
+    internal static async Task<string> SignIn(TestServer server, TestPlayer player, string uid, string name)
     {
         await player.SignInAs(name);
         return (string)(await Ask(server, "", 5, ("uid", uid), ("id", $"{player.Id}"), ("username", "somebody else"), ("l", "0"), ("token", player.Token)))["content"]!;
@@ -100,7 +100,7 @@ public sealed class ChatTests : IDisposable
         end.Cancel();
         Assert.Empty((await other.WaitAsync(Patience.Limit)).Lines);
 
-        Task<(ChatLine[] Lines, int Last)> Since(int room) => rooms.Since(0, _ => [room], 9, Timeout.InfiniteTimeSpan, end.Token);
+        Task<(ChatLine[] Lines, int Last)> Since(int room) => rooms.Since(0, _ => [room], 9, Timeout.InfiniteTimeSpan, new SemaphoreSlim(1), end.Token);
     }
 
     [Fact]

@@ -49,21 +49,28 @@ public class HostilePlayerTests
     }
 
     /// <summary>While another one gets an answer, he gets a few, and not hundreds.</summary>
-    [Fact]
-    public async Task Who_asks_for_hundreds_of_things_at_once_waits_for_himself()
+    [Theory]
+    [InlineData("friends"), InlineData("lines"), InlineData("words")]
+    public async Task Who_asks_for_hundreds_of_things_at_once_waits_for_himself(string what)
     {
         await using var server = await TestServer.Start();
         for (var number = 0; number < 150; number++) await server.Player($"mob-{number}").SignIn();
         var (honest, greedy) = (server.Player("honest"), server.Player("greedy"));
         await honest.SignIn();
-        await greedy.SignIn();
+        var chat = await ChatTests.SignIn(server, greedy, "greedy", "Greedy");
         var all = string.Join('^', Enumerable.Range(0, 150).Select(static number => $"mob-{number}"));
         var (answers, isOver) = (0, false);
         var asking = Enumerable.Range(0, 300).Select(async _ =>
         {
             while (!Volatile.Read(ref isOver))
             {
-                await greedy.Ask(FriendList, ("ids", all));
+                Task question = what switch
+                {
+                    "friends" => greedy.Ask(FriendList, ("ids", all)),
+                    "lines" => ChatTests.Ask(server, chat, 6002, ("ChatID", "0"), ("ttl", "0")),
+                    _ => ChatTests.Ask(server, chat, 6000, ("ChatID", "0"), ("Message", "hi")),
+                };
+                await question;
                 Interlocked.Increment(ref answers);
             }
         }).ToArray();
@@ -74,7 +81,7 @@ public class HostilePlayerTests
         var meanwhile = Volatile.Read(ref answers) - before;
         Volatile.Write(ref isOver, true);
         await Task.WhenAll(asking);
-        Assert.InRange(meanwhile, 0, 10 * asked);
+        Assert.InRange(meanwhile, 0, asking.Length + 10 * asked);            // some answers may have been on their way
     }
 
     [Fact]

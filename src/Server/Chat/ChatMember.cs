@@ -11,6 +11,9 @@ sealed class ChatMember(string uid)
     /// <summary>The newest line that he says he has. An answer may be lost, so all that came later is sent once more.</summary>
     public int Heard { get; set; }
 
+    /// <summary>Whoever asks for hundreds of things at once waits for himself, and not everybody for him.</summary>
+    public SemaphoreSlim Turn { get; } = new(1);
+
     CancellationTokenSource waiting = new();
 
     /// <summary>Begins to wait for lines. A member waits once: whoever asks again has given up the last answer.</summary>

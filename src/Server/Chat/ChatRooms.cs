@@ -42,19 +42,23 @@ sealed class ChatRooms(PlayerStore store, TimeProvider clock)
 
     /// <summary>What was said since then; waits for something if there is nothing yet.</summary>
     /// <param name="rooms">Asked anew for each line: he may have left his clan while he waits.</param>
+    /// <param name="turn">The asker's own queue: the players' file is his for one question at a time.</param>
     public async Task<(ChatLine[] Lines, int Last)> Since(
-        int after, Func<Ledger, IEnumerable<int>> rooms, int most, TimeSpan patience, CancellationToken stopping)
+        int after, Func<Ledger, IEnumerable<int>> rooms, int most, TimeSpan patience, SemaphoreSlim turn, CancellationToken stopping)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(stopping);
         end.CancelAfter(patience);
         while (true)
         {
             var next = store.NextLine;           // before looking, or a line that comes in between wakes nobody
-            using (var ledger = store.Begin())
+            await turn.WaitAsync(CancellationToken.None);
+            try
             {
+                using var ledger = store.Begin();
                 var said = ledger.Said(after, rooms(ledger), most);
                 if (said.Lines.Length > 0 || end.IsCancellationRequested) return said;
             }
+            finally { turn.Release(); }
             await next.WaitAsync(end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }

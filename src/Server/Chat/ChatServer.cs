@@ -45,7 +45,9 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
         if (LanguageOf(request["ChatID"]) is >= 0 and var language) member.Language = language;
         if (request.Method == Server2.SendMethod)
         {
-            Say(member, request, key);
+            await member.Turn.WaitAsync(ends);
+            try { Say(member, request, key); }
+            finally { member.Turn.Release(); }
             return await Lines(member, member.Language, member.Heard, MostLines, TimeSpan.Zero, ends);
         }
         if (request.Method != Server2.PollMethod || !request.Has("ChatID")) return Content([], member.Heard);          // a closed chat asks for no room
@@ -85,7 +87,7 @@ sealed class ChatServer(PlayerStore store, ChatRooms rooms)
     /// <summary>The new lines of the language's room and of the player's clan.</summary>
     async Task<JsonObject> Lines(ChatMember member, int language, int after, int most, TimeSpan patience, CancellationToken ends)
     {
-        var (lines, last) = await rooms.Since(after, ledger => [language, ClanRoom(ledger, member)], most, patience, ends);
+        var (lines, last) = await rooms.Since(after, ledger => [language, ClanRoom(ledger, member)], most, patience, member.Turn, ends);
         return Content(lines, last);
     }
 
