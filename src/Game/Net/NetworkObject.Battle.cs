@@ -148,6 +148,7 @@ partial class NetworkObject
 
     void Answer(Player asker)
     {
+        if (!MayAnswer(asker, nameof(_SendMeGameParams))) return;
         // A player whose link was broken when the battle was decided has an avatar here, and is told how it ended.
         if (battle.FindPlayerByPP(asker) is null
             && (SecondsLeft < 1 || battle.gameProcess is not (BattleControllerScript.GameProcess.start or BattleControllerScript.GameProcess.game)))
@@ -155,7 +156,7 @@ partial class NetworkObject
             Log.Info($"{asker} comes when the battle is over.");
             return;
         }
-        if (MayAnswer(asker, nameof(_SendMeGameParams))) TellHowItStands(asker);
+        TellHowItStands(asker);
     }
 
     void TellHowItStands(Player asker)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Engine;
 using Vantor.Game;
 
 namespace Vantor.Battles.Tests;
@@ -110,6 +111,24 @@ public sealed class HostileToTalkTests : HostileBattle
         for (var i = 0; i < 1000; i++) foe.Call(question, about);
         Frames(3);
         Assert.InRange(answers, least, most);
+    }
+
+    static int refusals;
+
+    /// <summary>The honest player still reads the last page.</summary>
+    [Fact]
+    public void Questions_after_the_end_fill_nobodys_log()
+    {
+        var foe = Meet("2", "foe");
+        Honest.Do(static () =>
+        {
+            refusals = 0;
+            Log.Written += static (line, _) => refusals += line.Contains("the battle is over") ? 1 : 0;
+            Zolt.BCS!.EndGame(EndGameType.win);
+        });
+        for (var i = 0; i < 1000; i++) foe.Call("_SendMeGameParams");
+        UntilHeard(foe);
+        Assert.InRange(Honest.Ask(static () => refusals), 1, 10);
     }
 
     /// <summary>He leaves after each question, and is a new player as he asks the next.</summary>
