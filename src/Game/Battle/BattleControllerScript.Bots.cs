@@ -136,11 +136,11 @@ partial class BattleControllerScript
     IEnumerator BotBalance()
     {
         // A player who is still loading may bring bots of his own, or come back to those that he had.
-        if (Net.Client.Players.Any(player => player.IsInactive || InternPlayer(player).ps is null)) yield return new WaitSeconds(BetweenPasses);
+        if (Net.Client.Players.Any(player => player.IsInactive || !HasEntered(player))) yield return new WaitSeconds(BetweenPasses);
         if (!Net.Client.InRoom || !TakesBots) yield break;
         var own = _bots.Values.Where(IsOwn).ToArray();
-        var before = Net.Client.Players.TakeWhile(static player => !player.IsLocal).Count();
-        var missing = Share(before, Net.Client.Players.Count, Seats()) - own.Length;
+        var before = Net.Client.Players.TakeWhile(static player => !player.IsLocal).Count(HasEntered);
+        var missing = Share(before, Hosts, FreeSeats) - own.Length;
         if (missing < 0 || IsLopsided()) RemoveOne(own, missing < 0);
         for (; missing > 0 && Net.Client.InRoom && TakesBots; missing--)
         {
@@ -150,17 +150,20 @@ partial class BattleControllerScript
         }
     }
 
-    int Seats() => Net.Client.OfflineMode ? Math.Min(Numbers.playersMax, 1 + (Zolt.GPS?.botConfig.maxBotOflain ?? 0)) : Numbers.playersMax;
+    int Seats => Net.Client.OfflineMode ? Math.Min(Numbers.playersMax, 1 + (Zolt.GPS?.botConfig.maxBotOflain ?? 0)) : Numbers.playersMax;
+
+    int FreeSeats => Math.Max(0, Seats - Net.Client.Players.Count);
+
+    bool HasEntered(Player player) => player.IsLocal || InternPlayer(player).ps is not null;
+
+    /// <summary>So many clients run bots. Whoever has a seat and never enters would else leave the battle without his share.</summary>
+    int Hosts => Net.Client.Players.Count(HasEntered);
 
     /// <summary>The number of bots that a client runs. Players who came first run one more where the bots can't be shared out evenly.</summary>
-    internal static int Share(int place, int players, int seats)
-    {
-        var bots = Math.Max(0, seats - players);
-        return bots / players + (place < bots % players ? 1 : 0);
-    }
+    internal static int Share(int place, int hosts, int bots) => bots / hosts + (place < bots % hosts ? 1 : 0);
 
     /// <summary>So many avatars one client steers, where all run their share of the bots: its player's and those.</summary>
-    public int MostSteered => BotsFillSeats ? 1 + Share(0, Net.Client.Players.Count, Seats()) : 1;
+    public int MostSteered => BotsFillSeats ? 1 + Share(0, Hosts, FreeSeats) : 1;
 
     bool IsLopsided() => gameMode == GameMode.teams && Math.Abs(playersInTeam[0] - playersInTeam[1]) > 1;
 

@@ -131,6 +131,17 @@ public sealed class HostileToBattlesTests : HostileBattle
         Assert.True(Honest.Ask(BattleClient.IsAvoided));
     }
 
+    /// <summary>Each client runs its share of the bots, but these run no battle.</summary>
+    [Fact]
+    public void Those_who_take_a_seat_and_never_enter_leave_nobody_alone()
+    {
+        Meet("2", "idle");
+        Join("3", "idle too");
+        Until(() => Honest.Ask(BattleClient.Bots) == 3);
+        Frames(4);
+        Assert.Equal(3, Honest.Ask(BattleClient.Bots));
+    }
+
     [Fact]
     public void Who_loses_as_he_comes_is_not_led_there_again()
     {

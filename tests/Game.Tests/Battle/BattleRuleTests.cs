@@ -15,12 +15,12 @@ public sealed class BattleRuleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(12, new[] { 2, 2, 1, 1, 1 })]
-    [InlineData(11, new[] { 5, 4 })]
-    [InlineData(10, new[] { 4, 4 })]
-    [InlineData(3, new[] { 0, 0, 0, 0 })]
-    public void Clients_share_the_free_seats(int seats, int[] bots) =>
-        Assert.Equal(bots, bots.Select((_, place) => BattleControllerScript.Share(place, bots.Length, seats)));
+    [InlineData(7, new[] { 2, 2, 1, 1, 1 })]
+    [InlineData(9, new[] { 5, 4 })]
+    [InlineData(8, new[] { 4, 4 })]
+    [InlineData(0, new[] { 0, 0, 0, 0 })]
+    public void Clients_share_the_free_seats(int free, int[] bots) =>
+        Assert.Equal(bots, bots.Select((_, place) => BattleControllerScript.Share(place, bots.Length, free)));
 
     [Theory]
     [InlineData("---*", 1)]              // nobody has a side yet: by turns
