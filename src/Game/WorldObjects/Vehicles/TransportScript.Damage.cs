@@ -17,7 +17,7 @@ partial class TransportScript
     public float defenceRate = 3;
 
     /// <summary>What the bonus for destroying a vehicle pays, as it is told over the wreck.</summary>
-    public int pointsForKillMe = 60;
+    public int pointsForKillMe = 30;
 
     /// <summary>What is left of it for a moment; parts of the same names take its pose.</summary>
     public Template? ragDoll;
