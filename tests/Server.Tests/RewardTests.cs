@@ -151,6 +151,20 @@ public class RewardTests
         Assert.Equal("1", await player.Ask(BuyItem, ("give", "i1;1"), ("cs", "3")));
     }
 
+    /// <summary>The game goes on counting, and the server would refuse every later one as out of turn.</summary>
+    [Fact]
+    public async Task A_free_gift_is_given_although_the_request_before_it_was_late()
+    {
+        await using var server = await TestServer.Start(server => server.Offer = TestServer.Goods with { FreeGifts = [new(InventarType.items, 0, 1)] });
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        foreach (var (step, pause, answer) in ((int, int, string)[])[(0, 60, "0i0"), (1, 4, "1i0"), (2, 0, "2i0"), (3, 0, "3i0"), (4, 0, "4i0"), (5, 0, "")])
+        {
+            Assert.Equal(answer, await player.Ask(FreeGift, ("fi", "i0"), ("cs", $"{step}")));
+            server.Clock.Turn(TimeSpan.FromSeconds(pause));
+        }
+    }
+
     /// <summary>Each machine counts its own gifts: there are two in a round here.</summary>
     [Fact]
     public async Task On_a_second_machine_the_days_gift_is_gone_and_those_for_videos_go_on()

@@ -80,16 +80,18 @@ static class Gifts
 
     /// <summary>
     /// The answer repeats the step and the code; anything else is a refusal. The game counts the steps, and each machine for itself: only
-    /// the place in the round of gifts counts. The first of a day needs no video, and none is left out for a better one.
+    /// the place in the round of gifts counts. The first of a day needs no video, and none is left out for a better one: so a refusal ends
+    /// the day's gifts, and a request that was late must not lead to one.
     /// </summary>
     public static string GiveFree(Visit visit)
     {
+        const int longestDelay = 30;
         var gifts = visit.Catalogue.FreeGifts;
         var step = visit.Form.Int("cs");
         var isFirst = visit.Player.FreeGiftDate != visit.Today;
         if (gifts.Length == 0 || step < 0 || !isFirst && (step - visit.Player.FreeGifts) % gifts.Length != 0) return "";
         var gift = gifts[step % gifts.Length];
-        if (gift.fi.ToString() != visit.Form["fi"] || !isFirst && !SawVideo(visit)) return "";
+        if (gift.fi.ToString() != visit.Form["fi"] || !isFirst && !SawVideo(visit, longestDelay)) return "";
         (visit.Player.FreeGifts, visit.Player.FreeGiftDate) = (step + 1, visit.Today);
         visit.Player.Give(gift, visit.Now);
         return $"{step}{gift.fi}";
@@ -140,10 +142,15 @@ static class Gifts
         catch (FormatException) { return []; }
     }
 
-    static bool SawVideo(Visit visit)
+    /// <summary>Whether he can have seen another video since the one before it.</summary>
+    /// <param name="delay">Seconds for which a request may have been held up on its way: then the next one follows it too soon.</param>
+    static bool SawVideo(Visit visit, int delay = 0)
     {
-        if (visit.Now - visit.Player.LastVideo is >= 0 and < ShortestVideo) return false;
-        visit.Player.LastVideo = visit.Now;
+        var (player, now) = (visit.Player, visit.Now);
+        var before = player.LastVideo <= now ? player.LastVideo : 0;                // otherwise the clock had been set wrong
+        var end = Math.Max(before + ShortestVideo, now - delay);
+        if (end > now) return false;
+        player.LastVideo = end;
         return true;
     }
 }
