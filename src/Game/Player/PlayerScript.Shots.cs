@@ -28,13 +28,13 @@ partial class PlayerScript
         TendItem(battle.hud);
         ShowSpread(battle);
         if (!controlFire1) trigger.Release();            // he may have let go while he lay dead
-        if (controlFire1Down && hand.Weapon is { Loaded: false } empty) empty.WeaponEmptyClip();
         if (controlFire1 && !controlGranade1) Fire();
         if (ZoltInput.GetKeyDown(BattleKeys.Reload)) ReloadGun();
     }
 
     void Fire()
     {
+        if (controlFire1Down && hand.Weapon is { Loaded: false } empty) empty.WeaponEmptyClip();
         if (hand.Weapon is not { Loaded: true } weapon || rechargingWeapon || isStriking || trigger.IsBusy || !weapon.canShoot()) return;
         weapon.SubtractBullets();
         trigger.Shoot(weapon.DeltaShot);

@@ -299,6 +299,18 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_gun_is_silent_while_one_aims_a_grenade()
+    {
+        own.GiveItem(KnownEntries.FragGrenade);
+        own.weaponGOScript!.clips = 0;
+        Input.Feed.Down(Key.G);
+        AvatarField.Frames(0.1f);
+        Input.Feed.Tap(Key.Pointer0);
+        AvatarField.Frames(0.1f);
+        Assert.NotEqual("Sounds/empty.wav", own.weaponGOScript.Object.GetBelow<SoundSource>()!.Clip?.Name);
+    }
+
+    [Fact]
     public void Who_fell_while_he_fired_shoots_straight_again_with_his_first_click()
     {
         Zolt.GPS!.inventarWeaponsExpireTime[OldRifle] = Expiry.LongFromNow;
