@@ -57,6 +57,7 @@ static class BombClient
         bomb.ActivateByPlayer(Own);
     }
 
+    public static void Pause() => ((BombController)Battle.gameTypeController!).EndRoundAndRestart();
     public static bool IsPause() => Battle.gameTypeController is BombController { IsPause: true };
 
     /// <summary>How many of each side live, as this client sees it.</summary>

@@ -99,6 +99,30 @@ public sealed class LostSeatTests : Gathering
         Assert.All(clients, static client => Assert.Equal("", client.Ask(VehicleClient.Riders)));
     }
 
+    /// <summary>Both were cut off. A friend, who comes back first, has taken the gun; once he has left it, its last gunner is long elsewhere.</summary>
+    [Fact]
+    public void No_gun_fetches_a_gunner_who_has_found_it_taken()
+    {
+        using var friendsWay = new UdpForwarder(Port);
+        var friend = Enter(GameType.none, 200, friendsWay.Port);
+        var gunner = Enter(GameType.none, 200, way.Port);
+        gunner.Do(VehicleClient.BoardGun);
+        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
+        WhileCutOff(gunner, way, () =>
+        {
+            WhileCutOff(friend, friendsWay, static () => { });
+            friend.Do(VehicleClient.BoardGun);
+            Until(() => friend.Ask(VehicleClient.Seat) == 0);
+        });
+        Frames(1);
+        Assert.Equal((0, -1), (friend.Ask(VehicleClient.Seat), gunner.Ask(VehicleClient.Seat)));
+        friend.Do(VehicleClient.LeaveGun);
+        Until(() => friend.Ask(VehicleClient.Seat) < 0);
+        WhileCutOff(gunner, way, static () => { });
+        Frames(1);
+        Assert.All(clients, static client => Assert.Equal("", client.Ask(VehicleClient.Riders)));
+    }
+
     /// <summary>
     /// He has heard nothing yet of where the others see him. The car has just come and still falls a bit: for them it must not go on into the ground.
     /// </summary>

@@ -20,6 +20,7 @@ static class VehicleClient
 
     public static void Board() => Car?.TryToDrive(Own.onlineId);
     public static void BoardGun() => Scenes.First<SimpleTurelScript>()?.TryToDrive(Own.onlineId);
+    public static void LeaveGun() => Scenes.First<SimpleTurelScript>()?.ExitDrive(Own.onlineId);
     public static void Leave() => Car?.ExitDrive(Own.onlineId);
 
     /// <summary>Says that somebody else's avatar gets out, as no honest client does.</summary>

@@ -151,6 +151,25 @@ public sealed class HostileToTalkTests : HostileBattle
         Assert.InRange(answers, 1, 3);
     }
 
+    /// <summary>Between two rounds nobody is answered. His questions from before he left must not use up the answer that he waits for.</summary>
+    [Fact]
+    public void Who_comes_again_between_two_rounds_is_answered_in_the_next()
+    {
+        Enter(GameType.bomb, BattleSeconds);
+        var guest = Join("2", "guest");
+        var answers = 0;
+        guest.Client.EventRaised += raised => answers += Intruder.IsCall(raised, "_SendGameParams_Teams") ? 1 : 0;
+        Honest.Do(BombClient.Pause);
+        guest.Call("_SendMeGameParams");
+        ComeAgain(guest);
+        guest.Call("_SendMeGameParams");
+        UntilHeard(guest);
+        Assert.Equal((true, 0), (Honest.Ask(BombClient.IsPause), answers));
+        Until(() => !Honest.Ask(BombClient.IsPause));
+        Frames(0.5f);
+        Assert.Equal(1, answers);
+    }
+
     /// <summary>
     /// Only the client that runs a turret says that it is destroyed, or one shot would make all others talk until they are thrown out.
     /// </summary>

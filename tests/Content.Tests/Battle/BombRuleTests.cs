@@ -41,9 +41,15 @@ public sealed class BombRuleTests : AmongBots
     }
 
     /// <summary>The own player defends, so a bot carries the bomb. Nobody fights.</summary>
-    static void Begin(string map = "Arena")
+    static void Begin(string map = "Arena", bool seesHud = false)
     {
         BattleClient.EnterAlone(GameType.bomb, 8, map);
+        if (seesHud)
+        {
+            Scenes.LoadBeside("HUDMob");
+            Play(5);
+            TeskUI.currentMenu!.GetBelow<TeamStartMenu>()!.OnJoinTeam(1);
+        }
         Net.Client.LocalPlayer.Write(RoomKeys.Team, 1);
         for (var passed = 0f; passed < 8.5f; passed += 0.5f)
         {
@@ -95,6 +101,26 @@ public sealed class BombRuleTests : AmongBots
         Battle.ps!.Die(Side(0)[0].onlineId, 0, false, 0, 0);
         Play(3);
         Assert.Contains(Side(1), static friend => !friend.dead && Vector3.Distance(friend.Transform.Position, Battle.ps!.Transform.Position) < 1);
+    }
+
+    /// <summary>The friend whom he watched the last time has fallen before him.</summary>
+    [Fact]
+    public void Who_falls_again_reads_who_it_was()
+    {
+        Begin(seesHud: true);
+        var (own, foe) = (Battle.ps!, Side(0)[0]);
+        own.Die(foe.onlineId, 0, false, 0, 0);
+        Play(3);
+        var watched = Side(1).Where(friend => friend != own).MinBy(friend => Vector3.Distance(friend.Transform.Position, own.Transform.Position))!;
+        own.SurvivalRespawn(own.Transform.Position);
+        Play(6);
+        Assert.False(own.dead);
+        watched.Die(foe.onlineId, 0, false, 0, 0);
+        Play(0.1f);
+        own.Die(foe.onlineId, 0, false, 0, 0);
+        Play(0.5f);
+        Assert.True(own.dead);
+        Assert.True(Battle.hud!.deadTab.killerMenuInfo.Object.Active);
     }
 
     [Fact]
