@@ -53,7 +53,8 @@ partial class ObjectsHolderScript
 
     void OnJoinFailed(Failure failure)
     {
-        if (OnlineManager.instance is not { isMatching: true }) Tell(TextOf(failure.Code), failure.Text);
+        // A search goes on without a word, unless all rooms would refuse the player.
+        if (failure.Code == FailureCode.TooOften || OnlineManager.instance is not { isMatching: true }) Tell(TextOf(failure.Code), failure.Text);
     }
 
     static string TextOf(FailureCode failure) => failure switch

@@ -143,11 +143,13 @@ public sealed class FriendsRoomsTests : IDisposable
         }
     }
 
-    /// <summary>He does so on a second link.</summary>
-    [Fact]
-    public void Who_comes_into_rooms_without_end_is_told_to_wait()
+    /// <summary>He does so on a second link, and then chooses the room from the list or lets the game look for one.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_comes_into_rooms_without_end_is_told_to_wait(bool searches)
     {
         const string room = "20AAAARook";
+        using var web = new ContentServer();
+        web.Files["/mainScript.php"] = "[]"u8.ToArray();
         Host(Friend, room);
         UntilAll(() => Rows.Any());
         var (second, refused) = (new RoomClient(new NoStage()) { Log = _ => { } }, false);
@@ -155,8 +157,16 @@ public sealed class FriendsRoomsTests : IDisposable
         second.Told += (notice, _) => refused |= notice == Notice.JoinFailed;
         second.Connect(Seat(Own), "1");
         UntilAll(() => Knock() && refused);
-        Rows.First().Object.Send("OnClick");
+        if (searches)
+        {
+            Scenes.Add(new SceneObject("server") { Parts = { new ServerScript { phpServer = web.Address } } });
+            Frames(1);
+            OnlineManager.instance!.QuickPlay(GameType.shooter);
+        }
+        else Rows.First().Object.Send("OnClick");
         UntilAll(() => Knock() && profile.MessagesStrs.Exists(static said => said.message == Localize.T("rooms_too_often")));
+        Frames(1);
+        Assert.False(OnlineManager.instance!.isMatching);
 
         bool Knock()
         {
