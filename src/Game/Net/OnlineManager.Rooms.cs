@@ -71,6 +71,7 @@ partial class OnlineManager
 
     public void joinRoom(string room, string password = "")
     {
+        found = "";
         Begin(Process.play);
         Run(_JoinRoom(room, password));
     }

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 // Into a battle of a certain kind: with others who play it already, or else in a room of his own.
 partial class OnlineManager
 {
-    /// <summary>The last room that a search has chosen.</summary>
+    /// <summary>The last room that a search has chosen; none once the player has chosen one himself.</summary>
     string found = "";
 
     /// <summary>For a process: joins any open room that fits and has a seat to spare, or makes one.</summary>

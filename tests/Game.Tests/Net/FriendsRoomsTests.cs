@@ -21,6 +21,7 @@ public sealed class FriendsRoomsTests : IDisposable
     {
         Runtime.Start(headless: true);
         Zolt.SS = null;
+        Assets.Register("MainMenu", () => new SceneObject("MainMenu"));          // the real one has a manager of its own
         var manager = new OnlineManager { popup = new ModalChild() };
         var list = Kit.List("rooms", 0, 0, 300, 300, 40);
         SceneObject find = Kit.Input("find", "", 0, 0, 200), add = Kit.Button("add", "", 0, 0), row = Kit.Button("row", "", 0, 0), locked = Kit.At("locked", 0, 0);
@@ -197,5 +198,22 @@ public sealed class FriendsRoomsTests : IDisposable
             dialog.input.Value = word;
             dialog.OnClick();
         }
+    }
+
+    /// <summary>It was open when a task led him there.</summary>
+    [Fact]
+    public void A_mistyped_password_keeps_nobody_from_a_room_that_he_was_led_to_before()
+    {
+        Host(Friend, "20AAAARook");
+        UntilAll(() => Rows.Any());
+        OnlineManager.instance!.PlayTask(new TaskDesc { type = TaskType.killNPlayers });
+        UntilAll(() => Net.Client.InRoom);
+        Net.Client.Leave();
+        hosts[0].Room!.Write(RoomKeys.Password, "word");
+        UntilAll(() => Net.Client.InLobby && OnlineManager.instance.rooms is [{ roomPassword: "*" }]);
+        OnlineManager.instance.joinRoom(OnlineManager.instance.rooms[0] with { roomPassword = "guess" });
+        UntilAll(() => profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong")));
+        OnlineManager.instance.CreateRoomList();
+        Assert.False(OnlineManager.instance.rooms.Single().isAvoided);
     }
 }
