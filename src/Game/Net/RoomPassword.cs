@@ -1,3 +1,5 @@
+using Vantor.Rooms;
+
 namespace Vantor.Game;
 
 /// <summary>The value that protects a room: a text to type, or the numbers of those who were invited with the text behind them.</summary>
@@ -13,6 +15,6 @@ public static class RoomPassword
     public static string Read(object? value, out bool invited)
     {
         invited = value is object?[] and [.. var ids, _] && Zolt.GPS is { playerId: var own } && ids.Contains(own);
-        return (value is object?[] and [.., var last] ? last : value) as string ?? "";
+        return RoomLock.WordIn(value);
     }
 }
