@@ -158,6 +158,23 @@ public sealed class BombRuleTests : AmongBots
         Assert.False(Bomb.canPickup(Battle.ps));
     }
 
+    /// <summary>Each client shoots it elsewhere: to the master it would lie beside its place, and not count as planted.</summary>
+    [Fact]
+    public void No_shots_and_blasts_drive_a_bomb_away_as_it_is_planted()
+    {
+        Begin();
+        Do("plant");
+        var place = Bomb!.Transform.Position;
+        for (var shot = 0; shot < 4; shot++)
+        {
+            Play(0.1f);
+            Bomb.Object.Get<Body>()!.Impulse(new Vector3(20, 0, 0), Bomb.Transform.Position);
+        }
+        Blast.Hurt(place - Vector3.UnitX, 4, new DamageMessage { damage = 60, id_killer = DamageMessage.Environment }, BlastRules.Effect);
+        Play(1);
+        Assert.InRange(Vector3.Distance(place, Bomb.Transform.Position with { Y = place.Y }), 0, 0.2f);
+    }
+
     /// <summary>Its owner's link was broken as the next round began. He is back, and so is what the room knows as his.</summary>
     [Theory]
     [InlineData(true)]

@@ -8,6 +8,7 @@ namespace Vantor.Game;
 public class BombScript : WeaponWorld
 {
     const float Countdown = BombController.bombCountdownTime, KeyMayRest = 0.5f, Near = 3, Settling = 0.5f;
+    const float Anchored = 1e4f;                 // kilograms: until a planted one has settled, no kick, shot or blast drives it from its place
     const float LongestDelay = 10;               // of a message, before its sender counts as gone
 
     const double Fresh = 1;                      // seconds: a planted one that is older was here before its planter's link broke
@@ -54,6 +55,7 @@ public class BombScript : WeaponWorld
         activatedGO?.ActiveSelf = activated;
         weaponId = BombController.BOMB_ID;
         if (!activated) return;
+        Object.Get<Body>()?.Mass = Anchored;
         Call(nameof(BecomeStatic), Settling);
         if (IsMine && age < Fresh) Zolt.BCS?.NO.SendNetMessage(Messages.BombPlanted);
     }
