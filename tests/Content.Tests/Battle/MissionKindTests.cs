@@ -82,6 +82,17 @@ public sealed class MissionKindTests : AmongBots
         Assert.EndsWith(wasMonster ? Localize.dead_by_zombie : Localize.dead_by_nature, Battle.hud!.deadTab.killerMenuInfo.mishap.Text);
     }
 
+    [Theory]
+    [InlineData("0;60;-1", true)]
+    [InlineData("0;20;-1", false)]
+    public void Who_fell_reads_that_he_comes_back_only_if_there_is_time_for_it(string settings, bool isBackInTime)
+    {
+        Begin(holdNSeconds, settings);
+        Do("die");
+        Play(1);
+        Assert.Equal(isBackInTime, Battle.hud!.respawnBanner!.Object.Active);
+    }
+
     [Fact]
     public void After_a_card_the_way_to_the_exit_goes_on_where_it_was_lost()
     {

@@ -15,8 +15,8 @@ public class MissionHoldNSecond : MissionBase
     bool playerDead;
     float diedAt;
 
-    /// <summary>He would come back only after the time is over: nobody has to lie there until then.</summary>
-    bool IsLost => playerDead && Time.Now > diedAt + TimeToSeeWhy && battle.ps is { } own && clock.IsOverIn(own.SecondsToReturn);
+    /// <summary>He would come back only after the time is over: nobody has to lie there until then, nor reads that he will be back.</summary>
+    bool ComesTooLate => playerDead && battle.ps is { } own && clock.IsOverIn(own.SecondsToReturn);
 
     [Hears(Messages.Died)] void PlayerDie() => (playerDead, diedAt) = (true, Time.Now);
     [Hears(Messages.Returned)] void PlayerRespawn() => playerDead = false;
@@ -24,7 +24,7 @@ public class MissionHoldNSecond : MissionBase
     /// <summary>Begins the time anew for a player who goes on after a defeat: reading a card doesn't hold out for him.</summary>
     public override void GoOn()
     {
-        playerDead = false;
+        (playerDead, _canRespawn) = (false, true);
         clock.Restart();
     }
 
@@ -32,7 +32,8 @@ public class MissionHoldNSecond : MissionBase
     {
         if (!IsOn) return;
         clock.Show(hud);
-        if (clock.IsOver || IsLost) End(win: !playerDead);
+        _canRespawn = !ComesTooLate;
+        if (clock.IsOver || !canRespawn && Time.Now > diedAt + TimeToSeeWhy) End(win: !playerDead);
         else if (!playerDead) SpawnMonsters(monsterType, -1);
     }
 }
