@@ -125,4 +125,18 @@ public sealed class FlagTests : Gathering
         Frames(0.5f);
         Assert.All(clients, static client => Assert.Equal("1:0:0:0", client.Ask(BattleClient.TeamScores)));
     }
+
+    [Fact]
+    public void Nobody_reads_that_he_dropped_the_flag_with_which_he_came_back()
+    {
+        using var way = new UdpForwarder(Port);
+        var (red, _) = (EnterSafely(way.Port), EnterSafely());
+        red.Do(GoalClient.ShowHud);
+        red.Do(GoalClient.ToTheirFlag);
+        AllSee($"onBase:0 captured:{red.Ask(BattleClient.OwnId)}");
+        Assert.Contains(red.Ask(GoalClient.TakesFlag), red.Ask(GoalClient.News));
+        WhileCutOff(red, way, static () => { });
+        Until(() => red.Ask(GoalClient.Carries));
+        Assert.DoesNotContain(red.Ask(GoalClient.DropsFlag), red.Ask(GoalClient.News));
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -26,6 +27,19 @@ static class GoalClient
 
     /// <summary>The flag of each side, with the player who changed it last.</summary>
     public static string HowFlagsStand() => string.Join(' ', Flags.OrderBy(static flag => flag.team).Select(static flag => $"{flag.flagState.state}:{flag.flagState.playerCaptured}"));
+
+    /// <summary>Shows the player what a window would.</summary>
+    public static void ShowHud()
+    {
+        Scenes.Add(HudScene.Build());
+        Battle.hud = Scenes.All<TeskUI>().Single().hud;
+    }
+
+    /// <summary>What stands in the log of the battle.</summary>
+    public static string News() => Battle.hud?.chat.textLabel.Text ?? "no log";
+
+    public static string TakesFlag() => Localize.takes_flag;
+    public static string DropsFlag() => Localize.dropped_flag;
 
     // ---- ground ----
 
