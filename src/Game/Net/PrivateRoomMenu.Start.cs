@@ -8,6 +8,7 @@ namespace Vantor.Game;
 partial class PrivateRoomMenu
 {
     const float BeforeBots = 10, BetweenReports = 5;
+    const float ClockError = 5;          // s; the last master's idea of the room's clock may have been another one
     public const int ClanDigits = 4;
 
     /// <summary>The seats for which the countdown is meant: a larger room fills as fast.</summary>
@@ -50,6 +51,7 @@ partial class PrivateRoomMenu
 
     // ---- the countdown ----
 
+    /// <summary>Counts down anew if the last master has put the battle off for longer than a lobby waits.</summary>
     void Autostart(Room room)
     {
         if (_canStart || GameRules.Of(name.Type).NeedsFullHouse) return;
@@ -60,7 +62,7 @@ partial class PrivateRoomMenu
             if (left is not null) room.Write(RoomKeys.Deadline, null);
         }
         else if (left <= 0 || players >= maxPlayer) onPlay(room);
-        else if (left is null) room.Write(RoomKeys.Deadline, (float)Net.Client.ServerTime + wait.Seconds);
+        else if (!(left <= wait.Seconds + ClockError)) room.Write(RoomKeys.Deadline, (float)Net.Client.ServerTime + wait.Seconds);
     }
 
     bool IsLopsided() => HasSides && TeamBalance.IsLopsided(CountIn(TeamControllerBase.Red), CountIn(TeamControllerBase.Blue), Net.Client.Players.Count(static player => TeamOf(player) == -1));
@@ -100,10 +102,16 @@ partial class PrivateRoomMenu
     public void onStartClick()
     {
         if (!_canStart || Net.Client.Room is not { } room) return;
-        if (name.SubType != SubGameType.closed) room.Write(RoomKeys.Password, null);
-        room.Reserved = [];
+        LetAllIn(room);
         _canStart = false;
         LetBotsCome();
+    }
+
+    void LetAllIn(Room room)
+    {
+        if (name.SubType != SubGameType.closed) room.Write(RoomKeys.Password, null);
+        room.Reserved = [];
+        RoomDoor.Open();
     }
 
     void onPlay(Room room)

@@ -186,7 +186,9 @@ public partial class PrivateRoomMenu : Component
 
     void OnMasterChanged(Player? master)
     {
-        if (master is { IsLocal: true } && Net.Client.Room is { } room && IsWaiting(room)) BeginMastersWork(room);
+        if (master is not { IsLocal: true } || Net.Client.Room is not { } room || !IsWaiting(room)) return;
+        if (name.SubType is not (SubGameType.closed or SubGameType.squad)) LetAllIn(room);           // the last master may have locked them out
+        BeginMastersWork(room);
     }
 
     void OnLinkLost()

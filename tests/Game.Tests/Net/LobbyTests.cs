@@ -209,6 +209,29 @@ public sealed class LobbyTests : IDisposable
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
     }
 
+    /// <summary>He has locked the door and put the battle off for years before he went; who leads the lobby now puts that right.</summary>
+    [Fact]
+    public void A_master_who_goes_leaves_nobody_waiting_for_ever()
+    {
+        const string trap = "20left";
+        Zolt.GPS!.waitTimeToStart = 20;
+        var master = new RoomClient(new NoStage()) { Log = _ => { } };
+        guests.Add(master);
+        master.Connect(Seat("2"), "1");
+        UntilAll(() => master.InLobby);
+        master.JoinOrCreate(trap, new RoomOptions { MaxPlayers = 9, PlayerTimeToLive = 600_000, LobbyKeys = [RoomKeys.Password], Properties = new() { [RoomKeys.Deadline] = 1E+30f } });
+        UntilAll(() => master.InRoom);
+        Enter(trap);
+        Invite("Rook");
+        (master.Room!.Open, master.Room.Visible, master.Room.Reserved) = (false, false, ["8", "9"]);
+        master.Room.Write(RoomKeys.Password, "secret");
+        master.Leave(becomeInactive: true);
+        UntilAll(() => Net.Client.IsMaster);
+        UntilAll(() => Net.Client.Room!.TryGet(RoomKeys.Deadline, out float end) && end < Net.Client.ServerTime + 21);
+        UntilAll(() => master.Rooms is [{ Open: true } open] && !open.Properties.ContainsKey(RoomKeys.Password));
+        Assert.Empty(Net.Client.Room!.Reserved);
+    }
+
     /// <summary>Its master takes the map back as soon as they are gone, and waits for the next ones.</summary>
     [Fact]
     public void A_battle_on_a_map_that_there_is_not_turns_nobody_away_twice()
