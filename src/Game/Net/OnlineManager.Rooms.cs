@@ -60,6 +60,9 @@ partial class OnlineManager
     /// <summary>The last room that was to be entered.</summary>
     string knockedAt = "";
 
+    /// <summary>That room was to be a new one.</summary>
+    bool makes;
+
     void Create(RoomCreateOptions rco)
     {
         Begin(Process.play);
@@ -80,14 +83,14 @@ partial class OnlineManager
     {
         Log.Info($"New server, gameType={rco.newGameType} mapNum={rco.newGameMap}");
         if (!rco.offline) yield return _Connect();
-        knockedAt = rco.roomName ?? "";
+        (knockedAt, makes) = (rco.roomName ?? "", true);
         if (!JoinOrCreateRoom(rco)) End();
     }
 
     IEnumerator _JoinRoom(string room, string password = "")
     {
         yield return _Connect();
-        knockedAt = room;
+        (knockedAt, makes) = (room, false);
         if (!Net.Client.Join(room, password)) End();
     }
 

@@ -73,8 +73,9 @@ public sealed partial class OnlineManager : Component
 
     void OnJoinFailed(Failure failure)
     {
-        // Or somebody's room with the title of a war would keep a clan from it. Whoever has typed a wrong word himself is still led there.
-        if (failure.Code == FailureCode.WrongWord && knockedAt == found) avoided.Add(found);
+        // Or somebody's room with the title of a war would keep a clan from it, also one that no list shows: its name was to be that of a new room.
+        // Whoever has typed a wrong word himself is still led there.
+        if (failure.Code != FailureCode.TooOften && (makes || failure.Code == FailureCode.WrongWord && knockedAt == found)) avoided.Add(knockedAt);
         var search = isMatching && failure.Code != FailureCode.TooOften;
         End();
         if (search) LookElsewhere();

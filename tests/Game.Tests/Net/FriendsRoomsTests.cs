@@ -49,7 +49,7 @@ public sealed class FriendsRoomsTests : IDisposable
 
     RoomSettings Seat(int id) => new("127.0.0.1", relay.Port, new SignIn($"{id}", "", "", ""));
 
-    void Host(int id, string room, object? password = null, int rating = 1000, bool open = true)
+    void Host(int id, string room, object? password = null, int rating = 1000, bool open = true, bool visible = true)
     {
         var host = new RoomClient(new NoStage()) { Log = _ => { } };
         hosts.Add(host);
@@ -57,7 +57,7 @@ public sealed class FriendsRoomsTests : IDisposable
         UntilAll(() => host.InLobby);
         var properties = new PropertyTable { [RoomKeys.Rating] = rating };
         if (password is not null) properties[RoomKeys.Password] = password;
-        host.JoinOrCreate(room, new RoomOptions { MaxPlayers = 4, Open = open, LobbyKeys = [RoomKeys.Password, RoomKeys.Rating], LockKey = RoomKeys.Password, Properties = properties });
+        host.JoinOrCreate(room, new RoomOptions { MaxPlayers = 4, Open = open, Visible = visible, LobbyKeys = [RoomKeys.Password, RoomKeys.Rating], LockKey = RoomKeys.Password, Properties = properties });
         UntilAll(() => host.Room is not null);
     }
 
@@ -215,5 +215,23 @@ public sealed class FriendsRoomsTests : IDisposable
         UntilAll(() => profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong")));
         OnlineManager.instance.CreateRoomList();
         Assert.False(OnlineManager.instance.rooms.Single().isAvoided);
+    }
+
+    /// <summary>Everybody can reckon what the room of the next war will be called, and hold that name with rooms that no list shows.</summary>
+    [Fact]
+    public void Hidden_rooms_keep_no_clan_from_its_war()
+    {
+        const int foe = 2, links = 4;
+        Clans.register(new ClanInfo { id = Own, shortName = "WLF" });
+        Clans.register(new ClanInfo { id = foe, shortName = "BEA" });
+        for (var seed = 0; seed < links; seed++)
+            Host(Friend, new RoomName(GameType.clanwar, (int)SubGameType.auto, 0, seed, "WLF - BEA").ToString(), open: false, visible: false);
+        for (var press = 0; press < 2; press++)
+        {
+            var told = profile.MessagesStrs.Count;
+            OnlineManager.instance!.PlayClanWar(new() { gameType = GameType.clanwar }, Own, foe, []);
+            UntilAll(() => Net.Client.InRoom || profile.MessagesStrs.Count > told);
+        }
+        Assert.True(Net.Client is { InRoom: true, IsMaster: true });
     }
 }
