@@ -6,42 +6,55 @@ namespace Vantor.Game;
 partial class OnlineManager
 {
     const float BetweenInvitations = 5;
+    const int Stranger = 0;              // the number under which all strangers are put off together
 
     /// <summary>Rooms that he has been asked about. He isn't asked again when he comes back to the menu.</summary>
     static readonly HashSet<string> _inviteHash = [];
 
-    /// <summary>When strangers may ask again, and how long they wait after the next refusal: some only want to disturb the player.</summary>
-    static float strangersAt, strangersWait = 2 * BetweenInvitations;
+    /// <summary>
+    /// When those who were refused may ask again, and how long they wait after the next refusal: some only want to disturb the player. A friend
+    /// needn't wait; members of clans wait each for himself.
+    /// </summary>
+    static readonly Dictionary<int, (float Until, float Next)> refused = [];
 
-    static bool strangerAsked;
+    /// <summary>Who has asked last, if he has to wait after a refusal.</summary>
+    static int[] asking = [];
+
     float nextInviteTime;
 
     /// <summary>Asks him whether he comes, one room after the other, and never while he is doing something else.</summary>
     void AskInvitation()
     {
         if (_process != Process.none || ModalPanel.currentDialog is not null) return;
-        if (strangerAsked) PutOffStrangers();
+        PutOff();
         if (Time.Now < nextInviteTime || Array.Find(rooms, MayAsk) is not { } room) return;
         nextInviteTime = Time.Now + BetweenInvitations;
-        strangerAsked = !room.gameWithFriends;
+        asking = room.friendsIds.Length > 0 ? [] : Callers(room);
         TeskUI.MessageBox(room.gameType == GameType.clanwar ? Localize.Format("ui_getinvite_clanwar", room.Owner) : Localize.Format("ui_getinvite", room.inviter), () =>
         {
             _inviteHash.Add(room.name);
             if (MessageBox.current is not { modalResult: ModalChild.Confirmed }) return;
-            strangerAsked = false;
+            asking = [];
             joinRoom(room);
         });
     }
 
     static bool MayAsk(RoomsInfo room) =>
-        room is { invited: true, isOpen: true } && !_inviteHash.Contains(room.name) && (room.gameWithFriends || Time.Now >= strangersAt);
+        room is { invited: true, isOpen: true } && !_inviteHash.Contains(room.name) && (room.friendsIds.Length > 0 || Array.Exists(Callers(room), IsHeard));
 
-    /// <summary>Lets strangers wait longer before they may ask again: the player has refused, or not answered.</summary>
-    static void PutOffStrangers()
+    static int[] Callers(RoomsInfo room) => room.matesIds is { Length: > 0 } mates ? mates : [Stranger];
+
+    static bool IsHeard(int caller) => Time.Now >= refused.GetValueOrDefault(caller).Until;
+
+    /// <summary>Lets those who asked last wait longer before they may ask again: the player has refused, or not answered.</summary>
+    static void PutOff()
     {
-        strangerAsked = false;
-        strangersAt = Time.Now + strangersWait;
-        strangersWait *= 2;
+        foreach (var caller in asking)
+        {
+            var wait = refused.TryGetValue(caller, out var before) ? before.Next : 2 * BetweenInvitations;
+            refused[caller] = (Time.Now + wait, 2 * wait);
+        }
+        asking = [];
     }
 
     /// <summary>Whoever has followed an invitation, or made it himself, isn't called back when he leaves.</summary>

@@ -56,7 +56,7 @@ partial class OnlineManager
             isOpen = room.Open,
             isAvoided = avoided.Contains(room.Name),
             friendsIds = [.. friends.Where(static id => Zolt.OH?.FriendID(id) is not null)],
-            gameWithFriends = friends.Length > 0,
+            matesIds = [.. friends.Where(static id => Zolt.OH?.FriendID(id) is null)],
         };
     }
 

@@ -36,8 +36,11 @@ partial class OnlineManager
         /// <summary>The numbers of his friends in it, as far as the game knows them.</summary>
         public int[] friendsIds { get; init; } = [];
 
-        /// <summary>Some friend is there, known by number or not.</summary>
-        public bool gameWithFriends { get; init; }
+        /// <summary>The numbers of those in it whom he knows only from the page of a clan.</summary>
+        public int[] matesIds { get; init; } = [];
+
+        /// <summary>A friend or a member of a known clan is there.</summary>
+        public bool gameWithFriends => friendsIds.Length + matesIds.Length > 0;
 
         /// <summary>The name of the player who made it, if the room bears one.</summary>
         public string Owner => RoomPlayers.Plain(RoomName.Read(name).Rest);

@@ -124,6 +124,33 @@ public sealed class FriendsRoomsTests : IDisposable
         }
     }
 
+    /// <summary>Everybody can come into an open clan, and call its members into one room after the other. A friend he is only as long as one likes.</summary>
+    [Theory, InlineData(20, true), InlineData(Friend, false)]
+    public void Whoever_is_only_of_the_same_clan_calls_nobody_without_end(int caller, bool waits)
+    {
+        const int calls = 5;
+        Scenes.Add(new SceneObject("ui") { Parts = { new TeskUI(), Dialogs.Message() } });
+        application.shownMembers = [new() { id = caller }];
+        var refusedAt = 0f;
+        for (var call = 0; call < calls; call++)
+        {
+            Host(caller, $"20AAAA{caller} {call}", new object?[] { Own, "" });
+            UntilAll(() =>
+            {
+                application.FindFriends();
+                return OnlineManager.instance!.rooms is [{ gameWithFriends: true }];
+            });
+            Patience.Until(static () => ModalPanel.currentDialog is not null, static () => Runtime.Frame(0.1f));
+            if (call == calls - 1) break;
+            ModalPanel.currentDialog!.OnEscape();
+            refusedAt = Time.Now;
+            hosts[0].Dispose();
+            hosts.Clear();
+            UntilAll(() => OnlineManager.instance!.rooms is []);
+        }
+        Assert.Equal(waits, Time.Now - refusedAt > 30);          // twice as long, unless he first asked before the game knew him
+    }
+
     /// <summary>An invited player needs no password; nobody has told him one.</summary>
     [Theory]
     [InlineData("word", false, 1000, false)]
