@@ -29,15 +29,15 @@ partial class PrivateRoomMenu
     }
 
     /// <summary>
-    /// Since the last frame somebody has come. The rating is written once a frame: the master would else be thrown out for talking too much as
+    /// Since the last frame somebody has come or gone. The rating is written once a frame: the master would else be thrown out for talking too much as
     /// soon as somebody comes and goes without end.
     /// </summary>
-    bool hasNewcomer;
+    bool haveChanged;
 
     void TellRating(Room room)
     {
         if (Net.Client.IsMaster) room.Write(RoomKeys.Rating, DataUtils.Median([.. Net.Client.Players.Select(RatingOf)]));
-        hasNewcomer = false;
+        haveChanged = false;
     }
 
     /// <summary>Any map that allows the game type; for a newcomer among bots one on which he soon finds somebody. What the host has named stays.</summary>

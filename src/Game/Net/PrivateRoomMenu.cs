@@ -92,7 +92,7 @@ public partial class PrivateRoomMenu : Component
         }
         if (Net.Client.Room is not { } room) return;
         enoughSince = Net.Client.Players.Count >= wait.Players ? enoughSince ?? Time.Real : null;
-        if (hasNewcomer) TellRating(room);
+        if (haveChanged) TellRating(room);
         if (Net.Client.IsMaster && IsWaiting(room)) Autostart(room);
         startButton?.ActiveSelf = _canStart && (BotsFillSeats || Fighters >= wait.Players);
         inviteButton?.ActiveSelf = _canStart;
@@ -178,10 +178,15 @@ public partial class PrivateRoomMenu : Component
     void OnPlayerJoined(Player player)
     {
         ShowPlayers();
-        hasNewcomer = true;
+        haveChanged = true;
     }
 
-    void OnPlayerLeft(Player player) => ShowPlayers();
+    void OnPlayerLeft(Player player)
+    {
+        ShowPlayers();
+        haveChanged = true;              // or the rating that he claims would keep the others' friends out after him
+    }
+
     void OnPlayerProperties(PlayerChange change) => ShowPlayers();
 
     void OnMasterChanged(Player? master)

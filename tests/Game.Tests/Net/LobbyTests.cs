@@ -209,6 +209,24 @@ public sealed class LobbyTests : IDisposable
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
     }
 
+    /// <summary>Friends whose ratings lie far from the room's can't come in.</summary>
+    [Fact]
+    public void Who_claims_a_rating_and_goes_leaves_nothing_of_it()
+    {
+        const short own = 1000;
+        Net.Client.LocalPlayer.Write(RoomKeys.PlayerRating, own);
+        Enter("20");
+        var guest = Invite("Rook");
+        guest.LocalPlayer.Write(RoomKeys.PlayerRating, short.MaxValue);
+        guest.Leave();
+        UntilAll(() => guest.InLobby);
+        guest.Join(Net.Client.Room!.Name);
+        UntilAll(() => Net.Client.Room!.TryGet(RoomKeys.Rating, out int rating) && rating > 2 * own);
+        guest.Leave();
+        UntilAll(() => Net.Client.Players.Count == 1);
+        UntilAll(() => Net.Client.Room!.TryGet(RoomKeys.Rating, out int rating) && rating == own);
+    }
+
     /// <summary>He has locked the door and put the battle off for years before he went; who leads the lobby now puts that right.</summary>
     [Fact]
     public void A_master_who_goes_leaves_nobody_waiting_for_ever()
