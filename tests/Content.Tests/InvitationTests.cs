@@ -54,6 +54,22 @@ public sealed class InvitationTests : IDisposable
 
     static IEnumerable<string> Invited => RoomPassword.Invited(Net.Client.Room!.Properties[RoomKeys.Password]);
 
+    /// <summary>The next room is one to play in.</summary>
+    [Fact]
+    public void Who_makes_a_room_to_watch_watches_there_alone()
+    {
+        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn($"{Own}", "", "", "")), "1");
+        foreach (var watches in (bool[])[true, false])
+        {
+            Until(static () => Net.Client.InLobby && OnlineManager.instance is not null);
+            OnlineManager.instance!.createPrivate("Mira", GameType.teams, "", watches, []);
+            Until(static () => Scenes.First<PrivateRoomMenu>() is { inviteButton: not null } && Net.Client.InRoom);
+            Assert.Equal((watches, watches), (RoomPlayers.Watches(Net.Client.LocalPlayer), Net.Client.LocalPlayer.Properties.ContainsKey(RoomKeys.Spectator)));
+            Scenes.First<PrivateRoomMenu>()!.onBack();
+            Until(static () => Scenes.Current == "MainMenu");
+        }
+    }
+
     /// <summary>A field that takes more letters than the other one would take another word.</summary>
     [Fact]
     public void A_long_password_opens_the_room_that_was_made_with_it()

@@ -91,7 +91,7 @@ partial class OnlineManager
         };
         if (profile.clanId > 0) table[RoomKeys.Clan] = profile.clanId;
         else if (own.Properties.ContainsKey(RoomKeys.Clan)) table[RoomKeys.Clan] = null;
-        foreach (var old in (string[])[RoomKeys.Squad, RoomKeys.Team])
+        foreach (var old in (string[])[RoomKeys.Squad, RoomKeys.Team, RoomKeys.Spectator])
             if (own.Properties.ContainsKey(old)) table[old] = null;
         own.Write(table);
     }

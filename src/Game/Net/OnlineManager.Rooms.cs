@@ -123,6 +123,7 @@ partial class OnlineManager
             Visible = rco.isVisible,
         };
         if (rco.offline) Net.Client.OfflineMode = true;
+        if (watches) Net.Client.LocalPlayer.Write(RoomKeys.Spectator, true);
         return Net.Client.JoinOrCreate(rco.roomName ?? new RoomName(rco.newGameType, sub, profile.playerLevelIndex, Random.Shared.Next(RoomName.EndOfSeeds)).ToString(), options);
     }
 

@@ -20,7 +20,7 @@ public static class RoomKeys
     /// <summary>A mission's numbers (int[]).</summary>
     public const string MissionConfig = "mcfg";
 
-    /// <summary>The user id of the one who watches instead of playing; players carry the same mark.</summary>
+    /// <summary>The user id of the one who watches instead of playing; he carries the same key as a mark.</summary>
     public const string Spectator = "spectator";
 
     /// <summary>When the battle begins, by the room's clock (float); absent while nothing is counted down.</summary>

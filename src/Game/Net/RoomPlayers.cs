@@ -14,10 +14,12 @@ public static class RoomPlayers
     const int Maker = 1;
 
     /// <summary>
-    /// The player made the room to watch, and takes no part. Whatever a room's master writes, nobody else is shut out of its battle.
+    /// The player made the room to watch, and takes no part. He says so himself, too: whatever a room's master writes, nobody is shut out of its
+    /// battle.
     /// </summary>
     public static bool Watches(Player player) =>
-        player.ActorNumber == Maker && Net.Client.Room is { } room && room.TryGet(RoomKeys.Spectator, out string? uid) && uid == player.Name;
+        player.ActorNumber == Maker && player.Properties.ContainsKey(RoomKeys.Spectator)
+        && Net.Client.Room is { } room && room.TryGet(RoomKeys.Spectator, out string? uid) && uid == player.Name;
 
     /// <summary>What everybody calls him: a few plain letters, whatever his client has sent.</summary>
     public static string NameOf(Player player) => Plain(player.TryGet(RoomKeys.Nickname, out string? nickname) ? nickname : player.Name);

@@ -189,6 +189,21 @@ public sealed class HostileToBattlesTests : HostileBattle
         Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
     }
 
+    /// <summary>Who has made the room has lost his link, and is no master any more.</summary>
+    [Fact]
+    public void A_host_who_comes_back_still_plays()
+    {
+        using var way = new UdpForwarder(Port);
+        Enter(GameType.teams, BattleSeconds, way.Port);
+        var foe = Join("2", "foe");
+        WhileCutOff(Honest, way, () => Until(() => foe.Client.IsMaster));
+        foe.Client.Room?.Write(RoomKeys.Spectator, "player 1");
+        UntilHeard(foe);
+        var left = Honest.Ask(BattleClient.SecondsLeft);
+        Until(() => Math.Abs(left - Honest.Ask(BattleClient.SecondsLeft)) > 2);         // the table is made anew
+        Assert.Contains("player 1", Honest.Ask(BattleClient.Scores));
+    }
+
     /// <summary>He is in the room, and could still help the other one up.</summary>
     [Fact]
     public void Who_never_comes_into_the_battle_keeps_nobody_on_the_ground()

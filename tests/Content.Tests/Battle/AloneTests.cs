@@ -120,6 +120,7 @@ public sealed class AloneTests : AmongBots
         BattleClient.EnterAlone(GameType.shooter, 4);
         Net.Client.LocalPlayer.Name = "Mira";
         Net.Client.Room!.Write(RoomKeys.Spectator, "Mira");
+        Net.Client.LocalPlayer.Write(RoomKeys.Spectator, true);
         Play(2);
         var battle = Zolt.BCS!;
         Assert.True(battle.isSpectator);

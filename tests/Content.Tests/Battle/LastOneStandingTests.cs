@@ -74,6 +74,7 @@ public sealed class LastOneStandingTests : AmongBots
     {
         BattleClient.EnterAlone(GameType.battleRoyale, 4, "Island");
         Net.Client.Room!.Write(RoomKeys.Spectator, Net.Client.LocalPlayer.Name);
+        Net.Client.LocalPlayer.Write(RoomKeys.Spectator, true);
         Scenes.LoadBeside("HUDMob");
         while (Zolt.BCS is not { gameTypeController: BattleRoyale, startFreeze: true }) Play(0.1f);
         Begin();

@@ -143,6 +143,7 @@ public sealed class LobbyTests : IDisposable
         Enter(new RoomName(GameType.teams, (int)SubGameType.closed, 0, 1, "Mira").ToString());
         Net.Client.LocalPlayer.Write(RoomKeys.Team, -2);
         Net.Client.Room!.Write(RoomKeys.Spectator, "Mira");  // only watches
+        Net.Client.LocalPlayer.Write(RoomKeys.Spectator, true);
         menu.onStartClick();
         Invite("Lena", TeamControllerBase.Red);
         for (var second = 0; second < 20; second++) Runtime.Frame(1);
