@@ -35,6 +35,9 @@ public partial class PrivateRoomMenu : Component
     RoomName name;
     int mapIndex = -1;
 
+    /// <summary>Maps that were chosen here before. A master who changes his mind a thousand times a second has nobody fetch them each time.</summary>
+    readonly HashSet<int> fetched = [];
+
     /// <summary>People and bots together, without those who only watch.</summary>
     int maxPlayer;
 
@@ -169,7 +172,7 @@ public partial class PrivateRoomMenu : Component
         if (changes.GetValueOrDefault(RoomKeys.NextMap) is int chosen && Zolt.OH?.findMapInfo(chosen) is { } next)
         {
             mapIndex = chosen;
-            Zolt.SS?.downloadMap(next.sceneName);        // so that nobody waits for the map later
+            if (fetched.Add(chosen)) Zolt.SS?.downloadMap(next.sceneName);           // so that nobody waits for the map later
         }
         ShowTitle();
         if (changes.ContainsKey(RoomKeys.Map)) Zolt.OH?.StartGameLevel();

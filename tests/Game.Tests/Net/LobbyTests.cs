@@ -210,6 +210,20 @@ public sealed class LobbyTests : IDisposable
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
     }
 
+    [Fact]
+    public void A_master_who_changes_his_mind_without_end_has_nobody_fetch_maps_without_end()
+    {
+        using var content = new ContentServer();
+        foreach (var map in (string[])["Forest", "Desert"]) content.Files[$"/v152/{map}.scene"] = Bundle(map, map);
+        Enter("20");
+        Scenes.Add(new SceneObject("server") { Parts = { new ServerScript { assetPaths = [content.Address], assetRevision = 152 } } });
+        Frames(1);
+        using var log = new LogLines();
+        for (var change = 0; change < 1000; change++) Net.Client.Room!.Write(RoomKeys.NextMap, change % 2);
+        Invite("Rook");
+        Assert.InRange(log.All.Count(static line => line.StartsWith("load map")), 1, 2);
+    }
+
     /// <summary>Friends whose ratings lie far from the room's can't come in.</summary>
     [Fact]
     public void Who_claims_a_rating_and_goes_leaves_nothing_of_it()
