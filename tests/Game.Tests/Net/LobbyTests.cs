@@ -63,6 +63,18 @@ public sealed class LobbyTests : IDisposable
         return guest;
     }
 
+    /// <summary>Lets somebody else make a room, who then is its master.</summary>
+    RoomClient Lead(string room, RoomOptions options)
+    {
+        var master = new RoomClient(new NoStage()) { Log = _ => { } };
+        guests.Add(master);
+        master.Connect(Seat("2"), "1");
+        UntilAll(() => master.InLobby);
+        master.JoinOrCreate(room, options);
+        UntilAll(() => master.InRoom);
+        return master;
+    }
+
     void UntilAll(Func<bool> done) => Until(() =>
     {
         guests.ForEach(guest => guest.Update());
@@ -190,12 +202,7 @@ public sealed class LobbyTests : IDisposable
     {
         const string trap = "20trap";
         Zolt.GPS!.waitTimeToStart = 20;
-        var master = new RoomClient(new NoStage()) { Log = _ => { } };
-        guests.Add(master);
-        master.Connect(Seat("2"), "1");
-        UntilAll(() => master.InLobby);
-        master.JoinOrCreate(trap, new RoomOptions { MaxPlayers = 4, Properties = new() { [RoomKeys.BotSeats] = int.MinValue, [RoomKeys.Deadline] = 1E+30f } });
-        UntilAll(() => master.InRoom);
+        var master = Lead(trap, new RoomOptions { MaxPlayers = 4, Properties = new() { [RoomKeys.BotSeats] = int.MinValue, [RoomKeys.Deadline] = 1E+30f } });
         Enter(trap);
         Assert.Equal("2/4", menu.playersCount.Text);
         Assert.EndsWith(" 20", menu.timerLabel.Text);
@@ -248,12 +255,7 @@ public sealed class LobbyTests : IDisposable
     {
         const string trap = "20left";
         Zolt.GPS!.waitTimeToStart = 20;
-        var master = new RoomClient(new NoStage()) { Log = _ => { } };
-        guests.Add(master);
-        master.Connect(Seat("2"), "1");
-        UntilAll(() => master.InLobby);
-        master.JoinOrCreate(trap, new RoomOptions { MaxPlayers = 9, PlayerTimeToLive = 600_000, LobbyKeys = [RoomKeys.Password], Properties = new() { [RoomKeys.Deadline] = 1E+30f } });
-        UntilAll(() => master.InRoom);
+        var master = Lead(trap, new RoomOptions { MaxPlayers = 9, PlayerTimeToLive = 600_000, LobbyKeys = [RoomKeys.Password], Properties = new() { [RoomKeys.Deadline] = 1E+30f } });
         Enter(trap);
         Invite("Rook");
         (master.Room!.Open, master.Room.Visible, master.Room.Reserved) = (false, false, ["8", "9"]);
@@ -270,12 +272,7 @@ public sealed class LobbyTests : IDisposable
     public void A_battle_on_a_map_that_there_is_not_turns_nobody_away_twice()
     {
         const string trap = "20nowhere";
-        var master = new RoomClient(new NoStage()) { Log = _ => { } };
-        guests.Add(master);
-        master.Connect(Seat("2"), "1");
-        UntilAll(() => master.InLobby);
-        master.JoinOrCreate(trap, new RoomOptions { MaxPlayers = 4 });
-        UntilAll(() => master.InRoom);
+        var master = Lead(trap, new RoomOptions { MaxPlayers = 4 });
         Enter(trap);
         master.Room!.Write(RoomKeys.Map, 999_999L);
         UntilAll(() => Net.Client.InLobby && Net.Client.Rooms.Count > 0);
