@@ -55,7 +55,7 @@ public sealed class BattleTests : Gathering
         using var way = new UdpForwarder(Port);
         var (first, second) = (Enter(GameType.teams, Long, way.Port), Enter(GameType.teams, Long));
         // Four may also be all that the first one still runs: two of them would go a moment later.
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4 && client.Ask(BattleClient.OwnBots) == 2));
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4 && client.Ask(BattleClient.OwnBots) == 2 && client.Ask(BattleClient.IsEven)));
         first.Do(BattleClient.Earn, 7);
         Until(() => second.Ask(BattleClient.Scores).Contains("player 1 of 0 7:"));
         var before = first.Ask(BattleClient.OwnObjects);

@@ -292,6 +292,9 @@ static class BattleClient
     /// <summary>How many bots this client runs.</summary>
     public static int OwnBots() => Everybody.Count(static avatar => avatar is { bot: true, viewType: Pawn.Local });
 
+    /// <summary>The sides are as large as each other: no bot has to change over.</summary>
+    public static bool IsEven() => Battle is { playersInTeam: [var blue, var red, ..] } && blue == red;
+
     /// <summary>Gives the bot that came first so many victims.</summary>
     public static void PraiseFirstBot(int frags) => Everybody.Where(static avatar => avatar.bot).MinBy(static avatar => avatar.onlineId)!.frags = frags;
 
