@@ -90,11 +90,16 @@ public sealed class RoyaleTests : Gathering
     public void Who_leaves_while_others_still_load_may_be_led_there_again()
     {
         ComeTogether(3, seconds: 300);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsLinked)));
-        var guests = clients.FindAll(static client => !client.Ask(BattleClient.IsMaster));
-        var (leaver, late) = (guests[0], guests[1]);
-        Until(() => late.Ask(BattleClient.IsLoading));
-        late.Do(BattleClient.HoldWorld, true);
+        var loading = new HashSet<SeparateGame>();
+        Until(() =>
+        {
+            foreach (var client in clients.Where(static client => client.Ask(BattleClient.IsLoading)))
+                if (loading.Add(client)) client.Do(BattleClient.HoldWorld, true);
+            return loading.Count == clients.Count;
+        });
+        var leaver = clients.First(static client => !client.Ask(BattleClient.IsMaster));
+        var late = clients.Last(static client => !client.Ask(BattleClient.IsMaster));
+        foreach (var client in clients.Where(client => client != late)) client.Do(BattleClient.HoldWorld, false);
         Until(() => leaver.Ask(RoyaleClient.Chooses));
         Assert.Equal(0, leaver.Ask(RoyaleClient.Laid));
         leaver.Do(RoyaleClient.GoHome);
