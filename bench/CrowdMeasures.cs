@@ -44,7 +44,7 @@ static class CrowdMeasures
     static void Step(int monsters)
     {
         if (MonsterScript.CountLiving() < monsters && Zolt.WHS is { monsterRespawnS: { Length: > 0 } gates })
-            NetworkObject.SummonMonster(gates[Random.Shared.Next(gates.Length)].Transform.Position, kinds[Random.Shared.Next(kinds.Length)]);
+            NetworkObject.SummonMonster(Chance.OneOf(gates).Transform.Position, Chance.OneOf(kinds));
         Runtime.Frame(Frame);
     }
 }

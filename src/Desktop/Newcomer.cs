@@ -80,7 +80,7 @@ public sealed partial class Newcomer(float aim, float delay) : Component
         keys.Hold(Key.Pointer0, true);
         if (Time.Now < pointsAnewAt) return;
         pointsAnewAt = Time.Now + MathF.Min(StillFor, delay);
-        var beside = 2 * aim * (Random.Shared.Next(2) == 0 ? 1 : -1) * Random.Shared.NextSingle();
+        var beside = Chance.Between(-2, 2) * aim;
         var way = Vector3.Transform(at.Transform.Position - own, Angles.Rotation(0, beside));
         Input.Feed.Point(UiSpace.ToPixel(ScreenMarks.Place(eye, own + way + new Vector3(0, Chest, 0))));
     }
@@ -89,7 +89,7 @@ public sealed partial class Newcomer(float aim, float delay) : Component
     {
         if (Time.Now >= stepsUntil)
         {
-            stepsUntil = Time.Now + ShortestStep + (LongestStep - ShortestStep) * Random.Shared.NextSingle();
+            stepsUntil = Time.Now + Chance.Between(ShortestStep, LongestStep);
             side = -side;
         }
         keys.Walk(towardsFoe + (flees ? 180 : 90 * side));
@@ -110,7 +110,7 @@ public sealed partial class Newcomer(float aim, float delay) : Component
         if (Time.Now >= checksWayAt)
         {
             if (keys.Any && Vector3.Distance(here, wasHere) < LeastWay)
-                (asideUntil, turn) = (Time.Now + AsideFor, Random.Shared.Next(2) == 0 ? 90 : -90);
+                (asideUntil, turn) = (Time.Now + AsideFor, Chance.Of(0.5f) ? 90 : -90);
             (checksWayAt, wasHere) = (Time.Now + StuckAfter, here);
         }
         keys.Walk(ScreenMarks.Angle(eye, here, goal) + (Time.Now < asideUntil ? turn : 0));

@@ -82,30 +82,22 @@ public sealed class ParticleEmitter : QuadRenderer
         var start = Local ? Vector3.Zero : Transform.Position;
         return new Particle
         {
-            Point = start + (Radius > 0 ? Ball() * Radius : Vector3.Zero),
+            Point = start + (Radius > 0 ? Chance.InSphere() * Radius : Vector3.Zero),
             Velocity = (Local ? direction : Transform.DirectionToWorld(direction)) * Speed * Vary(),
             Life = Math.Max(0.01f, Life * Vary()),
         };
     }
 
     /// <summary>No two particles are quite alike.</summary>
-    static float Vary() => 0.75f + Random.Shared.NextSingle() * 0.5f;
+    static float Vary() => Chance.Between(0.75f, 1.25f);
 
     Vector3 Direction()
     {
         var lowest = MathF.Cos(Math.Clamp(Spread, 0, 180) * Angles.ToRadians);
-        var along = lowest + Random.Shared.NextSingle() * (1 - lowest);
-        var around = Random.Shared.NextSingle() * MathF.Tau;
+        var along = Chance.Between(lowest, 1);
+        var around = Chance.Between(0, MathF.Tau);
         var aside = MathF.Sqrt(Math.Max(0, 1 - along * along));
         return new Vector3(MathF.Cos(around) * aside, MathF.Sin(around) * aside, along);
-    }
-
-    static Vector3 Ball()
-    {
-        Vector3 point;
-        do point = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) * 2 - Vector3.One;
-        while (point.LengthSquared() > 1);
-        return point;
     }
 
     protected override void OnEnable()

@@ -24,7 +24,7 @@ public static class BotNames
         string name;
         do name = shuffled[(given++ + Net.Client.LocalPlayer.ActorNumber * seats) % shuffled.Length];
         while (taken.Contains(name) && --tries > 0);
-        return string.Format(name, Random.Shared.Next(FirstNumber, EndNumber));
+        return string.Format(name, Chance.Next(FirstNumber, EndNumber));
     }
 
     static string[] Shuffle(string[] names) => names.ToArray().ShuffleCode((uint)RoomName.Read(Zolt.OH?.tempMap?.roomName).Seed);

@@ -28,7 +28,7 @@ partial class BotScript
         var muzzle = avatar.shotPoint?.Transform.Position ?? Transform.Position + new Vector3(0, Chest, 0);
         var way = foe.Transform.Position + new Vector3(0, Chest, 0) - muzzle;
         if (way.Length() <= numbers.fatalDistance && IsFacing(way) && IsFree(muzzle, way)) Shoot(gun, muzzle, way);
-        else nextShootTime = Time.Now + Random.Shared.NextSingle() * LongestPause;
+        else nextShootTime = Time.Now + Chance.Between(0, LongestPause);
     }
 
     bool IsFacing(Vector3 way) => Angles.Between(Transform.Forward, way with { Y = 0 })
@@ -40,7 +40,7 @@ partial class BotScript
     void Shoot(WeaponScript gun, Vector3 muzzle, Vector3 way)
     {
         gun.SubtractBullets();
-        avatar.CreateShot(muzzle, Vector3.Transform(way, Angles.Rotation(Random.Shared.InSphere() * accuracy)));
+        avatar.CreateShot(muzzle, Vector3.Transform(way, Angles.Rotation(Chance.InSphere() * accuracy)));
         avatar.trigger.Wait(gun.DeltaShot + ExtraDelay);
         nextShootTime = avatar.trigger.NextShot;
     }

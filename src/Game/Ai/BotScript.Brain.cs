@@ -71,7 +71,7 @@ partial class BotScript
     PlayerScript? FindTarget(BattleControllerScript battle)
     {
         if (_nextTarget > Time.Now && _target is { IsAlive: true, dead: false }) return _target;
-        _nextTarget = Time.Now + Between(1, 3);
+        _nextTarget = Time.Now + Chance.Between(1, 3);
         PlayerScript? nearest = null;
         var least = SearchRadius;
         foreach (var entry in battle.playersInfo)
@@ -105,7 +105,7 @@ partial class BotScript
     {
         var way = foe.Transform.Position - Transform.Position;
         var isMelee = Weapon?.weaponGroup == InventoryScript.WeaponGroup.melee;
-        var isNear = way.Length() < Between(weaponDistanc / 2, weaponDistanc);
+        var isNear = way.Length() < Chance.Between(weaponDistanc / 2, weaponDistanc);
         if (refuge is { } place) mover.WalkingFollowTarget(place, true);
         else if (isMelee && way.Length() < StrikeDistance) mover.TranslateTo(Transform.Position);
         else if (isNear && isMelee) mover.TranslateTo(foe.Transform.Position);

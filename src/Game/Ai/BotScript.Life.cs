@@ -12,8 +12,8 @@ partial class BotScript
     public virtual void HurtBy(Pawn? attacker)
     {
         if (attacker is not PlayerScript foe || foe == avatar) return;
-        if (foe != _target) nextShootTime = Time.Now + Between(0.1f, 0.3f);
-        (_target, _nextTarget) = (foe, Time.Now + Between(1, 3));
+        if (foe != _target) nextShootTime = Time.Now + Chance.Between(0.1f, 0.3f);
+        (_target, _nextTarget) = (foe, Time.Now + Chance.Between(1, 3));
     }
 
     public virtual void YouKilledPlayerFull(PlayerScript victim, short weaponType, int points, bool headshot)

@@ -1,3 +1,4 @@
+using Vantor.Engine;
 using Vantor.Rooms;
 
 namespace Vantor.Game;
@@ -33,9 +34,9 @@ partial class BotScript
         {
             if (weapon.hidden || avatar.levelIndex + 1 < weapon.needLevel || !IsMainWeapon(weapon)) continue;
             var luck = weapon.rareType switch { RareType.legendary => 0.2f, RareType.rare => 0.4f, _ => 0.8f };
-            if (Random.Shared.NextSingle() < luck) return weapon.id;
+            if (Chance.Of(luck)) return weapon.id;
         }
-        return firstWeapons[Random.Shared.Next(firstWeapons.Length)].Num;
+        return Chance.OneOf(firstWeapons).Num;
     }
 
     static bool IsMainWeapon(WeaponParamsObj weapon) => weapon.weaponGroup is not
@@ -54,13 +55,13 @@ partial class BotScript
     void TakeLooks(GameParamsScript profile, RelayBotPlayer record)
     {
         avatar.slots.Fill(MakeInventory());
-        var skin = skins[Random.Shared.Next(skins.Length)].Num;
+        var skin = Chance.OneOf(skins).Num;
         record.Write(new PropertyTable
         {
             [RoomKeys.Weapon] = MakeInventory()[0].Num,
             [RoomKeys.Skin] = skin,
             [RoomKeys.Clothes] = GenerateClothes(profile, skin),
-            [RoomKeys.MaxHealth] = ChooseHealth(profile.botConfig, Random.Shared.Next(100)),
+            [RoomKeys.MaxHealth] = ChooseHealth(profile.botConfig, Chance.Next(100)),
         });
         avatar._ReadSynhronizePlayer(null);
     }
@@ -82,7 +83,7 @@ partial class BotScript
         {
             var place = Array.IndexOf(InventoryDressDesc.drawItemsOrder, piece.group);
             var fits = place >= 0 && avatar.levelIndex + 1 >= piece.needLevel && (int)piece.copy <= profile.minCopyright;
-            if (fits && Random.Shared.Next(2) == 0) worn[place] = piece.id;
+            if (fits && Chance.Of(0.5f)) worn[place] = piece.id;
         }
         return DataUtils.Join(worn, ';');
     }

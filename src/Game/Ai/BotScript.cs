@@ -35,9 +35,7 @@ public partial class BotScript : Component
         battle.SyncBot(record);
         avatar.ChoseFirstAvailWeapon();
         avatar.vitals.Refill();
-        nextShootTime = Time.Now + Between(1, 2);
-        nextMoveTime = Time.Now + Between(0.3f, 1);
+        nextShootTime = Time.Now + Chance.Between(1, 2);
+        nextMoveTime = Time.Now + Chance.Between(0.3f, 1);
     }
-
-    static float Between(float least, float most) => least + Random.Shared.NextSingle() * (most - least);
 }

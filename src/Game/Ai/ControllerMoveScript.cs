@@ -11,7 +11,7 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
     const float FarTarget = 10;                  // blocks: a target farther away needn't be met exactly
     const float SameFloor = 1, Reach = 0.35f;    // how near a corner of the way counts as reached: in height, and on the ground
     const float ViewAhead = 1.2f, LeastLook = 0.5f, LongestLook = 1.5f;
-    const float ShortestWalk = 0.6f, MoreWalk = 1.2f;
+    const float ShortestWalk = 0.6f, LongestWalk = 1.8f;
     const float BobbingSpeed = 3;
 
     readonly List<Vector3> path = [];
@@ -38,7 +38,7 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
     public void WalkingFollowTarget(Vector3 target, bool recalculation)
     {
         var here = Transform.Position;
-        if (Vector3.Distance(here, target) > FarTarget) target += new Vector3(Random.Shared.NextSingle(), 0, Random.Shared.NextSingle());
+        if (Vector3.Distance(here, target) > FarTarget) target += new Vector3(Chance.Between(0, 1), 0, Chance.Between(0, 1));
         if (_moveType == MoveType.None && IsSearchDue(target, recalculation)) FindWay(target);
         if (HasWay) GoAlong(here);
         else Wander(target);
@@ -93,7 +93,7 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
     void FindWay(Vector3 target)
     {
         lastTarget = target;
-        lastRefindPath = Time.Now - Random.Shared.NextSingle() * 0.2f;
+        lastRefindPath = Time.Now - Chance.Between(0, 0.2f);
         if (Navigation.Path(Transform.Position, target, path, jumps: false)) corner = 0;
     }
 
@@ -109,10 +109,10 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
     /// <summary>The way leads around all walls, but not around others who stand on it: it gives way to a side.</summary>
     void LookAhead(Vector3 here)
     {
-        avoidTime = Time.Now + LeastLook + Random.Shared.NextSingle() * (LongestLook - LeastLook);
+        avoidTime = Time.Now + Chance.Between(LeastLook, LongestLook);
         var eye = here + new Vector3(0, 1, 0);
         if (!Physics.Ray(eye, direction, out var hit, ViewAhead, GameLayerMask.player | GameLayerMask.this_player)) return;
-        var aside = Vector3.Transform(hit.Normal with { Y = 0 }, Angles.Rotation(0, Random.Shared.Next(-80, 80)));
+        var aside = Vector3.Transform(hit.Normal with { Y = 0 }, Angles.Rotation(0, Chance.Next(-80, 80)));
         path.Insert(corner, Navigation.Within(here, here + aside * 1.5f));
     }
 
@@ -123,9 +123,9 @@ public class ControllerMoveScript : Component, IMonsterMoveScript
         var isStuck = body is { HitSides: true } && body.Velocity.Length() < speed / 2;
         if (nextRandom < Time.Now || isStuck)
         {
-            nextRandom = Time.Now + ShortestWalk + Random.Shared.NextSingle() * MoreWalk;
-            wander = Towards(around + new Vector3(Random.Shared.Next(-4, 5), 0, Random.Shared.Next(-4, 5)));
-            if (isStuck || wander == Vector3.Zero) wander = Vector3.Transform(Vector3.UnitZ * speed, Angles.Rotation(0, Random.Shared.Next(360)));
+            nextRandom = Time.Now + Chance.Between(ShortestWalk, LongestWalk);
+            wander = Towards(around + new Vector3(Chance.Next(-4, 5), 0, Chance.Next(-4, 5)));
+            if (isStuck || wander == Vector3.Zero) wander = Vector3.Transform(Vector3.UnitZ * speed, Angles.Rotation(0, Chance.Next(360)));
         }
         direction = wander;
     }

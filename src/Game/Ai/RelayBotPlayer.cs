@@ -25,7 +25,7 @@ public sealed class RelayBotPlayer : Player
         var rating = realOwner.TryGet(RoomKeys.PlayerRating, out short known) ? known : 0;
         Write(new PropertyTable
         {
-            [RoomKeys.PlayerRating] = (short)Math.Clamp(rating + Random.Shared.Next(-RatingSpread, RatingSpread), 0, MostRating),
+            [RoomKeys.PlayerRating] = (short)Math.Clamp(rating + Chance.Next(-RatingSpread, RatingSpread), 0, MostRating),
             [RoomKeys.Weapon] = 0,
             [RoomKeys.Skin] = 0,
             [RoomKeys.Clothes] = string.Join(';', Enumerable.Repeat(-1, ClothesSlots)),

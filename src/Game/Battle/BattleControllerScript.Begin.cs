@@ -54,7 +54,7 @@ partial class BattleControllerScript
         RebuildPlayersTable(true);
         menu?.Object.ActiveSelf = false;
         hud?.Init(this);
-        Zolt.MM?.ChangeMusic(Random.Shared.Next(FirstTrack, LastTrack + 1));
+        Zolt.MM?.ChangeMusic(Chance.Next(FirstTrack, LastTrack + 1));
         BeginMeasuring();
         Zolt.OH?.EndLoading();
         SetClock();
@@ -131,7 +131,7 @@ partial class BattleControllerScript
     public void EnterGame()
     {
         var places = Scenes.WithTag("Respawn");
-        EnterGame(places.Count > 0 ? places[Random.Shared.Next(places.Count)].Transform.Position : Vector3.Zero);
+        EnterGame(places.Count > 0 ? Chance.OneOf(places).Transform.Position : Vector3.Zero);
     }
 
     /// <summary>

@@ -83,7 +83,7 @@ partial class BattleControllerScript
     public void SpawnBot(int team, string? name = null)
     {
         if (Zolt.GPS is not { } profile) return;
-        var level = Math.Clamp(profile.playerLevelIndex + Random.Shared.Next(-2, 2), 0, profile.levelMaxAvail);
+        var level = Math.Clamp(profile.playerLevelIndex + Chance.Next(-2, 2), 0, profile.levelMaxAvail);
         MakeAvatar(gameTypeController?.respawnPlaceForTeam(team) ?? default, [team, new PropertyTable
         {
             [RoomKeys.PlayerRating] = (short)profile.playerRating,
@@ -122,7 +122,7 @@ partial class BattleControllerScript
         for (var i = 0; i < count && ps.IsAlive; i++)
         {
             SpawnBot(SmallerTeam(DetectOppositeTeam()));
-            yield return new WaitSeconds(0.1f + 0.4f * Random.Shared.NextSingle());
+            yield return new WaitSeconds(Chance.Between(0.1f, 0.5f));
         }
     }
 
@@ -146,7 +146,7 @@ partial class BattleControllerScript
         {
             var team = SmallerTeam(DetectOppositeTeam());
             SpawnBot(team, Net.Client.IsMaster ? GetReplacementName(team) : null);
-            yield return new WaitSeconds(0.1f + 0.2f * Random.Shared.NextSingle());
+            yield return new WaitSeconds(Chance.Between(0.1f, 0.3f));
         }
     }
 

@@ -61,7 +61,7 @@ public class MainMenu : TeskMenu
         if (battle is { Id: ObjectsHolderScript.TempMap.NoMap } or { mapName: SceneNames.Tutorial }) return;
         var end = battle.endGameStats;
         var hasWonWell = end.endGameType == EndGameType.win && end.deltaFrags > end.deadTimes && profile is { isVIP: false, playerVoices: < 1 };
-        if (end.endGameType != EndGameType.exit && RevarderVideoDialog.IsDue && !(hasWonWell && Random.Shared.Next(2) == 1)) TeskUI.FindAndOpenDialog(RevarderVideoDialog.ObjectName);
+        if (end.endGameType != EndGameType.exit && RevarderVideoDialog.IsDue && !(hasWonWell && Chance.Of(0.5f))) TeskUI.FindAndOpenDialog(RevarderVideoDialog.ObjectName);
         else XADS.PlaySkip(profile.deltaVideoTime);
     }
 

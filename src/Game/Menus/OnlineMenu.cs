@@ -56,7 +56,7 @@ public sealed class OnlineMenu : Component
     }
 
     /// <summary>Plays any of the ways, drawn by chance.</summary>
-    public void onMatchMake() => QuickPlay(Random.Shared.GetItems(Gamemodes, 1)[0].mode);
+    public void onMatchMake() => QuickPlay(Chance.OneOf(Gamemodes).mode);
 
     // ---- rooms and regions ----
 

@@ -78,7 +78,7 @@ public static partial class MissionBox
     public static MissionDesc RandomMission()
     {
         foreach (var mission in missions)
-            if (mission.enabled && Random.Shared.NextSingle() > 0.5f) return mission;
+            if (mission.enabled && Chance.Of(0.5f)) return mission;
         return missions.FirstOrDefault();
     }
 

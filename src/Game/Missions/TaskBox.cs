@@ -119,7 +119,7 @@ public static partial class TaskBox
         foreach (var task in rested) (task.score, task.progress) = (0, Nothing);
         if (daily.Where(task => task.dt.Date == now.Date).MaxBy(static task => task.dt) is { } present) return present;
         if (rested.Length == 0) return null;
-        var chosen = rested[Random.Shared.Next(rested.Length)];
+        var chosen = Chance.OneOf(rested);
         chosen.dt = now.Date;
         Report(chosen);                                  // or the next start would draw another one
         return chosen;

@@ -23,7 +23,7 @@ partial class NetworkObject
         if (!Net.Client.IsMaster || Zolt.WHS is not { } world || world.monsterRespawnS.ElementAtOrDefault(point) is not { } place) return;
         var people = battle.playersInfo.Where(static entry => entry is { ps: not null, pp: not RelayBotPlayer }).ToArray();
         if (HasMonster(point) || Time.Now - world.monsterLastDieTime[point] < place.SecondsToRespawn) Call(nameof(_MonsterAlifeYet), Receivers.All, point);
-        else if (people.Length > 0) Call(nameof(_OrderToCreateMonster), Receivers.All, point, people[Random.Shared.Next(people.Length)].onlineId);
+        else if (people.Length > 0) Call(nameof(_OrderToCreateMonster), Receivers.All, point, Chance.OneOf(people).onlineId);
     }
 
     static bool HasMonster(int point)

@@ -43,7 +43,7 @@ partial class OnlineManager
         const int minute = 60;
         var now = (Zolt.SS?.GetUTC() ?? 0) / minute % RoomName.EndOfSeeds;
         var name = new RoomName(GameType.clanwar, (int)SubGameType.auto, 0, now, TitleOfWar(c0, c1));
-        if (avoided.Contains(name.ToString())) name = name with { Seed = Random.Shared.Next(RoomName.EndOfSeeds) };          // nobody can hold all names
+        if (avoided.Contains(name.ToString())) name = name with { Seed = Chance.Next(RoomName.EndOfSeeds) };          // nobody can hold all names
         while (Array.Exists(rooms, room => room.name == name.ToString())) name = name with { Seed = (name.Seed + 1) % RoomName.EndOfSeeds };
         return name.ToString();
     }

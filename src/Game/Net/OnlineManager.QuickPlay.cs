@@ -48,7 +48,7 @@ partial class OnlineManager
             ? SubGameType.botpve : SubGameType.auto;
         var question = new Dictionary<string, string>
         {
-            ["key"] = encodeRoomName(ServerScript.GetServerCode(Random.Shared.Next(KeyNumbers), 2), _gameType, sub),
+            ["key"] = encodeRoomName(ServerScript.GetServerCode(Chance.Next(KeyNumbers), 2), _gameType, sub),
             ["srv"] = $"{(int)PreferredRegion}",
             ["rank"] = $"{profile.playerRank}",
             ["gt"] = $"{(int)_gameType}",
@@ -134,6 +134,6 @@ partial class OnlineManager
         }
         application.BeginLoading();
         SetPlayerCustomProps();
-        createRoom(new() { gameType = gameType, roomType = SubGameType.botpve, roomMapNumber = maps[Random.Shared.Next(maps.Length)].Id }, offline: true);
+        createRoom(new() { gameType = gameType, roomType = SubGameType.botpve, roomMapNumber = Chance.OneOf(maps).Id }, offline: true);
     }
 }

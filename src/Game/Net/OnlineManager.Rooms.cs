@@ -19,7 +19,7 @@ partial class OnlineManager
 
     /// <summary>A name for a room that this player makes.</summary>
     public static string encodeRoomName(string? name, GameType gt, SubGameType subGameType) =>
-        new RoomName(gt, (int)subGameType, Zolt.GPS?.playerLevelIndex ?? 0, Random.Shared.Next(RoomName.EndOfSeeds), name ?? "").ToString();
+        new RoomName(gt, (int)subGameType, Zolt.GPS?.playerLevelIndex ?? 0, Chance.Next(RoomName.EndOfSeeds), name ?? "").ToString();
 
     public void createRoom(RoomsInfo roomsInfo, bool offline) => Create(new()
     {
@@ -124,7 +124,7 @@ partial class OnlineManager
         };
         if (rco.offline) Net.Client.OfflineMode = true;
         if (watches) Net.Client.LocalPlayer.Write(RoomKeys.Spectator, true);
-        return Net.Client.JoinOrCreate(rco.roomName ?? new RoomName(rco.newGameType, sub, profile.playerLevelIndex, Random.Shared.Next(RoomName.EndOfSeeds)).ToString(), options);
+        return Net.Client.JoinOrCreate(rco.roomName ?? new RoomName(rco.newGameType, sub, profile.playerLevelIndex, Chance.Next(RoomName.EndOfSeeds)).ToString(), options);
     }
 
     static PropertyTable Describe(RoomCreateOptions rco, ObjectsHolderScript.TempMap battle, GameParamsScript profile)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Vantor.Engine;
 
 namespace Vantor.Game;
 
@@ -22,7 +23,7 @@ partial class OnlineManager
             yield return _CreateRoom(otherwise());
             yield break;
         }
-        found = Random.Shared.GetItems(fitting, 1)[0].name;
+        found = Chance.OneOf(fitting).name;
         yield return _JoinRoom(found, password);
     }
 

@@ -45,7 +45,7 @@ partial class PrivateRoomMenu
     {
         if (mapIndex >= 0 || Zolt.OH is not { } application) return;
         var maps = application.findMaps(name.Type, botMode: name.SubType == SubGameType.botpve);
-        if (maps.Length > 0) room.Write(RoomKeys.NextMap, maps[Random.Shared.Next(maps.Length)].Id);
+        if (maps.Length > 0) room.Write(RoomKeys.NextMap, Chance.OneOf(maps).Id);
         else Log.Error("No Maps!");
     }
 
@@ -92,7 +92,7 @@ partial class PrivateRoomMenu
                 yield break;
             }
             room.Write(RoomKeys.BotSeats, Taken(room) - Fighters + 1);
-            yield return new WaitSeconds((0.2f + 1.3f * Random.Shared.NextSingle()) * MathF.Min(1, UsualSeats / maxPlayer));
+            yield return new WaitSeconds(Chance.Between(0.2f, 1.5f) * MathF.Min(1, UsualSeats / maxPlayer));
         }
     }
 

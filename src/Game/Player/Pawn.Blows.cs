@@ -49,11 +49,11 @@ partial class Pawn
     public void PlayerBlood(Vector3 pos, Vector3 normal, int weaponType)
     {
         if (Zolt.ASS4 is { bulletImpactSounds: [var impact, ..] })
-            Zolt.PlayClipAtPoint(impact, pos, 1, 0.9f + Random.Shared.NextSingle() * 0.15f);
+            Zolt.PlayClipAtPoint(impact, pos, 1, Chance.Between(0.9f, 1.05f));
         if (Zolt.GPS is { child: true } || Zolt.ASS3 is not { } effects) return;
         var turn = Angles.Look(normal);
         if (effects.bloodSplashFromBullets is { Length: > 0 } splashes)
-            CachedObject.Instantiate(splashes[Random.Shared.Next(splashes.Length)], pos, turn);
+            CachedObject.Instantiate(Chance.OneOf(splashes), pos, turn);
         var height = pos.Y - Transform.Position.Y;
         if (height is > BellyFrom and < BellyTo) effects.bloodSplash?.Spawn(pos, turn);
     }
@@ -65,7 +65,7 @@ partial class Pawn
     public void damagePopupVisualization(string text, int numberColor)
     {
         if (damagePopup is null) return;
-        var beside = new Vector3(Random.Shared.NextSingle() * 2 - 1, 2, Random.Shared.NextSingle() * 2 - 1);
+        var beside = new Vector3(Chance.Between(-1, 1), 2, Chance.Between(-1, 1));
         CachedObject.Instantiate(damagePopup, Transform.Position + beside, damagePopup.Prototype.Transform.LocalRotation)
             .Get<PointTextScript>()?.SetText(text, numberColor);
     }

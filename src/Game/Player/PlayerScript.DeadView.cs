@@ -50,7 +50,7 @@ partial class PlayerScript
     PlayerScript? FindTeamMateToFollow(BattleControllerScript battle)
     {
         var others = OthersToFollow(battle).ToArray();
-        return others.Length > 0 ? others[Random.Shared.Next(others.Length)] : null;
+        return others.Length > 0 ? Chance.OneOf(others) : null;
     }
 
     /// <summary>Who may be watched in place of the present one. Bots that wait out of the world are not among them.</summary>

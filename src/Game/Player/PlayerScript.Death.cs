@@ -69,7 +69,7 @@ partial class PlayerScript
             LoseBelongings(battle);
             WatchNobody();
         }
-        LieFor(Wait(battle) + (bot ? Random.Shared.NextSingle() * BotsDelay : 0));
+        LieFor(Wait(battle) + (bot ? Chance.Between(0, BotsDelay) : 0));
     }
 
     /// <summary>True once for each fall.</summary>

@@ -113,7 +113,7 @@ partial class PlayerScript
 
     protected void StepSound()
     {
-        if (Zolt.ASS4 is { footStep: { Length: > 0 } steps }) Zolt.PlayClipAtObject(steps[Random.Shared.Next(steps.Length)], myTransform);
+        if (Zolt.ASS4 is { footStep: { Length: > 0 } steps }) Zolt.PlayClipAtObject(Chance.OneOf(steps), myTransform);
     }
 
     // ---- leaps ----

@@ -204,7 +204,7 @@ partial class PlayerScript
     {
         if (Zolt.ASS4 is { painSounds: [var cry, ..] }) Zolt.PlayClipAtPoint(cry, myTransform.Position);
         var shake = playerConfig.damageShake;
-        folow?.SetOffset(Random.Shared.InSphere() * shake.Amplitude * damage, shake.Duration);
+        folow?.SetOffset(Chance.InSphere() * shake.Amplitude * damage, shake.Duration);
         if (wound.WeaponType != (short)WeaponType.Gravity && wound.KillerId != DamageMessage.Environment) battle.hud?.damages?.ShowDamageSprite(Time.Now, wound.From, this);
         vitals.Feel(damage);
     }

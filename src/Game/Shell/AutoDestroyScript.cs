@@ -13,7 +13,7 @@ public class AutoDestroyScript : Component
 
     protected override void OnStart()
     {
-        if (random) timeToDestroy = randomMin + (randomMax - randomMin) * Random.Shared.NextSingle();
+        if (random) timeToDestroy = Chance.Between(randomMin, randomMax);
         CancelCall();
         if (Object.Get<NetView>() is not { } view) CachedObject.Destroy(Object, timeToDestroy);
         else if (view.IsMine) Call(nameof(DestroyDelay), timeToDestroy);

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Vantor.Engine;
 
 namespace Vantor.Game;
 
@@ -39,7 +40,7 @@ public static class AuxFunc
     public static int RandomSelectWithChance(int[] players)
     {
         var sum = players.Sum();
-        var draw = Random.Shared.NextSingle() * players.Sum(Weight);
+        var draw = Chance.Between(0, players.Sum(Weight));
         for (var team = 0; team < Teams; team++)
         {
             if (players[team] > 0 && draw >= 0 && draw <= Weight(players[team])) return team;

@@ -38,7 +38,7 @@ public class LoadingMenu : Component
         if (advice is null) return;
         var advices = Localize.advices;
         if (advices.Length == 0) advice.Object.ActiveSelf = false;
-        else advice.Text = advices[Random.Shared.Next(advices.Length)];
+        else advice.Text = Chance.OneOf(advices);
     }
 
     protected override void OnUpdate()

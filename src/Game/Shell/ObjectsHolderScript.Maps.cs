@@ -50,7 +50,7 @@ partial class ObjectsHolderScript
     public long randomMap(GameType gameType)
     {
         var maps = findMapIds(gameType);
-        return maps.Length == 0 ? TempMap.NoMap : maps[Random.Shared.Next(maps.Length)];
+        return maps.Length == 0 ? TempMap.NoMap : Chance.OneOf(maps);
     }
 
     /// <summary>The master chooses the next map and tells the room.</summary>
@@ -79,7 +79,7 @@ partial class ObjectsHolderScript
         foreach (var map in builtInMaps)
         {
             var fits = map.Allows(battle.GameType) && map.Id != battle.Id && (players == 0 || map.playersMax <= players);
-            if (fits && Random.Shared.NextSingle() <= 0.5f) return map.Id;
+            if (fits && Chance.Of(0.5f)) return map.Id;
         }
         return battle.Id;
     }

@@ -35,7 +35,7 @@ public sealed class CasesDialog : OpeningDialog
     {
         whatlabel.Text = "";
         var sum = contents.Sum(line => line.probMul);
-        var chances = contents.SelectMany(line => line.prizes.Select(prize => (prize.fi, Chance: 100f * line.probMul / sum / line.prizes.Length))).ToArray().Shuffle();
+        var chances = Chance.Shuffle(contents.SelectMany(line => line.prizes.Select(prize => (prize.fi, Chance: 100f * line.probMul / sum / line.prizes.Length))));
         listNums = [.. chances.Select(entry => entry.fi)];
         ZGUITools.removeAllChildren(strip.spinner, destroy: true);
         for (var cells = 0; cells < LeastCells && chances.Length > 0; cells += chances.Length)

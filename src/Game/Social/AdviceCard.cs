@@ -24,7 +24,7 @@ public sealed class AdviceCard : Component
     protected override void OnEnable()
     {
         end = Time.Real + Seconds;
-        advice.Text = Localize.advices is { Length: > 0 } all ? all[Random.Shared.Next(all.Length)] : "";
+        advice.Text = Localize.advices is { Length: > 0 } all ? Chance.OneOf(all) : "";
     }
 
     protected override void OnUpdate()

@@ -17,7 +17,7 @@ public sealed class LevelUpEffectScript : Component
     protected override void OnUpdate()
     {
         if (Time.Now <= nextFireWorkTime) return;
-        fireWorks.Spawn(Transform.Position + Random.Shared.InSphere() * radius);
-        nextFireWorkTime = Time.Now + (0.7f + 0.6f * Random.Shared.NextSingle()) * time / numFireWorks;
+        fireWorks.Spawn(Transform.Position + Chance.InSphere() * radius);
+        nextFireWorkTime = Time.Now + Chance.Between(0.7f, 1.3f) * time / numFireWorks;
     }
 }

@@ -31,7 +31,7 @@ partial class WeaponScript
         switch (weapon.typeBurst)
         {
             case InventoryScript.TypeBurst.Default:
-                Fire(bullet, flight, dm, (Random.Shared.NextSingle() - 0.5f) * accuarcy);
+                Fire(bullet, flight, dm, Chance.Between(-accuarcy / 2, accuarcy / 2));
                 break;
             case InventoryScript.TypeBurst.withPhysicsSingle or InventoryScript.TypeBurst.withPhysicsBurst or InventoryScript.TypeBurst.withPhysicsFan:
                 Run(BurstStart(bullet, flight, dm, weapon.typeBurst));

@@ -66,7 +66,7 @@ partial class WeaponScript
     /// <summary>Plays the sound of a shot, never twice quite the same: a burst would rattle like a machine.</summary>
     protected void PlayShot()
     {
-        _audio?.Pitch = pitch * (0.96f + Random.Shared.NextSingle() * 0.08f);
+        _audio?.Pitch = pitch * Chance.Between(0.96f, 1.04f);
         Play(isQuiet && shotstil is not null ? shotstil : shot);
     }
 

@@ -30,7 +30,7 @@ partial class WorldHolderScript
     public void PlayWorldHit(Vector3 pos, SoundHitType sht)
     {
         if (sht != SoundHitType.bullet || Zolt.ASS4 is not { bulletImpactSounds: [_, var hit, ..] }) return;
-        Zolt.PlayClipAtPoint(hit, pos, 1, 0.9f + Random.Shared.NextSingle() * 0.15f);
+        Zolt.PlayClipAtPoint(hit, pos, 1, Chance.Between(0.9f, 1.05f));
     }
 
     /// <summary>Chips and sparks fly off a surface that was struck.</summary>

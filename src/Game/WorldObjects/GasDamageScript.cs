@@ -34,7 +34,7 @@ public sealed class GasDamageScript : GameMapItem
     {
         if (other.Object.GetAbove<Pawn>() is not { dead: false } pawn || nextDamage.GetValueOrDefault(pawn) > Time.Now) return;
         if (pawn.onlineId == killer_ID || team >= 0 && pawn.getTeam() == team || IsFriend(pawn)) return;
-        var aside = new Vector3(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * 2 * Spread;
+        var aside = new Vector3(Chance.Between(-1, 1), Chance.Between(-1, 1), Chance.Between(-1, 1)) * Spread;
         var place = other.Transform.Position + aside;
         var hit = new DamageMessage { damage = (short)damage, id_killer = killer_ID, weaponType = (short)weaponType, team = team, damagePos = place, damageDir = Vector3.UnitY, tr = other.Transform };
         nextDamage[pawn] = Time.Now + delay;

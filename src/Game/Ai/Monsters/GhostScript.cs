@@ -36,8 +36,8 @@ public class GhostScript : MonsterScript
         nextDamageTeleport = health - damageToTeleport;
         var living = Array.FindAll(battle.playersInfo, static entry => entry.ps is { IsAlive: true, dead: false });
         if (living.Length == 0) return;
-        var beside = living[Random.Shared.Next(living.Length)].ps?.Transform.Position ?? default;
-        mover.SetPosition(beside + new Vector3(Random.Shared.NextSingle(), 0, Random.Shared.NextSingle()) * teleportDistance);
+        var beside = Chance.OneOf(living).ps?.Transform.Position ?? default;
+        mover.SetPosition(beside + new Vector3(Chance.Between(0, teleportDistance), 0, Chance.Between(0, teleportDistance)));
         monsterBhv = MonsterBhv.idle;
         Tell(nameof(_Teleport), Receivers.Others, Transform.Position);
     }

@@ -38,7 +38,7 @@ partial class MonsterScript
         if (dead) return;
         lastUpdateTime = Time.Now;
         Say(attackSound);
-        nextRoarTime = Time.Now + (attackSound?.Length ?? Between(0, 0.2f)) + 0.5f;
+        nextRoarTime = Time.Now + (attackSound?.Length ?? Chance.Between(0, 0.2f)) + 0.5f;
         anim?.Trigger("IsAttack");
         weaponGO?.Send(Messages.MonsterStrikes);
         nextMoveTime = Time.Now + hitDeltaTime;
@@ -73,8 +73,8 @@ partial class MonsterScript
     void Roar()
     {
         if (Time.Now <= nextRoarTime) return;
-        if (roarSound.Length > 0) Say(roarSound[Random.Shared.Next(roarSound.Length)]);
-        nextRoarTime = Time.Now + Between(roarDeltaTime.X, roarDeltaTime.Y);
+        if (roarSound.Length > 0) Say(Chance.OneOf(roarSound));
+        nextRoarTime = Time.Now + Chance.Between(roarDeltaTime.X, roarDeltaTime.Y);
     }
 
     void Say(SoundClip? clip)

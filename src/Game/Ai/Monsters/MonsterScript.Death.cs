@@ -22,7 +22,7 @@ partial class MonsterScript
         dead = true;
         Thaw();
         Credit(killerId, battle);
-        if (deadSound.Length > 0) Zolt.PlayClipAtPoint(deadSound[Random.Shared.Next(deadSound.Length)], Transform.Position);
+        if (deadSound.Length > 0) Zolt.PlayClipAtPoint(Chance.OneOf(deadSound), Transform.Position);
         foreach (var perk in Object.AllBelow<MonsterPerk>()) perk.Object.Send(PerkOfDeath);
         if (isOwn) Leave(battle);
         mover.Slave();

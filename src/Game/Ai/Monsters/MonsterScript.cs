@@ -109,7 +109,7 @@ public partial class MonsterScript : Pawn
     {
         if (Time.Now > nextThink)
         {
-            nextThink = Time.Now + Between(0.3f, 0.7f);
+            nextThink = Time.Now + Chance.Between(0.3f, 0.7f);
             Think(battle);
         }
         UpdateMonsterAttack(battle);
@@ -126,6 +126,4 @@ public partial class MonsterScript : Pawn
 
     /// <summary>Lets the monster stand still for good, on this client.</summary>
     public void Block() => isBlocked = true;
-
-    protected static float Between(float least, float most) => least + Random.Shared.NextSingle() * (most - least);
 }

@@ -13,7 +13,7 @@ public class SummonMonsterScript : Component
     protected override void OnStart()
     {
         if (!Net.Client.IsMaster || monstersName.Length == 0) return;
-        var place = Transform.Position + Random.Shared.InSphere() * radiusToSummon;
-        NetworkObject.SummonMonster(Navigation.Within(Transform.Position, place), monstersName[Random.Shared.Next(monstersName.Length)]);
+        var place = Transform.Position + Chance.InSphere() * radiusToSummon;
+        NetworkObject.SummonMonster(Navigation.Within(Transform.Position, place), Chance.OneOf(monstersName));
     }
 }

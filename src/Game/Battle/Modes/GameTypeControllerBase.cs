@@ -130,7 +130,7 @@ public abstract class GameTypeControllerBase : Component
     public virtual Vector3 respawnPlaceForTeam(int team) => respawnPlace();
 
     /// <summary>One of the two places that are farthest from everybody who lives.</summary>
-    public virtual Vector3 respawnPlace() => Farthest(Places().Shuffle(), Random.Shared.Next(2));
+    public virtual Vector3 respawnPlace() => Farthest(Chance.Shuffle(Places()), Chance.Next(2));
 
     /// <summary>Where one may return.</summary>
     protected virtual IReadOnlyList<SceneObject> Places() => Scenes.WithTag("Respawn");

@@ -49,7 +49,7 @@ public class HordeController : Component
     void Send()
     {
         if (Zolt.WHS is not { monsterRespawnS: { Length: > 0 } gates } || ChooseKind(Zolt.OH?.monsterPrefabName ?? [], wave) is not { } kind) return;
-        NetworkObject.SummonMonster(gates[Random.Shared.Next(gates.Length)].Transform.Position, kind.name);
+        NetworkObject.SummonMonster(Chance.OneOf(gates).Transform.Position, kind.name);
     }
 
     /// <summary>The kind of the next monster: the last one that this wave allows, or by chance one of those before it.</summary>
@@ -60,7 +60,7 @@ public class HordeController : Component
         {
             if (kind.waveCount.Length == 0 || kind.waveCount[Math.Min(wave, kind.waveCount.Length - 1)] <= 0) continue;
             chosen = kind;
-            if (Random.Shared.Next(2) == 0) break;
+            if (Chance.Of(0.5f)) break;
         }
         return chosen;
     }

@@ -101,7 +101,7 @@ public abstract class TeamControllerBase : RoundGameType
         if (places.Count == 0) places = Scenes.WithTag("Respawn");
         if (places.Count == 0) return Nowhere;
         var living = Living();
-        var first = number ?? Random.Shared.Next(places.Count);
+        var first = number ?? Chance.Next(places.Count);
         for (var next = first; next < first + places.Count; next++)
             if (places[next % places.Count].Transform.Position is var place && Room(place, living) > Width) return place;
         return places[first % places.Count].Transform.Position;

@@ -97,13 +97,13 @@ public abstract class MissionBase : GameTypeControllerBase
         lastMonster = Time.Now;
         if (Scenes.All<MonsterScript>().Count(static monster => monster.view is { IsMine: true }) >= aliveLimit) return;
         if (Choose(kind, wave) is not { } chosen || Zolt.WHS?.monsterRespawnS is not { Length: > 0 } points) return;
-        NetworkObject.SummonMonster(points[Random.Shared.Next(points.Length)].Transform.Position, chosen.name);
+        NetworkObject.SummonMonster(Chance.OneOf(points).Transform.Position, chosen.name);
     }
 
     static ObjectsHolderScript.MonsterDesc? Choose(int kind, int wave)
     {
         if (kind >= 0) return Zolt.OH?.monsterPrefabName.ElementAtOrDefault(kind);
-        return AnyOf(kind == AnyKind && wave >= 0 ? wave : Random.Shared.Next(FirstWave, LastWave + 1));
+        return AnyOf(kind == AnyKind && wave >= 0 ? wave : Chance.Next(FirstWave, LastWave + 1));
     }
 
     /// <summary>
@@ -112,6 +112,6 @@ public abstract class MissionBase : GameTypeControllerBase
     static ObjectsHolderScript.MonsterDesc? AnyOf(int wave)
     {
         var kinds = Array.FindAll(Zolt.OH?.monsterPrefabName ?? [], kind => kind.waveCount.Length > 0 && kind.waveCount[Math.Min(wave, kind.waveCount.Length - 1)] > 0);
-        return Array.Find(kinds, static _ => Random.Shared.NextSingle() > 0.5f) ?? kinds.LastOrDefault();
+        return Array.Find(kinds, static _ => Chance.Of(0.5f)) ?? kinds.LastOrDefault();
     }
 }

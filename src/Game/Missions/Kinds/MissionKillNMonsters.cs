@@ -10,7 +10,7 @@ public class MissionKillNMonsters : MissionBase
     readonly MonsterCount killed = new(Setting(0));
     readonly int monsterType = Setting(2), wave = Setting(3);
 
-    float nextSpawn = Time.Now + Between(FirstAfter, FirstBefore);
+    float nextSpawn = Time.Now + Chance.Between(FirstAfter, FirstBefore);
 
     public MissionKillNMonsters() => aliveLimit = Setting(1);
 
@@ -29,8 +29,6 @@ public class MissionKillNMonsters : MissionBase
         if (killed.IsReached) End(win: true);
         if (Time.Now < nextSpawn || Scenes.All<MonsterScript>().Count >= aliveLimit) return;
         SpawnMonsters(monsterType, wave);
-        nextSpawn = Time.Now + Between(Shortest, wave < 0 ? Longest : wave + Shortest);
+        nextSpawn = Time.Now + Chance.Between(Shortest, wave < 0 ? Longest : wave + Shortest);
     }
-
-    static float Between(float least, float most) => least + (most - least) * Random.Shared.NextSingle();
 }

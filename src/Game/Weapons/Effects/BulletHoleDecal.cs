@@ -17,7 +17,7 @@ public class BulletHoleDecal : Component
     {
         quad = Object.Get<Decal>();
         life = lifetime;
-        if (randomRotation) Transform.LocalRotation *= Angles.Rotation(0, 0, 360 * Random.Shared.NextSingle());
+        if (randomRotation) Transform.LocalRotation *= Angles.Rotation(0, 0, Chance.Between(0, 360));
     }
 
     protected override void OnUpdate()

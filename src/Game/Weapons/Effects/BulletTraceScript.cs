@@ -31,7 +31,7 @@ public class BulletTraceScript : Component
         _dist = way.Length();
         _velPos = _dist > 0 ? way / _dist : Vector3.UnitZ;
         flown = 0;
-        lr.EndWidth = sizeMin + (sizeMax - sizeMin) * Random.Shared.NextSingle();
+        lr.EndWidth = Chance.Between(sizeMin, sizeMax);
         lr.StartWidth = lr.EndWidth / delitel;
         lr.Enabled = true;
         if (Object.Parent is null) Object.Destroy(_dist / speed);

@@ -31,8 +31,8 @@ public class DieEffectScipt : Component
         foreach (var limb in Object.AllBelow<Body>())
         {
             limb.Gravity = false;
-            limb.Velocity += Vector3.UnitY * Rising * Random.Shared.NextSingle();
-            limb.AngularVelocity += Random.Shared.InSphere();
+            limb.Velocity += Vector3.UnitY * Chance.Between(0, Rising);
+            limb.AngularVelocity += Chance.InSphere();
         }
         return [.. Object.AllBelow<MeshRenderer>()];
     }

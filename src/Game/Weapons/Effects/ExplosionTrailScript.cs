@@ -19,7 +19,7 @@ public class ExplosionTrailScript : Component
     {
         startTime = Time.Now;
         Transform.LocalPosition = Vector3.Zero;
-        var way = Random.Shared.InSphere();
+        var way = Chance.InSphere();
         dir = Vector3.Normalize(way with { Y = MathF.Abs(way.Y) + 0.01f });              // the ground is below
     }
 

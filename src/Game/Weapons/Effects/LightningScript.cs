@@ -57,7 +57,7 @@ public class LightningScript : Component
     void Flicker()
     {
         lastChange = Time.Now;
-        if (lightningTex.Length > 0) line?.Material?.Texture = lightningTex[Random.Shared.Next(lightningTex.Length)];
+        if (lightningTex.Length > 0) line?.Material?.Texture = Chance.OneOf(lightningTex);
     }
 
     void Put(int end, Vector3 place)

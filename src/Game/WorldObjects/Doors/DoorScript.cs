@@ -43,7 +43,7 @@ public class DoorScript : Component
     public void MonsterHit(Vector3 monsterPos)
     {
         soundClose?.Spawn(Transform.Position).Destroy(Heard);
-        if (Random.Shared.Next(doorStrength) == 1) Use(monsterPos);
+        if (Chance.Next(doorStrength) == 1) Use(monsterPos);
     }
 
     void Use(Vector3 from)

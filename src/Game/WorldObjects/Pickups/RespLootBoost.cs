@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>A place where boosts appear, one after the other.</summary>
@@ -8,6 +10,6 @@ public class RespLootBoost : RespLootPoint
 
     protected override void ChooseFromList()
     {
-        if (boosts.Length > 0) DropItem(new FastInventar(InventarType.boost, boosts[Random.Shared.Next(boosts.Length)]));
+        if (boosts.Length > 0) DropItem(new FastInventar(InventarType.boost, Chance.OneOf(boosts)));
     }
 }

@@ -70,7 +70,7 @@ public class BombController : TeamControllerBase
     public bool IsPlace(Vector3 bomb) => bombPlant.Any(zone => Vector3.Distance(zone.Transform.Position, bomb) < 2 * Reach);
 
     /// <summary>Where a bot means to plant: no defender knows beforehand.</summary>
-    public Vector3? AnyPlace() => bombPlant.Count > 0 ? bombPlant[Random.Shared.Next(bombPlant.Count)].Transform.Position : null;
+    public Vector3? AnyPlace() => bombPlant.Count > 0 ? Chance.OneOf(bombPlant).Transform.Position : null;
 
     public static bool canDisarm(BombScript? bomb, PlayerScript avatar) => bomb is { armed: true, activated: true } && avatar is { team: Blue, dead: false };
 
@@ -242,7 +242,7 @@ public class BombController : TeamControllerBase
     void TryGiveBomb()
     {
         if (Able(battle) is not { Length: > 0 } able) return;
-        bomber = able[Random.Shared.Next(able.Length)];
+        bomber = Chance.OneOf(able);
         (isHandedOut, lastSeen) = (true, Time.Real);
         HandOver(bomber);
     }

@@ -48,8 +48,8 @@ partial class BattleRoyale
         {
             var bots = Scenes.All<RoyaleBotScript>().Where(static bot => !bot.IsDead).ToArray();
             if (bots.Length <= config.hiddenDeaths.numLiveBots) yield break;
-            if (bots.Where(static bot => bot.CanRandomDie).ToArray().Shuffle() is [var victim, var killer, ..]) victim.DieInvisible(killer);
-            yield return new WaitSeconds(Blend.Lerp(config.hiddenDeaths.minTimeWait, config.hiddenDeaths.maxTimeWait, Random.Shared.NextSingle()));
+            if (Chance.Shuffle(bots.Where(static bot => bot.CanRandomDie)) is [var victim, var killer, ..]) victim.DieInvisible(killer);
+            yield return new WaitSeconds(Chance.Between(config.hiddenDeaths.minTimeWait, config.hiddenDeaths.maxTimeWait));
         }
     }
 }

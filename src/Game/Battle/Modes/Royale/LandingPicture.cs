@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Engine;
 
 namespace Vantor.Game;
 
@@ -14,7 +15,7 @@ public static class LandingPicture
     /// <summary>From the middle of the picture to blocks from the middle of the world.</summary>
     public static Vector3 calculatePositionResp(Vector2 tp) => new(tp.X / Side * Width, 0, tp.Y / Side * Depth);
 
-    public static Vector2 GetRandomPos() => new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * Selection;
+    public static Vector2 GetRandomPos() => new(Chance.Between(-Selection / 2, Selection / 2), Chance.Between(-Selection / 2, Selection / 2));
 
     /// <summary>What somebody says of himself: a point beyond the picture is held at its edge.</summary>
     public static Vector2 Within(Vector3 told) =>

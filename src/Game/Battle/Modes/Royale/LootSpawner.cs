@@ -28,8 +28,6 @@ public sealed class LootSpawner : Component
     public int[] itemsNum = [], boostsNum = [];
     public SpawnMoney[] money = [];
 
-    static Random luck => Random.Shared;
-
     readonly int[] counts = new int[4];
     Routine? laying;
 
@@ -40,19 +38,19 @@ public sealed class LootSpawner : Component
     {
         var points = Scenes.All<RespLootItem>().ToArray();
         foreach (var (kind, type) in kinds.Index()) counts[kind] = points.Count(point => point.held.Type == type);
-        foreach (var point in points.Where(static point => point.held.Type == InventarType.none).ToArray().Shuffle())
+        foreach (var point in Chance.Shuffle(points.Where(static point => point.held.Type == InventarType.none)))
         {
             if (!Net.Client.IsMaster) break;
             Fill(point, points.Length);
-            yield return new WaitSeconds(Blend.Lerp(ShortestPause, LongestPause, luck.NextSingle()));
+            yield return new WaitSeconds(Chance.Between(ShortestPause, LongestPause));
         }
     }
 
     internal void Fill(RespLootItem point, int places)
     {
         var unmet = Array.FindIndex(kinds, type => !IsMet(Array.IndexOf(kinds, type), places));
-        var kind = unmet >= 0 ? unmet : luck.Next(kinds.Length);
-        var isPoor = unmet < 0 && point.chanss[kind] < luck.Next(Percent);
+        var kind = unmet >= 0 ? unmet : Chance.Next(kinds.Length);
+        var isPoor = unmet < 0 && point.chanss[kind] < Chance.Next(Percent);
         point.fastInventar = isPoor ? FastInventar.NONE : Draw(kind);
         if (point.fastInventar.Type != InventarType.none) counts[kind]++;
         point.SpawItem(Enumerable.Range(0, kinds.Length).All(other => IsMet(other, places)));
@@ -63,13 +61,13 @@ public sealed class LootSpawner : Component
 
     FastInventar Draw(int kind) => kinds[kind] switch
     {
-        InventarType.weapons => Any(kind, WeaponsFor(luck.Next(Percent))),
+        InventarType.weapons => Any(kind, WeaponsFor(Chance.Next(Percent))),
         InventarType.items => Any(kind, itemsNum),
-        InventarType.money => new(InventarType.money, MoneyFor(luck.Next(Percent))),
+        InventarType.money => new(InventarType.money, MoneyFor(Chance.Next(Percent))),
         _ => Any(kind, boostsNum),
     };
 
-    FastInventar Any(int kind, int[] numbers) => numbers.Length == 0 ? FastInventar.NONE : new(kinds[kind], numbers[luck.Next(numbers.Length)]);
+    FastInventar Any(int kind, int[] numbers) => numbers.Length == 0 ? FastInventar.NONE : new(kinds[kind], Chance.OneOf(numbers));
 
     /// <param name="roll">0 to 99.</param>
     internal int[] WeaponsFor(int roll)

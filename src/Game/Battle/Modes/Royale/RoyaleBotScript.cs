@@ -31,7 +31,7 @@ public class RoyaleBotScript : BotScript
     {
         base.OnStart();
         startPos = Transform.Position;
-        if (royale.PistolStart) Call(nameof(RebuildFastInventory), Random.Shared.Next(SoonestFind, LatestFind));
+        if (royale.PistolStart) Call(nameof(RebuildFastInventory), Chance.Next(SoonestFind, LatestFind));
     }
 
     protected override void OnUpdate()
@@ -90,7 +90,7 @@ public class RoyaleBotScript : BotScript
 
     public override FastInventar[] MakeInventory() => cachedInventory ??= royale.PistolStart ? Slots(KnownEntries.Pistol.Num, FastInventar.NONE) : Found();
 
-    FastInventar[] Found() => Slots(ChooseWeapon(), finds[Random.Shared.Next(finds.Length)]);
+    FastInventar[] Found() => Slots(ChooseWeapon(), Chance.OneOf(finds));
 
     /// <summary>Gives the bot something better than its pistol, as if it had found it.</summary>
     void RebuildFastInventory()

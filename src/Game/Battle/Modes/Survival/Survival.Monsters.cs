@@ -71,8 +71,8 @@ partial class Survival
             || survivalKilledMonsters + alive >= config.GetWave(survivalWaveNum).Monsters;
         if (isEnough || Zolt.WHS is not { monsterRespawnS: { Length: > 0 } gates } || share.Take() is not { } kind) return;
         survivalLastMonsterSpawnTime = Time.Now;
-        var gate = gates[Random.Shared.Next(gates.Length)];
-        if (Net.Instantiate(kind, gate.Transform.Position, Angles.Rotation(0, Random.Shared.Next(360))) is null) share.GiveBack(kind);
+        var gate = Chance.OneOf(gates);
+        if (Net.Instantiate(kind, gate.Transform.Position, Angles.Rotation(0, Chance.Next(360))) is null) share.GiveBack(kind);
     }
 
     /// <summary>Called by a monster that has died, on every client.</summary>
@@ -90,8 +90,8 @@ partial class Survival
     void Drop(MonsterScript monster)
     {
         const float lessEachWave = 0.01f;
-        if (config.dropBonus.Length == 0 || Random.Shared.NextSingle() < survivalWaveNum * lessEachWave) return;
-        var (name, probability) = config.dropBonus[Random.Shared.Next(config.dropBonus.Length)];
-        if (Random.Shared.NextSingle() < probability) Net.Instantiate(name, monster.Transform.Position, System.Numerics.Quaternion.Identity);
+        if (config.dropBonus.Length == 0 || Chance.Of(survivalWaveNum * lessEachWave)) return;
+        var (name, probability) = Chance.OneOf(config.dropBonus);
+        if (Chance.Of(probability)) Net.Instantiate(name, monster.Transform.Position, System.Numerics.Quaternion.Identity);
     }
 }

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.Game;
 
 /// <summary>What one client makes of a wave: its monsters belong to all of them, so that each runs some.</summary>
@@ -32,7 +34,7 @@ public sealed class WaveShare
     {
         var open = left.FindAll(static kind => kind.Count > 0);
         if (open.Count == 0) return null;
-        var next = open.Shuffle().MaxBy(kind => first.Contains(kind.Kind));
+        var next = Chance.Shuffle(open).MaxBy(kind => first.Contains(kind.Kind));
         left[left.IndexOf(next)] = next with { Count = next.Count - 1 };
         return next.Kind;
     }
