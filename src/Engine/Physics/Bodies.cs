@@ -1,4 +1,5 @@
 using System.Numerics;
+using Jitter2;
 using Simulation = Jitter2.World;
 
 namespace Vantor.Engine;
@@ -23,7 +24,8 @@ static class Bodies
 
     static Simulation Begin()
     {
-        var begun = new Simulation { Gravity = new Vector3(0, -9.81f, 0).ToJitter() };
+        // Otherwise addresses in memory decide in which order contacts push, and no drive is ever the same again.
+        var begun = new Simulation { Gravity = new Vector3(0, -9.81f, 0).ToJitter(), SolveMode = SolveMode.Deterministic };
         begun.BroadPhaseFilter = new Encounters(begun);
         return begun;
     }
