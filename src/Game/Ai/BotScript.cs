@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>Plays a bot's avatar, on the client that runs the bot: it sets what a player's keys and pointer would set.</summary>
 public partial class BotScript : Component
 {
-    /// <summary>Counts the frames, so that bots look for somebody in turns.</summary>
+    /// <summary>Counts the frames of a battle, so that bots look for somebody in turns.</summary>
     public static int curentIndex;
 
     int myIndex;

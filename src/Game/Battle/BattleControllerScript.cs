@@ -118,6 +118,7 @@ public partial class BattleControllerScript : Component
 
     protected override void OnStart()
     {
+        BotScript.curentIndex = 0;
         TakeScreens();
         var battle = Zolt.OH?.tempMap;
         gameType = battle?.GameType ?? GameType.none;

@@ -10,15 +10,16 @@ public static class Targets
     const float HalfWidth = 0.5f;
 
     static readonly List<Pawn> all = [];
-    static long listedIn = -1;
+    static (long Frame, BattleControllerScript? Battle) listedIn = (-1, null);
 
     /// <summary>Everybody who can be hurt, gathered once a frame.</summary>
     static List<Pawn> All
     {
         get
         {
-            if (listedIn == Time.Frame) return all;
-            listedIn = Time.Frame;
+            var now = (Time.Frame, Zolt.BCS);
+            if (listedIn == now) return all;
+            listedIn = now;
             all.Clear();
             all.AddRange(Scenes.All<Pawn>());
             return all;
