@@ -48,6 +48,22 @@ public sealed class AloneTests : AmongBots
         Assert.Equal(players, known.Count);
     }
 
+    /// <summary>Else the tests of battles would fail now and then, and nobody could tell why.</summary>
+    [Fact]
+    public void The_same_luck_brings_the_same_battle()
+    {
+        Assert.Equal(Story(), Story());
+
+        string Story()
+        {
+            Dispose();
+            Chance.Begin(1);
+            BattleClient.EnterAlone(GameType.shooter, 11);
+            Play(30);
+            return string.Join(' ', Scenes.All<PlayerScript>().Select(static avatar => $"{avatar.playerName} {avatar.Transform.Position} {avatar.health}"));
+        }
+    }
+
     [Fact]
     public void After_a_round_all_pause_and_play_as_long_again()
     {

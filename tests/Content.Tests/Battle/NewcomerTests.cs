@@ -20,6 +20,7 @@ public sealed class NewcomerTests
     {
         const int most = 8;
         using var game = new SeparateGame();
+        game.Do(static () => Chance.Begin(1));
         var (quick, slow) = (0, 0);
         while (quick < most && slow < most)
         {
