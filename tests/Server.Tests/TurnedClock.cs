@@ -9,4 +9,14 @@ sealed class TurnedClock : TimeProvider
     public long Seconds => now.ToUnixTimeSeconds();
     public void Turn(TimeSpan time) => now += time;
     public override DateTimeOffset GetUtcNow() => now;
+
+    /// <summary>Whoever waits for a time to pass waits for good: only something that happens wakes him.</summary>
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) => new Still();
+
+    sealed class Still : ITimer
+    {
+        public bool Change(TimeSpan dueTime, TimeSpan period) => true;
+        public void Dispose() { }
+        public ValueTask DisposeAsync() => default;
+    }
 }

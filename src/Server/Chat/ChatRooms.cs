@@ -46,8 +46,8 @@ sealed class ChatRooms(PlayerStore store, TimeProvider clock)
     public async Task<(ChatLine[] Lines, int Last)> Since(
         int after, Func<Ledger, IEnumerable<int>> rooms, int most, TimeSpan patience, SemaphoreSlim turn, CancellationToken stopping)
     {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(stopping);
-        end.CancelAfter(patience);
+        using var longest = new CancellationTokenSource(patience, clock);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(stopping, longest.Token);
         while (true)
         {
             var next = store.NextLine;           // before looking, or a line that comes in between wakes nobody
