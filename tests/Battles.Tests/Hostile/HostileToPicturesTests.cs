@@ -7,17 +7,6 @@ namespace Vantor.Battles.Tests;
 /// <summary>What others have to draw, as fast as they must.</summary>
 public sealed class HostileToPicturesTests : HostileBattle
 {
-    TimeSpan longestFrame, work;
-
-    private protected override void Frame()
-    {
-        var begun = OwnTime.Now;
-        base.Frame();
-        var worked = OwnTime.Now - begun;
-        work += worked;
-        if (worked > longestFrame) longestFrame = worked;
-    }
-
     /// <summary>All at one place, where each of them touches all others.</summary>
     [Theory]
     [InlineData(24, "Walker"), InlineData(16, "Car"), InlineData(128, "WeaponDrop"), InlineData(24, "Walker", "Mine", "Turret")]
@@ -33,24 +22,15 @@ public sealed class HostileToPicturesTests : HostileBattle
         Assert.InRange(things.Sum(thing => Honest.Ask(BattleClient.Things, thing)), 1, most);
     }
 
-    /// <summary>None of them is there when the frame ends.</summary>
+    /// <summary>None of them is there when the frame ends. Until then they would push each other apart, and that takes seconds.</summary>
     [Fact]
     public void Who_makes_and_destroys_things_at_once_stops_nobodys_picture()
     {
         var foe = Meet("2", "foe");
-        Honest.Do(BattleClient.Protect);
-        MakeAndDestroy(1);                                           // the first one is slow anyway
-        longestFrame = default;
-        MakeAndDestroy(40);
-        Assert.InRange(longestFrame.TotalSeconds, 0, 1);             // a quarter of what it takes to push them apart
-
-        void MakeAndDestroy(int cars)
-        {
-            for (var i = 0; i < cars; i++) foe.Client.Destroy(foe.Client.Instantiate("Car", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId);
-            foe.Client.Room?.Write($"said{cars}", true);
-            Until(() => Honest.Ask(BattleClient.Told) == (cars == 1 ? 1 : 2));
-            Frames(0.2f);
-        }
+        Honest.Do(Witness.Begin);
+        for (var i = 0; i < 40; i++) foe.Client.Destroy(foe.Client.Instantiate("Car", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId);
+        UntilHeard(foe);
+        Assert.InRange(Honest.Ask(Witness.MostCars), 0, 2);          // of one or another the end is heard a frame later
     }
 
     /// <summary>Each of them is something to draw, to move and to hear.</summary>
@@ -90,14 +70,14 @@ public sealed class HostileToPicturesTests : HostileBattle
         var foe = Meet("2", "foe");
         var avatar = foe.Client.Instantiate(Avatar, new Vector3(20, 13, 20), Quaternion.Identity)!.ViewId;
         Until(() => Honest.Ask(BattleClient.Avatars) > 4);
-        longestFrame = default;
+        Honest.Do(Witness.Begin);
         for (var i = 0; i < 3000; i++)
         {
             foe.Client.LocalPlayer.Write(RoomKeys.QuickSlots, new byte[] { (int)InventarType.weapons, (byte)(20 + i % 20) });
             foe.Say(avatar, "_CreateShotMin", Quaternion.Identity, true);
         }
         UntilHeard(foe);
-        Assert.InRange(longestFrame.TotalSeconds, 0, 1);             // a tenth of what it takes to build all these weapons
+        Assert.InRange(Honest.Ask(Witness.Weapons), 1, 200);
     }
 
     /// <summary>Whatever he says, everybody's names are read anew.</summary>
@@ -105,18 +85,10 @@ public sealed class HostileToPicturesTests : HostileBattle
     public void An_endless_name_keeps_nobody_busy()
     {
         var foe = Meet("2", "foe");
-        Honest.Do(BattleClient.Protect);
-        var usual = WorkOfTalk(time: 1);
         foe.Client.LocalPlayer.Write(RoomKeys.Nickname, "[" + new string(']', 15_000));
-        Assert.InRange(WorkOfTalk(time: 2) / usual, 0, 3);           // ten times as much, if it were read whole
-
-        TimeSpan WorkOfTalk(int time)
-        {
-            work = default;
-            for (var i = 0; i < 2000; i++) foe.Client.LocalPlayer.Write("word", i);
-            foe.Client.Room?.Write($"said{time}", true);
-            Until(() => Honest.Ask(BattleClient.Told) == time);
-            return work;
-        }
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 2000; i++) foe.Client.LocalPlayer.Write("word", i);
+        UntilHeard(foe);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 25);         // four times as much, if it were read whole
     }
 }

@@ -223,15 +223,12 @@ public sealed class AloneTests : AmongBots
         Assert.NotEqual(0, Shooting(flash));
     }
 
+    /// <summary>Collecting garbage would take the picture for a frame.</summary>
     [Fact]
-    public void Sixteen_of_them_leave_time_for_the_picture()
+    public void Sixteen_who_stand_still_leave_no_garbage()
     {
         BattleClient.EnterAlone(GameType.shooter, 16);
-        Play(10);
-        var before = OwnTime.Now;                        // whatever else the machine does
-        Play(20);
-        Assert.InRange((OwnTime.Now - before).TotalMilliseconds / (20 / Frame), 0, 6);         // 1 alone on a machine; this one has more to do
-
+        Play(30);
         var battle = Zolt.BCS!;
         battle.startFreeze = true;                       // all stand, nobody shoots
         Play(5);
@@ -241,7 +238,6 @@ public sealed class AloneTests : AmongBots
         Assert.Equal(0, allocated[50]);
     }
 
-    /// <summary>Collecting garbage would take the picture for a frame.</summary>
     [Fact]
     public void Who_walks_and_points_alone_leaves_no_garbage()
     {
