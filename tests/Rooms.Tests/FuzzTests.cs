@@ -138,7 +138,7 @@ public class FuzzTests
         peer.Start();
         var phrases = Phrases(1000, 1000);
         var said = 0;
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < Budget; said++)
+        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < Budget || said < 1000; said++)
         {
             var garbage = new byte[random.Next(1000)];
             random.NextBytes(garbage);

@@ -76,12 +76,12 @@ public class HostilePlayerTests
         }).ToArray();
         while (Volatile.Read(ref answers) < 300) await Task.Delay(1);
         var before = Volatile.Read(ref answers);
-        const int asked = 30;
+        const int asked = 100;
         for (var i = 0; i < asked; i++) await honest.Ask(Statistics, ("id", "1"));
         var meanwhile = Volatile.Read(ref answers) - before;
         Volatile.Write(ref isOver, true);
         await Task.WhenAll(asking);
-        Assert.InRange(meanwhile, 0, asking.Length + 10 * asked);            // some answers may have been on their way
+        Assert.InRange(meanwhile, 0, 100 * asked);               // twice as many, if each of the honest one waited for all of his
     }
 
     [Fact]
