@@ -33,6 +33,17 @@ public class HostilePlayerTests
         await server.Player("one-more").SignIn();
     }
 
+    /// <summary>It would lie in his account, and all who look at the best players would wait until it was read.</summary>
+    [Fact]
+    public async Task An_endless_answer_is_not_kept()
+    {
+        await using var server = await TestServer.Start();
+        var player = server.Player("mob-1");
+        await player.SignIn();
+        Assert.Contains("err", await player.Send(player.Form(ClanCreate, ("name", new string('<', 50_000))), "key"));
+        Assert.StartsWith("{\"data\"", await player.Send(player.Form(Statistics), "key"));
+    }
+
     [Fact]
     public async Task Who_asks_for_a_thousand_rooms_keeps_no_friends_apart()
     {

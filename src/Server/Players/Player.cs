@@ -10,6 +10,9 @@ sealed class Player
 
     const int MostAnswers = 4, LongestKey = 64;
 
+    /// <summary>No purchase has a longer answer. Lists have; but they can be asked for again, and would fill the disk.</summary>
+    const int LongestAnswer = 4096;
+
     public int Id { get; init; }
     public string Uid { get; init; } = "";
     public string Name { get; set; } = "";
@@ -127,7 +130,7 @@ sealed class Player
     /// <summary>Keeps the answer to a request. A player whose line broke asks once more: he gets the same answer, and pays once.</summary>
     public void Remember(string key, string answer)
     {
-        if (key.Length is 0 or > LongestKey) return;
+        if (key.Length is 0 or > LongestKey || answer.Length > LongestAnswer) return;
         if (Answers.Count == MostAnswers) Answers.RemoveAt(0);
         Answers.Add(new(key, answer));
     }
