@@ -6,6 +6,8 @@ namespace Vantor.Game;
 // The rooms that the lobby shows, and the friends who are in them.
 partial class OnlineManager
 {
+    const float LobbiesAvoided = 600;
+
     /// <summary>In the lobby's order.</summary>
     public RoomsInfo[] rooms { get; private set; } = [];
 
@@ -17,6 +19,18 @@ partial class OnlineManager
     {
         if (Net.Client is { IsMaster: false, Room: { } room }) avoided.Add(room.Name);
     }
+
+    /// <summary>
+    /// Keeps him for a while from all lobbies in which he knows nobody, too: the master of this one could make room after room under new names, and
+    /// nobody would ever play.
+    /// </summary>
+    public static void AvoidLobbies()
+    {
+        AvoidRoom();
+        if (!Net.Client.IsMaster) Zolt.OH?.avoidsLobbiesUntil = Time.Real + LobbiesAvoided;
+    }
+
+    static bool IsStrangersLobby(RoomName name, bool isInBattle, int[] friends) => !isInBattle && friends.Length == 0 && name.Type != GameType.clanwar;
 
     /// <summary>Reads the lobby's list anew.</summary>
     public void CreateRoomList() => rooms = [.. Net.Client.Rooms.Select(Describe)];
@@ -54,7 +68,8 @@ partial class OnlineManager
             players = room.Players,
             maxPlayers = room.MaxPlayers,
             isOpen = room.Open,
-            isAvoided = avoided.Contains(room.Name),
+            isAvoided = avoided.Contains(room.Name)
+                || Time.Real < Zolt.OH?.avoidsLobbiesUntil && IsStrangersLobby(name, room.Properties.ContainsKey(RoomKeys.Map), friends),
             friendsIds = [.. friends.Where(static id => Zolt.OH?.FriendID(id) is not null)],
             matesIds = [.. friends.Where(static id => Zolt.OH?.FriendID(id) is null)],
         };

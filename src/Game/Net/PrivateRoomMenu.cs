@@ -125,7 +125,7 @@ public partial class PrivateRoomMenu : Component
 
     public void onBack()
     {
-        if (Net.Client.Room is { } room && IsWaiting(room) && Time.Real - enoughSince > wait.Seconds + Overdue) OnlineManager.AvoidRoom();
+        if (Net.Client.Room is { } room && IsWaiting(room) && Time.Real - enoughSince > wait.Seconds + Overdue) OnlineManager.AvoidLobbies();
         Zolt.OH?.LeaveToMenu();
     }
 

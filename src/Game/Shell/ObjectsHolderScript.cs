@@ -33,6 +33,9 @@ public partial class ObjectsHolderScript : Component
 
     public bool isLoading { get; private set; }
 
+    /// <summary>Until then PLAY leads into no lobby of strangers; see <see cref="OnlineManager.AvoidLobbies"/>.</summary>
+    public float avoidsLobbiesUntil;
+
     // ---- its life ----
 
     protected override void OnCreate() => Zolt.OH = this;

@@ -215,6 +215,11 @@ public sealed class LobbyTests : IDisposable
         menu.onBack();
         UntilAll(() => Net.Client.InLobby && Net.Client.Rooms.Count > 0);
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
+
+        master.Leave();                                      // he sets the same trap under another name
+        master.JoinOrCreate("20another", new RoomOptions());
+        UntilAll(() => Net.Client.Rooms is [{ Name: "20another" }]);
+        Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
     }
 
     [Fact]
