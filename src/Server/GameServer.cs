@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Vantor.Game;
+using Vantor.Rooms;
 
 namespace Vantor.Server;
 
@@ -13,9 +14,13 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
     const string SignInAgain = "error:login", OutOfDate = "error:v";
     const int OldestBuild = 131;
 
+    /// <summary>New accounts that one address may make at once, and the seconds until one more: whoever made them without end would fill the disk.</summary>
+    const int AccountsAtOnce = 200;
+    const double BetweenAccounts = 0.25;
+
     readonly string secret = AuxFunc.GetMD5(options.Settings.PassPhrase);
     readonly Matchmaking matchmaking = new(options.Clock);
-    readonly NewAccounts newAccounts = new(options.Clock);
+    readonly Allowances<IPAddress> newAccounts = new();
     readonly Entrance entrance = new(options);
 
     /// <summary>
@@ -78,7 +83,8 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
 
     Player NewPlayer(string uid, string lockedBy, Ledger ledger, IPAddress from)
     {
-        if (!newAccounts.Allows(from)) throw new BadHttpRequestException("Too many new accounts.", StatusCodes.Status429TooManyRequests);
+        var now = options.Clock.GetElapsedTime(0).TotalSeconds;
+        if (!newAccounts.Allows(from, now, BetweenAccounts, early: (AccountsAtOnce - 1) * BetweenAccounts)) throw new BadHttpRequestException("Too many new accounts.", StatusCodes.Status429TooManyRequests);
         var player = ledger.Add(uid, lockedBy, Now);
         foreach (var gift in options.Catalogue.FirstBelongings) player.Give(gift, Now);
         player.QuickSlots = Armoury.WriteSlots(options.Catalogue.FirstSlots);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Vantor.Rooms;
 
 namespace Vantor.Engine;
 
@@ -55,13 +56,16 @@ sealed class CopyPlan
         if (typeof(IAsset).IsAssignableFrom(type) || typeof(Type).IsAssignableFrom(type)) return true;
         if (type.IsValueType) return false;
         var engine = typeof(CopyPlan).Assembly;
-        if (type.Assembly == engine) return false;
+        if (type.Assembly == engine || IsAllowance(type)) return false;
         // Of the framework only collections are known to be plain data; a stream, a task or a client is no value to copy.
         var space = type.Namespace ?? "";
         if (space.StartsWith("System.Collections", StringComparison.Ordinal)) return type.GetInterfaces().Any(IsComparer);
         if (type == typeof(Random) || type == typeof(System.Text.StringBuilder)) return false;
         return !type.Assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name);
     }
+
+    /// <summary>What happens to one thing must not count for all that were copied from the same template.</summary>
+    static bool IsAllowance(Type type) => type == typeof(Allowance) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Allowances<>);
 
     static bool IsComparer(Type type)
     {

@@ -151,7 +151,7 @@ partial class BattleControllerScript
 
     void AddFrom(string account, string words)
     {
-        if (lines.Allows(account, BetweenLines * (1 + words.Length / LineLength), early: (MostAtOnce - 1) * BetweenLines)) hud?.chat?.Add(words);
+        if (lines.Allows(account, Time.Real, BetweenLines * (1 + words.Length / LineLength), early: (MostAtOnce - 1) * BetweenLines)) hud?.chat?.Add(words);
     }
 
     /// <summary>Bots that went out of sight with this client's link, by nickname. They play on, and are there again once it is mended.</summary>

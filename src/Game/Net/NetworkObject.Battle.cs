@@ -223,14 +223,14 @@ partial class NetworkObject
         if (battle.gameTypeController is TeamShooterController && !IsAnswer(info)) return HasVictim(teller, team) && MayFall(teller, team);
         var pay = battle.gameTypeController?.MostPay ?? default;
         var (seconds, early) = pay.Points == 0 || IsAnswer(info) ? (SecondsToPoint, Early) : (pay.Seconds, PayEarly);
-        return told.Allows((teller.UserId, team), seconds, early);
+        return told.Allows((teller.UserId, team), Time.Real, seconds, early);
     }
 
     /// <summary>His avatars fall no faster than those of a client can that runs its share of the bots.</summary>
     bool MayFall(Player teller, int team)
     {
         var every = SecondsToFall / battle.MostSteered;
-        return fallen.Allows((teller.UserId, team), every, FallsAtOnce * every);
+        return fallen.Allows((teller.UserId, team), Time.Real, every, FallsAtOnce * every);
     }
 
     /// <summary>The point for a victim is told by who steers it, and each fall brings one.</summary>

@@ -53,7 +53,7 @@ public sealed partial class NetworkObject(BattleControllerScript battle)
     /// </summary>
     /// <param name="thing">The number of what he asks about, if there are several.</param>
     public bool MayAnswer(Player? asker, string question, int thing = 0) =>
-        asker is not { IsLocal: false } || answered.Allows((asker.UserId, question, thing), BetweenAnswers);
+        asker is not { IsLocal: false } || answered.Allows((asker.UserId, question, thing), Time.Real, BetweenAnswers);
 
     static object?[] Pack(string name, object?[] arguments) => [Array.IndexOf(calls, name), arguments];
 

@@ -1,4 +1,5 @@
 using Vantor.Engine;
+using Vantor.Rooms;
 
 namespace Vantor.Game;
 
@@ -74,7 +75,7 @@ public sealed class Hand(PlayerScript avatar)
     /// <summary>
     /// Nobody stops the others' picture by finding one weapon after the other. The stream tells again what the avatar has in hand.
     /// </summary>
-    bool MayHaveModel() => avatar.viewType == Pawn.Local || models.Allows(BetweenModels, ModelsAtOnce);
+    bool MayHaveModel() => avatar.viewType == Pawn.Local || models.Allows(Time.Real, BetweenModels, ModelsAtOnce);
 
     /// <summary>The weapon of this number that waits in its slot; none if it was never in the hand.</summary>
     public WeaponScript? Waiting(int weapon) => ready[avatar.slots.SlotHolding(weapon)] is { IsAlive: true } known && known.weaponId == weapon ? known : null;

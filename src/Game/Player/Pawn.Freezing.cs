@@ -43,7 +43,7 @@ partial class Pawn
         if (sender is not { IsLocal: false }) return true;
         var found = Zolt.IS?.itemDesc.OfType<BoostDescObj>().FirstOrDefault(static boost => boost.boostType == BoostDescObj.BoostType.FreezingZone)?.valueBoost ?? 0;
         var reach = this is MonsterScript ? Thrown : found + GoneOn;
-        return PlayerScript.IsAnyNear(sender, Transform.Position, reach) && (this is not PlayerScript || frosts.Allows(sender.UserId, BetweenFrosts));
+        return PlayerScript.IsAnyNear(sender, Transform.Position, reach) && (this is not PlayerScript || frosts.Allows(sender.UserId, Time.Real, BetweenFrosts));
     }
 
     IEnumerator Freezed()

@@ -23,7 +23,7 @@ partial class PlayerScript
     public void _ApplyFlash(Vector3 place, MessageInfo info)
     {
         if (Zolt.GPS?.flashitem is not { } flash || Vector3.Distance(place, myTransform.Position) >= flash.explosionRadius) return;
-        if (info.Sender is { } thrower && !flashes.Allows(thrower.UserId, BetweenFlashes, early: BetweenFlashes)) return;
+        if (info.Sender is { } thrower && !flashes.Allows(thrower.UserId, Time.Real, BetweenFlashes, early: BetweenFlashes)) return;
         if (isLocal) sight?.Blind(flash.fullflashtime, flash.flash_alpha);
         else if (viewType == Local) Object.Get<BotScript>()?.Blind(flash.fullflashtime);
     }

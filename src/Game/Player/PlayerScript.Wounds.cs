@@ -140,7 +140,7 @@ partial class PlayerScript
         if (weapon is not { weaponGroup: InventoryScript.WeaponGroup.melee } && way.LengthSquared() > 0)
             ApplyForce(Vector3.Normalize(way) * damage, wound.At);
         var isOwnHit = info.Sender is { IsLocal: true };
-        var isSeen = damage > 0 && (isOwnHit || seen.Allows(BetweenSeen, SeenAtOnce));
+        var isSeen = damage > 0 && (isOwnHit || seen.Allows(Time.Real, BetweenSeen, SeenAtOnce));
         if (isSeen && !isOwnHit) PlayerBlood(wound.At, -way, wound.WeaponType);
         if (damage > 0) anim?.Trigger("Flinch");
         if (isSeen) ShowNumber(wound.Killer, damage);

@@ -19,10 +19,11 @@ sealed class Talk(int entriesAtOnce)
     /// <summary>Hardly a frame has more bytes than are usual. Each one beyond them weighs so much more: on a slow line all others wait for it.</summary>
     const int Usual = 200, Weight = 8;
 
-    /// <summary>Milliseconds after which he may come in once more. A broken link takes longer to be noticed.</summary>
-    const int BetweenEntries = 3000;
+    /// <summary>Seconds after which he may come in once more. A broken link takes longer to be noticed.</summary>
+    const int BetweenEntries = 3;
 
-    long said, lastSaid, entriesForgotten;
+    readonly Allowance entries = new();
+    long said, lastSaid;
 
     public void Count(ReadOnlySpan<byte> frame, long now)
     {
@@ -35,16 +36,11 @@ sealed class Talk(int entriesAtOnce)
     /// Counts that he comes into a room; false if he has done so too often. Whoever comes back to his seat may do so twice as often, lest he lose
     /// his battle because he had looked for a room before.
     /// </summary>
-    public bool MayEnter(bool returns, long now)
-    {
-        var forgotten = Math.Max(entriesForgotten, now) + BetweenEntries;
-        if (forgotten - now > (long)BetweenEntries * entriesAtOnce * (returns ? 2 : 1)) return false;
-        entriesForgotten = forgotten;
-        return true;
-    }
+    public bool MayEnter(bool returns, long now) =>
+        entries.Allows(now / 1000.0, BetweenEntries, early: BetweenEntries * (entriesAtOnce * (returns ? 2 : 1) - 1));
 
     /// <summary>Nothing of it counts any more.</summary>
-    public bool IsForgotten(long now) => Left(now) == 0 && entriesForgotten <= now;
+    public bool IsForgotten(long now) => Left(now) == 0 && entries.IsForgotten(now / 1000.0);
 
     long Left(long now) => Math.Max(0, said - (now - lastSaid) * BytesInSecond / 1000);
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Vantor.Rooms;
 
 namespace Vantor.Server;
 
@@ -12,7 +13,10 @@ sealed class ChatRooms(PlayerStore store, TimeProvider clock)
 
     const int LongestLine = 300, LongestKey = 64;
 
-    readonly ChatPace pace = new();
+    /// <summary>Everybody may say some lines at once, and then as many as one can read: the seconds from one to the next.</summary>
+    const int LinesAtOnce = 5, BetweenLines = 1;
+
+    readonly Allowances<int> spoken = new();                     // by the player's number
 
     /// <summary>The numbers below are the languages'.</summary>
     public static int OfClan(int clan) => Languages + clan;
@@ -23,10 +27,9 @@ sealed class ChatRooms(PlayerStore store, TimeProvider clock)
         if (key.Length > LongestKey) key = "";
         if (key != "" && ledger.HasSaid(player, key)) return true;
         var line = Clean(text);
-        var now = clock.GetUtcNow();
-        if (line == "" || !pace.Allows(player.Id, now)) return false;
-        ledger.Say(player, room, line, key, now.UtcDateTime);
-        return true;
+        var isHeard = line != "" && spoken.Allows(player.Id, clock.GetElapsedTime(0).TotalSeconds, BetweenLines, early: (LinesAtOnce - 1) * BetweenLines);
+        if (isHeard) ledger.Say(player, room, line, key, clock.GetUtcNow().UtcDateTime);
+        return isHeard;
     }
 
     /// <summary>A text as one line, not too long; some signs take two places and are not cut apart.</summary>

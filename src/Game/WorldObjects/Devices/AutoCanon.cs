@@ -116,7 +116,7 @@ public sealed class AutoCanon : Pawn, IStreamed
     [RoomMessage(From.Owner)]
     public void _FireGun(Vector3 aim)
     {
-        if (dead || !shots.Allows(shootDelay, Bunched)) return;
+        if (dead || !shots.Allows(Time.Real, shootDelay, Bunched)) return;
         if (shot is not null) Zolt.PlayClipAtPoint(shot, Transform.Position);
         muzzleFlash?.Play();
         lightObj?.Enabled = true;

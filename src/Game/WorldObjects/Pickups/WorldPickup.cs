@@ -51,7 +51,7 @@ public abstract class WorldPickup : RoomThing
         var avatars = Scenes.All<PlayerScript>().Count(avatar => !avatar.dead && avatar.view?.Owner == taker);
         if (avatars == 0 || Zolt.BCS is not { } battle) return false;
         var every = SecondsToNext / (pickUpInCollision ? avatars : 1);
-        return battle.NO.Finds.Allows((taker.UserId, pickUpInCollision), every, early: Heap * every);
+        return battle.NO.Finds.Allows((taker.UserId, pickUpInCollision), Time.Real, every, early: Heap * every);
     }
 
     /// <summary>The one who gets it, if he is of this client; the message is the first that came.</summary>

@@ -67,7 +67,7 @@ public class SimpleTurelScript : TransportScript
     [RoomMessage(From.Anyone)]
     public void _CreateShot(Vector3 rayOrigin, Vector3 rayDirection, MessageInfo info)
     {
-        if (isDead || !FromLeader(info) || Driver is not { dead: false } gunner || rayDirection.LengthSquared() < 1e-6f || !volleys.Allows(shootDeltaTime, Bunched)) return;
+        if (isDead || !FromLeader(info) || Driver is not { dead: false } gunner || rayDirection.LengthSquared() < 1e-6f || !volleys.Allows(Time.Real, shootDeltaTime, Bunched)) return;
         lastShootTime = Time.Now;
         var way = Vector3.Normalize(rayDirection);
         var meets = GameUtils.RaycastOther(gunner, rayOrigin, way, out var hit, distance, GameLayerMask.all & ~GameLayerMask.player | GameLayerMask.this_player);

@@ -48,7 +48,7 @@ public class CaptureTheFlagController : TeamControllerBase
         broughtBy = state == FlagState.onBase && by is not null && flag.flagState.IsCarriedBy(by.onlineId) ? by.onlineId : 0;
         flag.ChangeFlagState(state, by?.onlineId ?? 0);
         // As the player is led back, the avatars that he knew vanish: nobody has lost a flag by that.
-        if (by is not null && !battle.isReconnecting && (by.isLocal || news.Allows(BetweenNews, NewsAtOnce))) Tell(flag, state, by);
+        if (by is not null && !battle.isReconnecting && (by.isLocal || news.Allows(Time.Real, BetweenNews, NewsAtOnce))) Tell(flag, state, by);
         if (by is { isLocal: true, dead: true }) by.LoseFlag(FlagState.dropped);             // the player fell before he heard that he had the flag
     }
 
