@@ -31,6 +31,18 @@ public sealed class GreedyLinkTests : IDisposable
     }
 
     [Fact]
+    public void Who_connects_without_end_has_to_wait()
+    {
+        using var strict = Relay.Start(new RelaySettings { Port = 0, LinksAtOnce = 2, Log = _ => { } });
+        Until(() =>
+        {
+            links.Add(new RawLink(strict.Port, $"{links.Count}"));
+            return links.Exists(static link => link.Ended);
+        });
+        Until(() => links.Count(static link => link.Connected) >= 2);
+    }
+
+    [Fact]
     public void Who_says_thousands_of_short_words_a_second_is_cut_off()
     {
         var greedy = Enter("greedy", Join("greedy"));

@@ -16,6 +16,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     const int Turn = 10, IdleTurn = 30;          // ms between two looks at the socket
     const int MostFragments = 1000;              // parts of one message: about 1 MB
     const int MostLinks = 4;                     // for one user
+    const double BetweenLinks = 0.2;             // s
     const int SilentPings = 2;                   // after which a link may be a dead one that nobody has noticed yet
 
     readonly RelaySettings settings;
@@ -23,6 +24,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     readonly LiteNetManager manager;
     readonly HashSet<RemoteSession> sessions = [];
     readonly Dictionary<string, Talk> talks = [];            // by user id
+    readonly Allowances<IPAddress> begun = new();            // links, by where they come from
     readonly ConcurrentQueue<Action> asked = new();
     readonly SetBackClock wallClock;
     readonly Complaints complaints;
@@ -118,6 +120,11 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
         if (Greeting.Read(request.Data.GetRemainingBytesSpan()) is not { } greeting)
         {
             request.RejectForce(Encoding.UTF8.GetBytes("This game and the room service do not fit together. One of them needs an update."));
+            return;
+        }
+        if (!begun.Allows(request.RemoteEndPoint.Address, server.Now / 1000.0, BetweenLinks, early: (settings.LinksAtOnce - 1) * BetweenLinks))
+        {
+            request.RejectForce(Encoding.UTF8.GetBytes("Too many games connect from your address. Try again in a moment."));
             return;
         }
         Task.Run(() => settings.Check?.Invoke(greeting.SignIn) ?? Task.FromResult<string?>(null))

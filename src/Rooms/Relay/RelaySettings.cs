@@ -34,6 +34,12 @@ public sealed record RelaySettings
     /// </summary>
     internal int EntriesAtOnce { get; init; } = 30;
 
+    /// <summary>
+    /// How many links may begin at one address one after the other, more than a house full of players needs. Then there are five a second: whoever
+    /// comes is checked and told of all rooms, whichever accounts he has.
+    /// </summary>
+    internal int LinksAtOnce { get; init; } = 100;
+
     public Action<string> Log { get; init; } = Console.WriteLine;
 
     /// <summary>Silence after which a link counts as dead, in ms.</summary>
