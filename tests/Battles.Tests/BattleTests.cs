@@ -4,10 +4,9 @@ using Vantor.Game;
 namespace Vantor.Battles.Tests;
 
 /// <summary>Whole clients in one battle, with bots: all must tell the same story.</summary>
-[Trait(LongFirst.Long, "true")]
 public sealed class BattleTests : Gathering
 {
-    /// <summary>s. None of what is played meanwhile lasts so long, however busy the machine is.</summary>
+    /// <summary>s. None of what is played meanwhile lasts so long.</summary>
     const int Long = 1200;
 
     [Theory]
@@ -19,10 +18,10 @@ public sealed class BattleTests : Gathering
         for (var present = 1; present <= players; present++)
         {
             Enter(type, seconds);                    // each comes when the others have played for a while
-            Until(() => clients.TrueForAll(client => client.Ask(BattleClient.Bots) == seats - present));
+            UntilAll(BattleClient.Bots, seats - present);
         }
         AssertSameClock();
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+        UntilAll(BattleClient.IsOver);
         AllAgree(BattleClient.Scores);
         AllAgree(BattleClient.TeamScores);
     }
@@ -34,7 +33,7 @@ public sealed class BattleTests : Gathering
         Until(() => first.Ask(BattleClient.Bots) == 5);
         first.Do(BattleClient.PraiseFirstBot, 50);
         Enter(GameType.shooter, Long);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
+        UntilAll(BattleClient.Bots, 4);
         Assert.InRange(first.Ask(BattleClient.MostFrags), 50, 99);
     }
 
@@ -42,7 +41,7 @@ public sealed class BattleTests : Gathering
     public void When_the_master_is_gone_his_bots_are_replaced()
     {
         var (first, second) = (Enter(GameType.teams, Long), Enter(GameType.teams, Long));
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
+        UntilAll(BattleClient.Bots, 4);
         clients.Remove(first);
         first.Do(BattleClient.Quit);
         first.Dispose();
@@ -52,8 +51,7 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void Who_loses_his_link_is_led_back_to_his_avatar_his_score_and_his_bots()
     {
-        using var way = new UdpForwarder(Port);
-        var (first, second) = (Enter(GameType.teams, Long, way.Port), Enter(GameType.teams, Long));
+        var (first, second) = (Enter(GameType.teams, Long), Enter(GameType.teams, Long));
         // Four may also be all that the first one still runs: two of them would go a moment later.
         Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4 && client.Ask(BattleClient.OwnBots) == 2 && client.Ask(BattleClient.IsEven)));
         first.Do(BattleClient.Earn, 7);
@@ -64,11 +62,11 @@ public sealed class BattleTests : Gathering
         first.Do(BattleClient.OpenHud);
         Until(() => first.Ask(BattleClient.ClearChat));
 
-        way.Cut = true;
-        Until(() => !first.Ask(BattleClient.IsLinked));
-        Until(() => second.Ask(BattleClient.IsMaster));
-        second.Do(BattleClient.Score, 5);
-        way.Cut = false;
+        WhileCutOff(first, () =>
+        {
+            Until(() => second.Ask(BattleClient.IsMaster));
+            second.Do(BattleClient.Score, 5);
+        });
         Until(() => first.Ask(BattleClient.OwnObjects) == before);
         Assert.DoesNotMatch("left|joined", first.Ask(BattleClient.Chat));               // the bots have played on
         Assert.InRange(first.Ask(BattleClient.OwnDeaths), deaths, deaths + 1);
@@ -81,39 +79,33 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void A_broken_link_loads_no_weapon_that_waits_in_its_slot()
     {
-        using var way = new UdpForwarder(Port);
-        var client = EnterSafely(GameType.shooter, Long, way.Port);
+        var client = EnterSafely(GameType.shooter, Long);
         Take(Key.D2, "0 ");
         client.Do(BattleClient.Tire, (100, 3));
         Take(Key.D1, "35 ");
-        WhileCutOff(client, way, static () => { });
+        WhileCutOff(client);
         Frames(0.5f);
         Take(Key.D2, "0 ");
         Assert.Equal(3, client.Ask(BattleClient.Left).Rounds);
 
-        // On a busy machine the link may just have broken by itself, and nobody hears the key.
-        void Take(Key key, string weapon) => Until(() =>
+        void Take(Key key, string weapon)
         {
-            client.Do(VehicleClient.Hold, (int)key);
-            Frame();
-            client.Do(VehicleClient.Release, (int)key);
-            Frame();
-            return client.Ask(BattleClient.Armed).StartsWith(weapon);
-        });
+            Press(client, key);
+            Until(() => client.Ask(BattleClient.Armed).StartsWith(weapon));
+        }
     }
 
     /// <summary>It takes more than a second over what stood in the room before him.</summary>
     [Fact]
     public void A_slow_machine_gives_nobody_a_twin_after_a_broken_link()
     {
-        using var way = new UdpForwarder(Port);
         var friend = EnterSafely(GameType.none, Long);
-        friend.Do(MonsterClient.MakeSlowThings, 25);
-        var late = Enter(GameType.none, Long, way.Port);
+        friend.Do(MonsterClient.MakeSlowThings, 60);
+        var late = Enter(GameType.none, Long);
         Until(() => friend.Ask(BattleClient.Avatars) == 2);
         var own = late.Ask(BattleClient.OwnObjects);
         late.Do(MonsterClient.KnowSlowThings);
-        WhileCutOff(late, way, static () => { });
+        WhileCutOff(late);
         Frames(1.5f);
         Assert.Equal(own, late.Ask(BattleClient.OwnObjects));
         Assert.Equal(2, friend.Ask(BattleClient.Avatars));
@@ -123,11 +115,10 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void A_broken_link_takes_no_weapon_that_was_found()
     {
-        using var way = new UdpForwarder(Port);
-        var client = EnterSafely(GameType.teams, Long, way.Port);
+        var client = EnterSafely(GameType.teams, Long);
         client.Do(BattleClient.TakeUp, (8, 4));
         var armed = client.Ask(BattleClient.Armed);
-        WhileCutOff(client, way, static () => { });
+        WhileCutOff(client);
         Frames(0.5f);
         Assert.Equal(armed, client.Ask(BattleClient.Armed));
     }
@@ -155,10 +146,7 @@ public sealed class BattleTests : Gathering
     {
         for (var player = 1; player <= 3; player++)
         {
-            var client = new SeparateGame();
-            clients.Add(client);
-            client.Do(BattleClient.StayAmongFriends);
-            client.Do(BattleClient.Enter, (Port, player, (int)GameType.shooter, Long));
+            var client = Send(GameType.shooter, Long, kind: SubGameType.closed);
             Until(() => client.Ask(BattleClient.IsInBattle));
         }
         var last = clients[0];
@@ -183,11 +171,10 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void Who_leads_has_won_also_if_his_link_breaks_just_before_the_end()
     {
-        using var way = new UdpForwarder(Port);
-        var (leader, other) = (Enter(GameType.shooter, seconds: 60, way.Port), Enter(GameType.shooter, seconds: 60));
+        var (leader, other) = (Enter(GameType.shooter, seconds: 60), Enter(GameType.shooter, seconds: 60));
         leader.Do(BattleClient.Earn, 90);
         Until(() => other.Ask(BattleClient.MostFrags) == 90);
-        WhileCutOff(leader, way, () =>
+        WhileCutOff(leader, () =>
         {
             foreach (var client in clients) client.Do(GoalClient.Wait);
             Until(() => other.Ask(BattleClient.IsOver));
@@ -201,11 +188,10 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void Whose_link_is_broken_as_the_last_point_falls_hears_that_his_side_has_won()
     {
-        using var way = new UdpForwarder(Port);
-        var (red, blue) = (Enter(GameType.teams, Long, way.Port), Enter(GameType.teams, Long));
+        var (red, blue) = (Enter(GameType.teams, Long), Enter(GameType.teams, Long));
         Assert.Equal([0, 1], clients.Select(static client => client.Ask(GoalClient.Side)));
         foreach (var client in clients) client.Do(BattleClient.Remember, (249, 0));
-        WhileCutOff(red, way, () =>
+        WhileCutOff(red, () =>
         {
             blue.Do(BattleClient.Remember, (250, 0));
             Until(() => blue.Ask(BattleClient.IsOver));
@@ -219,9 +205,7 @@ public sealed class BattleTests : Gathering
     public void Who_leads_a_battle_that_began_while_he_was_loading_asks_how_it_stands()
     {
         var first = Enter(GameType.teams, Long);
-        var second = new SeparateGame();
-        clients.Add(second);
-        second.Do(BattleClient.Enter, (Port, 2, (int)GameType.teams, Long));
+        var second = Send(GameType.teams, Long);
         Until(() => second.Ask(BattleClient.IsLoading));
         second.Do(BattleClient.HoldWorld, true);
         var third = Enter(GameType.teams, Long);
@@ -241,55 +225,39 @@ public sealed class BattleTests : Gathering
     public void Whose_link_breaks_while_he_loads_still_gets_into_the_battle()
     {
         var first = Enter(GameType.teams, Long);
-        using var way = new UdpForwarder(Port);
-        var second = new SeparateGame();
-        clients.Add(second);
-        second.Do(BattleClient.Enter, (way.Port, 2, (int)GameType.teams, Long));
+        var second = Send(GameType.teams, Long);
         Until(() => second.Ask(BattleClient.IsLoading));
         second.Do(BattleClient.HoldWorld, true);
         Until(() => second.Ask(BattleClient.CouldEnter));
-        way.Cut = true;                                  // he enters before anybody notices
+        LineOf(second).Cut = true;                       // he enters before anybody notices
         second.Do(BattleClient.HoldWorld, false);
         Until(() => second.Ask(BattleClient.IsInBattle));
         Until(() => !second.Ask(BattleClient.IsLinked));
-        way.Cut = false;
+        LineOf(second).Cut = false;
         Until(() => second.Ask(BattleClient.Own).Contains("alive") && clients.TrueForAll(static client => client.Ask(BattleClient.Bots) == 4));
     }
 
     [Fact]
     public void Nobody_plays_on_behind_the_last_pages()
     {
-        using var way = new UdpForwarder(Port);
-        var client = Enter(GameType.shooter, seconds: 5, way.Port);
+        var client = Enter(GameType.shooter, seconds: 5);
         Until(() => client.Ask(BattleClient.IsOver));
         Assert.False(client.Ask(GoalClient.IsRoomOpen));                 // a player who came now would stand among them
-        way.Cut = true;
-        Until(() => !client.Ask(BattleClient.IsLinked));
-        way.Cut = false;
-        Until(() => client.Ask(BattleClient.IsLinked) && client.Ask(BattleClient.Own) != "none");
+        WhileCutOff(client);
         Assert.True(client.Ask(BattleClient.Rests));
     }
 
     [Fact]
     public void Whose_hits_come_too_late_reads_that_his_line_is_slow()
     {
-        const int slow = 200;                    // ms there and back
-        using var way = new UdpForwarder(Port);
-        var shooter = Enter(GameType.shooter, seconds: 600, way.Port);
+        var shooter = Enter(GameType.shooter, seconds: 600);
         shooter.Do(BattleClient.OpenHud);
-        var slowest = 0;
-        Until(() => Shoot() > 0);
-        Assert.True(slowest > slow || !Reads());                     // a busy machine answers late by itself
-        way.Latency = slow;
-        Until(() => Shoot() > 0 && Reads());
+        Until(() => shooter.Ask(BattleClient.OwnFrags) > 0, Shoot);
+        Assert.False(Reads());
+        LineOf(shooter).Latency = 200;
+        Until(Reads, Shoot);
 
-        int Shoot()
-        {
-            slowest = Math.Max(slowest, shooter.Ask(BattleClient.Ping));
-            shooter.Do(BattleClient.Shoot);
-            return shooter.Ask(BattleClient.OwnFrags);
-        }
-
+        void Shoot() => shooter.Do(BattleClient.Shoot);
         bool Reads() => shooter.Ask(BattleClient.Chat).Contains("Your connection is slow.");
     }
 
@@ -297,15 +265,12 @@ public sealed class BattleTests : Gathering
     [Fact]
     public void Who_comes_while_points_are_counted_misses_none()
     {
-        using var way = new UdpForwarder(Port) { Latency = 300 };
-        Enter(GameType.teams, seconds: 600, way.Port);
+        Enter(GameType.teams, seconds: 600, new Line(time) { Latency = 300 });
         var victim = Enter(GameType.teams, seconds: 600);
         foreach (var client in clients) client.Do(BattleClient.HurryBack);
         for (var late = 0; late < 3; late++)
         {
-            var client = new SeparateGame();
-            clients.Add(client);
-            client.Do(BattleClient.Enter, (Port, clients.Count, (int)GameType.teams, 600));
+            var client = Send(GameType.teams, seconds: 600);
             client.Do(BattleClient.HurryBack);
             Until(() => client.Ask(BattleClient.IsLoading));
             client.Do(BattleClient.HoldWorld, true);
@@ -326,8 +291,7 @@ public sealed class BattleTests : Gathering
     public void Over_a_bad_line_all_count_the_same_and_see_everybody_who_lives()
     {
         const int seconds = 50;                          // nobody gets in during the last thirty
-        using var way = new UdpForwarder(Port) { Latency = 50, Jitter = 20, Loss = 0.05 };
-        for (var i = 0; i < 2; i++) Enter(GameType.shooter, seconds, way.Port);
+        for (var i = 0; i < 2; i++) Enter(GameType.shooter, seconds, new Line(time) { Latency = 50, Jitter = 20, Loss = 0.05 });
         var hidden = new Dictionary<int, float>();
         var (longest, who) = (0f, 0);
         Until(() =>
@@ -337,7 +301,7 @@ public sealed class BattleTests : Gathering
             var unseen = clients.SelectMany(static client => client.Ask(BattleClient.Unseen)).Where(living.Contains).ToHashSet();
             foreach (var seen in hidden.Keys.Except(unseen).ToArray()) hidden.Remove(seen);
             foreach (var avatar in unseen)
-                if (!hidden.TryAdd(avatar, pace.Now) && pace.Now - hidden[avatar] > longest) (longest, who) = (pace.Now - hidden[avatar], avatar);
+                if (!hidden.TryAdd(avatar, Now) && Now - hidden[avatar] > longest) (longest, who) = (Now - hidden[avatar], avatar);
             return clients.TrueForAll(static client => client.Ask(BattleClient.IsOver));
         });
         Assert.True(longest < 1, $"{who} lived unseen for {longest:0.0} s");

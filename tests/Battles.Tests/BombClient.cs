@@ -11,14 +11,6 @@ static class BombClient
     static PlayerScript Own => Battle.ps!;
     static BombScript? Bomb => Scenes.All<BombScript>().FirstOrDefault(static bomb => bomb.IsAlive && bomb.Object.Active);
 
-    /// <summary>
-    /// Makes this client's bots stand there and fight nobody. A bot that is not in the table yet is still missed, and another one made.
-    /// </summary>
-    public static void CalmBots()
-    {
-        foreach (var entry in Zolt.BCS?.playersInfo ?? []) entry.ps?.Object.Get<BotScript>()?.Enabled = false;
-    }
-
     /// <summary>How many avatars of this client have the bomb.</summary>
     public static int Carriers() => Scenes.All<PlayerScript>().Count(static avatar => avatar is { viewType: Pawn.Local, dead: false } && Has(avatar));
 

@@ -8,9 +8,7 @@ public sealed class ClanWarTests : Gathering
 
     SeparateGame Come(int clan)
     {
-        var client = new SeparateGame();
-        clients.Add(client);
-        client.Do(BattleClient.Enter, (Port, clients.Count, (int)GameType.clanwar, 60));
+        var client = Send(GameType.clanwar, seconds: 60);
         client.Do(ClanClient.Belong, clan);
         Until(() =>
         {
@@ -25,7 +23,7 @@ public sealed class ClanWarTests : Gathering
     public void Who_stays_wins()
     {
         var (wolf, bear) = (Come(ClanClient.Wolves), Come(ClanClient.Bears));
-        Until(() => clients.TrueForAll(static client => client.Ask(ClanClient.HasBegun)));
+        UntilAll(ClanClient.HasBegun);
         wolf.Do(ClanClient.PassOpenTime);
         bear.Do(BattleClient.Quit);
         clients.Remove(bear);
@@ -41,18 +39,18 @@ public sealed class ClanWarTests : Gathering
     {
         var (wolf, bear) = (Come(ClanClient.Wolves), Come(ClanClient.Bears));
         Assert.Equal((0, 1), (wolf.Ask(ClanClient.Side), bear.Ask(ClanClient.Side)));
-        Until(() => clients.TrueForAll(static client => client.Ask(ClanClient.HasBegun)));
+        UntilAll(ClanClient.HasBegun);
         Until(() => bear.Ask(BattleClient.FallToFoe));
         var late = Come(ClanClient.Bears);
         Until(() => late.Ask(BattleClient.TeamScores).StartsWith("1:0"));
         var stranger = Come(Stranger);
-        Until(() => clients.TrueForAll(static client => client.Ask(ClanClient.HasBegun)));
+        UntilAll(ClanClient.HasBegun);
         Kill(wolf);
         Until(() => clients.Exists(static client => client.Ask(BattleClient.IsMaster)));
         var left = bear.Ask(BattleClient.SecondsLeft);
         Until(() => bear.Ask(BattleClient.SecondsLeft) < left - 2);
         Assert.False(stranger.Ask(ClanClient.HasAvatar));
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.TeamScores).StartsWith("1:0")));
+        UntilAll(BattleClient.TeamScores, static answer => answer.StartsWith("1:0"));
         Assert.All(clients, client => Assert.InRange(client.Ask(BattleClient.SecondsLeft) - bear.Ask(BattleClient.SecondsLeft), -3, 3));
     }
 }

@@ -11,7 +11,7 @@ public sealed class DeviceTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(BattleClient.Own)}, mine {client.Ask(DeviceClient.IsThere)} at {client.Ask(DeviceClient.Place)}, {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame Enter() => Enter(GameType.none, seconds: 3600);           // on a busy machine a battle of a minute is soon over
+    SeparateGame Enter() => Enter(GameType.none, seconds: 90);
 
     [Fact]
     public void Somebody_elses_hurts_each_once_and_its_owner_gets_the_credit()
@@ -24,7 +24,7 @@ public sealed class DeviceTests : Gathering
         Enter();                                                 // sees it where it lies
         Until(() => clients.TrueForAll(client => Vector3.Distance(client.Ask(DeviceClient.Place), owner.Ask(DeviceClient.Place)) < 0.3f));
         StepOn(victim, other);                                   // both clients say that it goes off
-        Until(() => clients.TrueForAll(static client => !client.Ask(DeviceClient.IsThere)));
+        UntilAll(DeviceClient.IsThere, false);
         Frames(0.5f);
         Assert.Equal(Tough, owner.Ask(DeviceClient.Health));
         Assert.All([victim, other], static hurt => Assert.InRange(Tough - hurt.Ask(DeviceClient.Health), 60, 120));
@@ -33,7 +33,7 @@ public sealed class DeviceTests : Gathering
         Lay();
         StepOn(victim);
         Until(() => victim.Ask(BattleClient.OwnDeaths) == 1);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Scores).Contains("player 1 of -1 1:0")));
+        UntilAll(BattleClient.Scores, static answer => answer.Contains("player 1 of -1 1:0"));
         AllAgree(BattleClient.Scores);
 
         // Its owner's client hurts with it, and must have heard where they are.
@@ -49,7 +49,7 @@ public sealed class DeviceTests : Gathering
             foreach (var client in clients.Except([owner])) client.Do(DeviceClient.StandAside);
             Frames(0.3f);
             owner.Do(DeviceClient.ThrowMine);
-            Until(() => clients.TrueForAll(static client => client.Ask(DeviceClient.IsThere)));
+            UntilAll(DeviceClient.IsThere);
             var laid = clients.ConvertAll(static client => client.Ask(DeviceClient.Clock));
             Until(() => clients.Zip(laid).All(static of => of.First.Ask(DeviceClient.Clock) > of.Second + 5.3f));          // it is armed
         }
@@ -64,14 +64,14 @@ public sealed class DeviceTests : Gathering
         owner.Do(DeviceClient.StandFree);
         Frames(0.3f);
         owner.Do(DeviceClient.LayTurret);
-        Until(() => clients.TrueForAll(static client => client.Ask(DeviceClient.HasTurret)));
+        UntilAll(DeviceClient.HasTurret);
         victim.Do(DeviceClient.Bear, 25);
         victim.Do(DeviceClient.StandBeforeTurret);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Scores).Contains("player 1 of -1 1:0")));
+        UntilAll(BattleClient.Scores, static answer => answer.Contains("player 1 of -1 1:0"));
         victim.Do(DeviceClient.HitTurret, 60);
         Frames(0.3f);
         Assert.All(clients, static client => Assert.True(client.Ask(DeviceClient.HasTurret)));
         victim.Do(DeviceClient.HitTurret, 60);
-        Until(() => clients.TrueForAll(static client => !client.Ask(DeviceClient.HasTurret)));
+        UntilAll(DeviceClient.HasTurret, false);
     }
 }

@@ -11,20 +11,15 @@ static class Fight
 {
     const string Template = "fighter";
 
-    /// <summary>Nobody is lost here; on a busy machine many ms pass without a word.</summary>
-    public const int Silence = 60_000;
-
     static BattleControllerScript Battle => Zolt.BCS ?? throw new InvalidOperationException("no battle");
 
     static IEnumerable<PlayerScript> Avatars => Scenes.All<PlayerScript>();
 
-    public static void Enter(int port, string name)
+    public static void Enter((RoomSettings Way, string Name) player)
     {
         Runtime.Start(headless: true);
         Zolt.BCS = null;
-        var avatar = new PlayerScript();
-        BattleClient.BearDelays(avatar.playerConfig);
-        Net.Announce(new Template(new SceneObject(Template) { Parts = { new NetView(), avatar, new KnowsItself() } }));
+        Net.Announce(new Template(new SceneObject(Template) { Parts = { new NetView(), new PlayerScript(), new KnowsItself() } }));
         Net.Announce(new Template(LostWeapon()));
         var catalogue = CatalogueContent.Build();
         var profile = ProfileContent.Build(catalogue);
@@ -34,22 +29,22 @@ static class Fight
         Scenes.Add(new SceneObject("profile") { Parts = { catalogue, profile } });
         var battle = new BattleControllerScript { damegeDelay = 0 };
         Scenes.Add(new SceneObject("battle") { Parts = { battle, new Rules { battle = battle } } });
-        Net.Client.LocalPlayer.Name = name;
+        Net.Client.LocalPlayer.Name = player.Name;
         Net.Client.SendRate = Net.Client.StreamRate = 50;
-        Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")) { Timeout = Silence }, "1");
+        Net.Client.Connect(player.Way, "1");
     }
 
-    /// <summary>One frame; true once the own avatar stands.</summary>
-    public static bool Play()
+    /// <summary>Runs one frame.</summary>
+    public static void Play(float seconds)
     {
-        Runtime.Frame(0.02f);
+        Runtime.Frame(seconds);
         if (Net.Client.InLobby) Net.Client.JoinOrCreate("fight", new RoomOptions());
-        if (!Net.Client.InRoom) return false;
-        if (Battle.ps is not null) return true;
+        if (!Net.Client.InRoom || HasAvatar()) return;
         Battle.gameTypeController = Battle.Object.Get<Rules>();
         Battle.ps = Net.Instantiate(Template, new Vector3(10, 1, 10), Quaternion.Identity)?.Get<PlayerScript>();
-        return false;
     }
+
+    public static bool HasAvatar() => Battle.ps is not null;
 
     /// <summary>Adds a bot that stands there and does nothing: its brain would join in.</summary>
     public static void AddBot(string name)

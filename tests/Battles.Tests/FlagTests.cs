@@ -10,9 +10,9 @@ public sealed class FlagTests : Gathering
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(GoalClient.HowFlagsStand)} {client.Ask(BattleClient.TeamScores)} {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
-    SeparateGame EnterSafely(int? port = null) => EnterSafely(GameType.captureTheFlag, seconds: 600, port);
+    SeparateGame EnterSafely() => EnterSafely(GameType.captureTheFlag, seconds: 600);
 
-    void AllSee(string flags) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.HowFlagsStand) == flags));
+    void AllSee(string flags) => UntilAll(GoalClient.HowFlagsStand, flags);
 
     void AllSeeItAtOnePlace() => Until(() => clients.TrueForAll(client =>
         Vector3.Distance(client.Ask(GoalClient.BluesFlag), clients[0].Ask(GoalClient.BluesFlag)) < 0.5f));
@@ -21,10 +21,7 @@ public sealed class FlagTests : Gathering
     public void Who_is_long_in_choosing_his_side_leaves_the_others_their_clock()
     {
         EnterSafely();
-        var late = new SeparateGame();
-        clients.Add(late);
-        late.Do(BattleClient.Choose, Map);
-        late.Do(BattleClient.Enter, (Port, clients.Count, (int)GameType.captureTheFlag, 600));
+        var late = Send(GameType.captureTheFlag, seconds: 600);
         Until(() => late.Ask(BattleClient.IsLoading));
         late.Do(BattleClient.HoldWorld, true);
         late.Do(BattleClient.OpenHud);
@@ -32,9 +29,7 @@ public sealed class FlagTests : Gathering
         late.Do(BattleClient.HoldWorld, false);
         Frames(8);
         Assert.False(late.Ask(BattleClient.IsInBattle));
-        late.Do(VehicleClient.Hold, (int)Key.Return);
-        Frame();
-        late.Do(VehicleClient.Release, (int)Key.Return);
+        Press(late, Key.Return);
         Until(() => late.Ask(BattleClient.IsInBattle));
         AssertSameClock();
     }
@@ -48,7 +43,7 @@ public sealed class FlagTests : Gathering
         // Two of a side at once.
         red.Do(GoalClient.ToTheirFlag);
         other.Do(GoalClient.ToTheirFlag);
-        Until(() => clients.TrueForAll(static client => client.Ask(GoalClient.HowFlagsStand).Contains("captured")));
+        UntilAll(GoalClient.HowFlagsStand, static answer => answer.Contains("captured"));
         AllAgree(GoalClient.HowFlagsStand);
         Assert.Single(clients, static client => client.Ask(GoalClient.Carries));
         var bearer = red.Ask(GoalClient.Carries) ? red : other;
@@ -57,12 +52,12 @@ public sealed class FlagTests : Gathering
 
         red.Do(GoalClient.ToOwnBase);
         other.Do(GoalClient.ToOwnBase);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.TeamScores) == "1:0:0:0"));
+        UntilAll(BattleClient.TeamScores, "1:0:0:0");
         AllSee($"onBase:0 onBase:{bearer.Ask(BattleClient.OwnId)}");
 
         // The master himself falls, and lives on without the flag.
         red.Do(GoalClient.ToTheirFlag);
-        Until(() => clients.TrueForAll(static client => client.Ask(GoalClient.HowFlagsStand).Contains("captured")));
+        UntilAll(GoalClient.HowFlagsStand, static answer => answer.Contains("captured"));
         var first = red.Ask(BattleClient.OwnId);
         AllSeeItAtOnePlace();                            // its bearer has come from far away
         red.Do(GoalClient.Leap);
@@ -79,7 +74,7 @@ public sealed class FlagTests : Gathering
         AllSee($"onBase:0 captured:{first}");
         Kill(red);
         AllSee($"onBase:0 dropped:{first}");
-        Until(() => clients.TrueForAll(static client => client.Ask(GoalClient.HowFlagsStand) == "onBase:0 onBase:0"));
+        UntilAll(GoalClient.HowFlagsStand, "onBase:0 onBase:0");
         AllAgree(BattleClient.TeamScores);
     }
 
@@ -87,12 +82,11 @@ public sealed class FlagTests : Gathering
     [Fact]
     public void Who_comes_back_or_late_finds_each_flag_where_it_is()
     {
-        using var way = new UdpForwarder(Port);
-        var (red, blue) = (EnterSafely(), EnterSafely(way.Port));
+        var (red, blue) = (EnterSafely(), EnterSafely());
         var bearer = red.Ask(BattleClient.OwnId);
         red.Do(GoalClient.ToTheirFlag);
         AllSee($"onBase:0 captured:{bearer}");
-        WhileCutOff(blue, way, () =>
+        WhileCutOff(blue, () =>
         {
             red.Do(GoalClient.ToOwnBase);
             Until(() => red.Ask(BattleClient.TeamScores) == "1:0:0:0");
@@ -113,15 +107,14 @@ public sealed class FlagTests : Gathering
     [Fact]
     public void Who_comes_home_with_a_flag_on_a_dead_link_scores_once()
     {
-        using var way = new UdpForwarder(Port);
-        using var slow = new UdpForwarder(Port) { Latency = 50 };
-        var (red, _) = (EnterSafely(way.Port), EnterSafely(slow.Port));
+        var (red, master) = (EnterSafely(), EnterSafely());
+        LineOf(master).Latency = 200;
         red.Do(GoalClient.ToTheirFlag);
         AllSee($"onBase:0 captured:{red.Ask(BattleClient.OwnId)}");
-        way.Cut = true;
+        LineOf(red).Cut = true;
         red.Do(GoalClient.ToOwnBase);
-        WhileCutOff(red, way, static () => { });
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.TeamScores) != "0:0:0:0"));
+        WhileCutOff(red);
+        UntilAll(BattleClient.TeamScores, static answer => answer != "0:0:0:0");
         Frames(0.5f);
         Assert.All(clients, static client => Assert.Equal("1:0:0:0", client.Ask(BattleClient.TeamScores)));
     }
@@ -129,13 +122,12 @@ public sealed class FlagTests : Gathering
     [Fact]
     public void Nobody_reads_that_he_dropped_the_flag_with_which_he_came_back()
     {
-        using var way = new UdpForwarder(Port);
-        var (red, _) = (EnterSafely(way.Port), EnterSafely());
+        var (red, _) = (EnterSafely(), EnterSafely());
         red.Do(GoalClient.ShowHud);
         red.Do(GoalClient.ToTheirFlag);
         AllSee($"onBase:0 captured:{red.Ask(BattleClient.OwnId)}");
         Assert.Contains(red.Ask(GoalClient.TakesFlag), red.Ask(GoalClient.News));
-        WhileCutOff(red, way, static () => { });
+        WhileCutOff(red);
         Until(() => red.Ask(GoalClient.Carries));
         Assert.DoesNotContain(red.Ask(GoalClient.DropsFlag), red.Ask(GoalClient.News));
     }

@@ -9,15 +9,11 @@ public sealed class GroundTests : Gathering
         $"{client.Ask(GoalClient.Owners)}, {client.Ask(BattleClient.TeamScores)}, {client.Ask(BattleClient.SecondsLeft)} s, {client.Ask(BattleClient.Own)} {client.Ask(BattleClient.Scores)}";
 
     /// <summary>No bot stands there, too, and keeps whoever fights nobody from taking it.</summary>
-    private protected override void Frame()
-    {
-        base.Frame();
-        foreach (var client in clients) client.Do(BombClient.CalmBots);
-    }
+    public GroundTests() => IsPeaceful = true;
 
-    SeparateGame EnterSafely(int? port = null) => EnterSafely(GameType.dominating, seconds: 600, port);
+    SeparateGame EnterSafely() => EnterSafely(GameType.dominating, seconds: 600);
 
-    void AllSee(string owners) => Until(() => clients.TrueForAll(client => client.Ask(GoalClient.Owners) == owners));
+    void AllSee(string owners) => UntilAll(GoalClient.Owners, owners);
 
     [Fact]
     public void Owners_and_scores_are_the_same_for_all_also_for_who_comes_late_and_without_the_master()
@@ -28,7 +24,7 @@ public sealed class GroundTests : Gathering
         AllSee("0 -1 1");
         EnterSafely();
         AllSee("0 -1 1");
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.SecondTeamsScore) > 0));
+        UntilAll(BattleClient.SecondTeamsScore, static answer => answer > 0);
         Kill(red);
         blue.Do(GoalClient.ToPoint, 0);
         AllSee("1 -1 1");
@@ -39,7 +35,7 @@ public sealed class GroundTests : Gathering
             client.Do(GoalClient.Hasten);
             client.Do(BattleClient.Remember, (0, 100));
         }
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+        UntilAll(BattleClient.IsOver);
         AllAgree(BattleClient.TeamScores);
         AllAgree(BattleClient.Scores);
     }
@@ -47,12 +43,11 @@ public sealed class GroundTests : Gathering
     [Fact]
     public void Who_comes_back_finds_out_that_his_ground_is_nobodys_any_more()
     {
-        using var way = new UdpForwarder(Port);
-        var (red, blue) = (EnterSafely(), EnterSafely(way.Port));
+        var (red, blue) = (EnterSafely(), EnterSafely());
         blue.Do(GoalClient.ToPoint, 2);
         AllSee("-1 -1 1");
         blue.Do(GoalClient.StepAside);
-        WhileCutOff(blue, way, () =>
+        WhileCutOff(blue, () =>
         {
             red.Do(GoalClient.ToPoint, 2);
             Until(() => red.Ask(GoalClient.Owners) == "-1 -1 -1");

@@ -13,9 +13,9 @@ public sealed class GunRaceTests : Gathering
         foreach (var client in clients) client.Do(GoalClient.Wait);
         var winner = clients[0];
         winner.Do(GoalClient.ClimbToTheEnd);
-        Until(() => clients.TrueForAll(client => client.Ask(BattleClient.MostFrags) == winner.Ask(BattleClient.OwnFrags)));
+        UntilAll(BattleClient.MostFrags, answer => answer == winner.Ask(BattleClient.OwnFrags));
         Until(() => winner.Ask(GoalClient.Strike));
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+        UntilAll(BattleClient.IsOver);
         Assert.Equal([1, 0, 0], clients.Select(static client => client.Ask(GoalClient.HasWon)));
         AllAgree(BattleClient.Scores);
         Until(() => !clients[1].Ask(GoalClient.IsRoomOpen));
@@ -29,13 +29,15 @@ public sealed class GunRaceTests : Gathering
         var fallen = player.Ask(BattleClient.OwnId);
         player.Do(BattleClient.Fall);
         Until(() => newcomer.Ask(BattleClient.IsReturning, fallen));
+        clients.Remove(newcomer);
         for (var slow = 0; slow < 3; slow++)
         {
             const float frame = 1.3f;
-            for (var end = pace.Now + frame; pace.Now < end; Thread.Sleep(8)) player.Do(BattleClient.Play, pace.Advance());
+            Frames(frame);
             newcomer.Do(BattleClient.Play, frame);
         }
-        newcomer.Do(BattleClient.Play, 0.01f);
+        clients.Add(newcomer);
+        Frame();
         Assert.False(newcomer.Ask(BattleClient.IsReturning, fallen));
     }
 }

@@ -6,23 +6,13 @@ namespace Vantor.Battles.Tests;
 /// <summary>A player whose link breaks while he sits in a vehicle is back in his seat, and not inside the hull.</summary>
 public sealed class LostSeatTests : Gathering
 {
-    readonly UdpForwarder way;
-
     /// <summary>He sits in a car and stays there: his camera may not show him on foot, not for a frame.</summary>
     SeparateGame? rider;
 
-    private protected override string Map => "Town";
+    public LostSeatTests() => Map = "Town";
 
     private protected override string State(SeparateGame client) =>
         $"{client.Ask(BattleClient.OwnId)}: car {string.Join(' ', client.Ask(VehicleClient.Place))}, rider {client.Ask(BattleClient.Own)}, seats {client.Ask(VehicleClient.Seats)}, riders {client.Ask(VehicleClient.Riders)}";
-
-    public LostSeatTests() => way = new UdpForwarder(Port);
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        way.Dispose();
-    }
 
     private protected override void Frame()
     {
@@ -37,22 +27,23 @@ public sealed class LostSeatTests : Gathering
     [InlineData(Friend.None), InlineData(Friend.Stays), InlineData(Friend.BreaksToo), InlineData(Friend.BreaksOnFoot)]
     public void A_driver_goes_on_from_where_the_car_stands(Friend other)
     {
-        var friend = other == Friend.None ? null : Enter(GameType.none, 90, other == Friend.Stays ? Port : way.Port);
-        var driver = Enter(GameType.none, 90, way.Port);
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Count) == 1));
+        var line = new Line(time);
+        var friend = other == Friend.None ? null : Enter(GameType.none, 90, other == Friend.Stays ? null : line);
+        var driver = Enter(GameType.none, 90, line);
+        UntilAll(VehicleClient.Count, 1);
         driver.Do(VehicleClient.Board);
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
+        UntilAll(VehicleClient.Riders, static answer => answer.EndsWith(":0"));
         if (other != Friend.BreaksOnFoot) friend?.Do(VehicleClient.Board);
         var start = driver.Ask(VehicleClient.Place)[0];
         Drive(Key.W, () => clients.TrueForAll(client => client.Ask(VehicleClient.Place)[0] > start + 8));
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Place)[3] < 0.1f));
+        UntilAll(VehicleClient.Place, static answer => answer[3] < 0.1f);
         driver.Do(VehicleClient.Hit, 30);
         AllAgree(VehicleClient.Health);
         var (riders, place, health) = (driver.Ask(VehicleClient.Riders), driver.Ask(VehicleClient.Place)[0], driver.Ask(VehicleClient.Health));
 
         rider = driver;
-        WhileCutOff(driver, way, () => Until(() => other is Friend.None or Friend.Stays || friend?.Ask(BattleClient.IsLinked) == false));
-        Until(() => clients.TrueForAll(client => client.Ask(VehicleClient.Riders) == riders));
+        WhileCutOff(driver, () => Until(() => other is Friend.None or Friend.Stays || friend?.Ask(BattleClient.IsLinked) == false));
+        UntilAll(VehicleClient.Riders, riders);
         Frames(0.5f);
         Assert.All(clients, client => Assert.InRange(client.Ask(VehicleClient.Place)[0], place - 0.5f, place + 0.5f));
         Assert.All(clients, client => Assert.Equal(health, client.Ask(VehicleClient.Health)));
@@ -72,11 +63,11 @@ public sealed class LostSeatTests : Gathering
     public void A_gunner_stands_behind_his_gun_again()
     {
         Enter(GameType.none, 90);
-        var gunner = Enter(GameType.none, 90, way.Port);
+        var gunner = Enter(GameType.none, 90);
         gunner.Do(VehicleClient.BoardGun);
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
-        WhileCutOff(gunner, way, static () => { });
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
+        UntilAll(VehicleClient.Riders, static answer => answer.EndsWith(":0"));
+        WhileCutOff(gunner);
+        UntilAll(VehicleClient.Riders, static answer => answer.EndsWith(":0"));
         Frames(0.5f);
         Assert.All(clients, static client => Assert.EndsWith(":0", client.Ask(VehicleClient.Riders)));
     }
@@ -85,16 +76,15 @@ public sealed class LostSeatTests : Gathering
     [Fact]
     public void No_gun_fetches_a_gunner_who_was_cut_off_when_it_was_destroyed()
     {
-        const float frame = 0.1f;
         var friend = Enter(GameType.none, 200);
-        var gunner = Enter(GameType.none, 200, way.Port);
+        var gunner = Enter(GameType.none, 200);
         gunner.Do(VehicleClient.BoardGun);
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
-        WhileCutOff(gunner, way, () => friend.Do(VehicleClient.HitGun, 1000));
+        UntilAll(VehicleClient.Riders, static answer => answer.EndsWith(":0"));
+        WhileCutOff(gunner, () => friend.Do(VehicleClient.HitGun, 1000));
         Until(() => gunner.Ask(VehicleClient.HealthOfGun) == 0);
-        for (var passed = 0f; passed < 62; passed += frame)
-            foreach (var client in clients) client.Do(BattleClient.Play, frame);
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.HealthOfGun) > 0));
+        FrameTime = 0.1f;
+        Frames(62);
+        UntilAll(VehicleClient.HealthOfGun, static answer => answer > 0);
         Frames(0.5f);
         Assert.All(clients, static client => Assert.Equal("", client.Ask(VehicleClient.Riders)));
     }
@@ -103,14 +93,13 @@ public sealed class LostSeatTests : Gathering
     [Fact]
     public void No_gun_fetches_a_gunner_who_has_found_it_taken()
     {
-        using var friendsWay = new UdpForwarder(Port);
-        var friend = Enter(GameType.none, 200, friendsWay.Port);
-        var gunner = Enter(GameType.none, 200, way.Port);
+        var friend = Enter(GameType.none, 200);
+        var gunner = Enter(GameType.none, 200);
         gunner.Do(VehicleClient.BoardGun);
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
-        WhileCutOff(gunner, way, () =>
+        UntilAll(VehicleClient.Riders, static answer => answer.EndsWith(":0"));
+        WhileCutOff(gunner, () =>
         {
-            WhileCutOff(friend, friendsWay, static () => { });
+            WhileCutOff(friend);
             friend.Do(VehicleClient.BoardGun);
             Until(() => friend.Ask(VehicleClient.Seat) == 0);
         });
@@ -118,7 +107,7 @@ public sealed class LostSeatTests : Gathering
         Assert.Equal((0, -1), (friend.Ask(VehicleClient.Seat), gunner.Ask(VehicleClient.Seat)));
         friend.Do(VehicleClient.LeaveGun);
         Until(() => friend.Ask(VehicleClient.Seat) < 0);
-        WhileCutOff(gunner, way, static () => { });
+        WhileCutOff(gunner);
         Frames(1);
         Assert.All(clients, static client => Assert.Equal("", client.Ask(VehicleClient.Riders)));
     }
@@ -130,12 +119,12 @@ public sealed class LostSeatTests : Gathering
     public void A_link_that_breaks_again_at_once_costs_no_seat()
     {
         Enter(GameType.none, 90);
-        var driver = Enter(GameType.none, 90, way.Port);
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Count) == 1));
+        var driver = Enter(GameType.none, 90);
+        UntilAll(VehicleClient.Count, 1);
         driver.Do(VehicleClient.Board);
-        Until(() => clients.TrueForAll(static client => client.Ask(VehicleClient.Riders).EndsWith(":0")));
-        WhileCutOff(driver, way, static () => { });
-        WhileCutOff(driver, way, static () => { });
+        UntilAll(VehicleClient.Riders, static answer => answer.EndsWith(":0"));
+        WhileCutOff(driver);
+        WhileCutOff(driver);
         Until(() => driver.Ask(VehicleClient.Seat) == 0);
         Frames(1);
         Assert.All(clients, static client => Assert.EndsWith(":0", client.Ask(VehicleClient.Riders)));

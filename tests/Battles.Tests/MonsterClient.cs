@@ -16,7 +16,7 @@ static class MonsterClient
         Net.Instantiate(kind, Navigation.Within(here, here + new Vector3(6, 0, 3)), Quaternion.Identity);
     }
 
-    /// <summary>Makes things that each take longer to make than a client hears its room in one frame.</summary>
+    /// <summary>Makes things that each take so long to make that a client hears no more of its room in that frame.</summary>
     public static void MakeSlowThings(int count)
     {
         KnowSlowThings();
@@ -27,7 +27,11 @@ static class MonsterClient
 
     sealed class Slow : Component
     {
-        protected override void OnCreate() => Thread.Sleep(50);
+        protected override void OnCreate()
+        {
+            Net.Client.QueueRunning = false;
+            Runtime.Post(static () => Net.Client.QueueRunning = true);
+        }
     }
 
     /// <summary>Lets this client make walkers at the points of the map, when it is told to.</summary>
@@ -65,8 +69,6 @@ static class MonsterClient
     public static string Wave() => $"{Waves?.state} {Waves?.survivalWaveNum}";
     public static int Killed() => Waves?.survivalKilledMonsters ?? -1;
     public static int Count() => MonsterScript.CountLiving();
-
-    public static void Protect() => Zolt.BCS?.ps?.SetInvulnerabilityTime(300);
 
     /// <summary>Friends who lie on the ground here.</summary>
     public static int Fallen() => Scenes.All<SurvivalRespawnScript>().Count;

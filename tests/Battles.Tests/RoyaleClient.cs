@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -24,29 +23,15 @@ static class RoyaleClient
 
     public static int Laid() => Points.Count(static point => point.held.Type != InventarType.none);
 
-    /// <summary>
-    /// Nothing happens in the next battle before the test wants it, however busy the machine is: nobody lands or takes what he stands on, and
-    /// blows and the zone hurt nobody, not even after a broken link.
-    /// </summary>
-    public static void TakeTime()
+    /// <summary>Nothing happens in the next battle before the test wants it: nobody takes what he stands on, and blows and the zone hurt nobody.</summary>
+    public static void KeepPeace()
     {
         const int longest = 300;
         if (Zolt.GPS is not { } profile) return;
         profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(static mode => mode with { damegeDelay = longest })];
-        if (profile.getGameTypeConfig(GameType.battleRoyale).config is BattleRoyaleConfigObj royale) (royale.landingTime, royale.safeTime) = (longest, longest);
+        if (profile.getGameTypeConfig(GameType.battleRoyale).config is BattleRoyaleConfigObj royale) royale.safeTime = longest;
         Zolt.OH?.autoPickUp = false;
     }
-
-    /// <summary>This client runs its share of the bots.</summary>
-    public static bool HasItsBots() => BattleClient.OwnLiving().Length == Zolt.BCS?.MostSteered;
-
-    public static double RoomTime() => Net.Client.ServerTime;
-
-    /// <summary>The time to choose where one lands ended at this moment.</summary>
-    public static void Land(double at) => LandingEnd(Royale!) = at;
-
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "freezeTime")]
-    static extern ref double LandingEnd(BattleRoyale royale);
 
     /// <summary>The own avatar can be hurt.</summary>
     public static void EndSafety() => Zolt.BCS?.ps?.SetInvulnerabilityTime(0);

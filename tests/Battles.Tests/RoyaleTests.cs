@@ -10,30 +10,24 @@ public sealed class RoyaleTests : Gathering
         $"{client.Ask(RoyaleClient.Laid)} laid, {client.Ask(RoyaleClient.Living)} live, {client.Ask(RoyaleClient.Places)}; {client.Ask(BattleClient.Own)}";
 
     /// <summary>Nobody gets in once the first one chooses where he lands.</summary>
-    void EnterTogether(int players, int seconds, int? portOfFirst = null)
+    void EnterTogether(int players, int seconds)
     {
-        ComeTogether(players, seconds, portOfFirst);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsInBattle)));
+        ComeTogether(players, seconds);
+        UntilAll(BattleClient.IsInBattle);
     }
 
-    void ComeTogether(int players, int seconds, int? portOfFirst = null)
+    void ComeTogether(int players, int seconds)
     {
         for (var player = 1; player <= players; player++)
         {
-            var client = new SeparateGame();
-            clients.Add(client);
-            client.Do(BattleClient.Await, players);
-            client.Do(BattleClient.Enter, (player == 1 ? portOfFirst ?? Port : Port, player, (int)GameType.battleRoyale, seconds));
-            client.Do(RoyaleClient.TakeTime);
+            var client = Send(GameType.battleRoyale, seconds, company: players);
+            client.Do(RoyaleClient.KeepPeace);
         }
     }
 
-    /// <summary>All land once the last bot has come, and it is counted, too. The room's clock alone wouldn't wait for it on a busy machine.</summary>
+    /// <summary>All have landed, and each is counted.</summary>
     void AwaitFight()
     {
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Chooses) && client.Ask(RoyaleClient.HasItsBots)));
-        var now = clients[0].Ask(RoyaleClient.RoomTime);
-        foreach (var client in clients) client.Do(RoyaleClient.Land, now);
         Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Fights) && client.Ask(RoyaleClient.HasCountedAll)));
         AllAgree(RoyaleClient.Living);
     }
@@ -44,23 +38,15 @@ public sealed class RoyaleTests : Gathering
     {
         EnterTogether(2, seconds: 300);
         AwaitFight();
-        Until(() =>
-        {
-            foreach (var client in clients) client.Do(RoyaleClient.DropBot);
-            return clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) == 2);
-        });
+        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) == 2), () => clients.ForEach(static client => client.Do(RoyaleClient.DropBot)));
         var (first, second) = (new Vector3(104, 20, 54), new Vector3(120, 20, 178));
         clients[0].Do(RoyaleClient.GoTo, first);
         clients[1].Do(RoyaleClient.GoTo, second);
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.ToOther) > 1000));
+        UntilAll(RoyaleClient.ToOther, static answer => answer > 1000);
         clients[1].Do(RoyaleClient.GoTo, first + new Vector3(3, 0, 0));
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.ToOther) < 6));
+        UntilAll(RoyaleClient.ToOther, static answer => answer < 6);
         clients[1].Do(RoyaleClient.EndSafety);
-        Until(() =>
-        {
-            clients[0].Do(BattleClient.Shoot);
-            return clients.TrueForAll(static client => client.Ask(BattleClient.IsOver));
-        });
+        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)), () => clients[0].Do(BattleClient.Shoot));
         Assert.Equal([1, 2], clients.Select(static client => client.Ask(RoyaleClient.OwnPlace)));
     }
 
@@ -69,19 +55,11 @@ public sealed class RoyaleTests : Gathering
     {
         EnterTogether(2, seconds: 300);
         AwaitFight();
-        Until(() =>
-        {
-            clients[0].Do(BattleClient.Fall);            // nobody does as long as his link is broken
-            return clients[0].Ask(BattleClient.Own).Contains("dead");
-        });
+        clients[0].Do(BattleClient.Fall);
         Assert.Equal(clients[0].Ask(RoyaleClient.Living) + 1, clients[0].Ask(RoyaleClient.OwnPlace));
         clients[0].Do(RoyaleClient.GoHome);
         Assert.True(clients[0].Ask(BattleClient.IsOver));
-        Until(() =>
-        {
-            clients[1].Do(RoyaleClient.DropBot);
-            return clients[1].Ask(BattleClient.IsOver);
-        });
+        Until(() => clients[1].Ask(BattleClient.IsOver), () => clients[1].Do(RoyaleClient.DropBot));
         Assert.Equal(1, clients[1].Ask(RoyaleClient.OwnPlace));
     }
 
@@ -110,20 +88,19 @@ public sealed class RoyaleTests : Gathering
     [Fact]
     public void Who_loses_his_link_comes_back_as_he_was_and_the_fallen_stay_where_they_are()
     {
-        using var way = new UdpForwarder(Port);
-        EnterTogether(2, seconds: 300, way.Port);
+        EnterTogether(2, seconds: 300);
         AwaitFight();
         foreach (var client in clients) client.Do(RoyaleClient.DropBot);
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Living) <= 4));
+        UntilAll(RoyaleClient.Living, static answer => answer <= 4);
         AllAgree(RoyaleClient.Places);
         var fallen = clients[1].Ask(RoyaleClient.Places).Split(' ').Where(static entry => !entry.EndsWith(":1")).ToArray();
 
         clients[0].Do(BattleClient.Tire, (15, 2));
         var grenades = clients[0].Ask(BattleClient.FindGrenades);
         Frames(0.5f);                                    // the room must know of the first bots that fell
-        way.Cut = true;
+        LineOf(clients[0]).Cut = true;
         clients[0].Do(RoyaleClient.DropBot);             // the others never hear of it
-        WhileCutOff(clients[0], way, static () => { });
+        WhileCutOff(clients[0]);
         Assert.Equal((15, 2), clients[0].Ask(BattleClient.Left));
         Assert.Equal(grenades, clients[0].Ask(BattleClient.Grenades));
         Assert.True(clients[0].Ask(RoyaleClient.HasItem));
@@ -131,9 +108,9 @@ public sealed class RoyaleTests : Gathering
         AllAgree(RoyaleClient.Places);
         Assert.Subset(clients[0].Ask(RoyaleClient.Places).Split(' ').ToHashSet(), fallen.ToHashSet());
 
-        way.Cut = true;
+        LineOf(clients[0]).Cut = true;
         clients[0].Do(BattleClient.Fall);                // neither of this, and it saves him nothing
-        WhileCutOff(clients[0], way, () =>
+        WhileCutOff(clients[0], () =>
         {
             clients[1].Do(RoyaleClient.DropBot);
             Frames(0.5f);
@@ -148,11 +125,11 @@ public sealed class RoyaleTests : Gathering
     public void All_agree_on_loot_places_and_end_also_when_the_master_is_killed_while_he_lays_it()
     {
         EnterTogether(3, seconds: 300);
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Laid) >= 10));
+        UntilAll(RoyaleClient.Laid, static answer => answer >= 10);
         var master = clients.Single(static client => client.Ask(BattleClient.IsMaster));
         Kill(master);
         var before = clients[0].Ask(RoyaleClient.Loot).Split(' ');
-        Until(() => clients.TrueForAll(static client => client.Ask(RoyaleClient.Laid) >= 80));
+        UntilAll(RoyaleClient.Laid, static answer => answer >= 80);
         var after = clients[0].Ask(RoyaleClient.Loot).Split(' ');
         Assert.All(before.Zip(after), static place => Assert.True(place.First.StartsWith("none/") || place.First == place.Second));
         AllAgree(RoyaleClient.Loot);
@@ -160,7 +137,7 @@ public sealed class RoyaleTests : Gathering
         AwaitFight();
         var laid = clients[0].Ask(RoyaleClient.Loot);
         foreach (var client in clients) client.Do(RoyaleClient.TakeFirst);                       // both want the same thing
-        Until(() => clients.TrueForAll(client => client.Ask(RoyaleClient.Loot) != laid));
+        UntilAll(RoyaleClient.Loot, answer => answer != laid);
         AllAgree(RoyaleClient.Loot);
         Assert.Single(clients, static client => client.Ask(RoyaleClient.HasItem));
 
@@ -168,11 +145,11 @@ public sealed class RoyaleTests : Gathering
         {
             var living = clients[0].Ask(RoyaleClient.Living);
             foreach (var client in clients) client.Do(RoyaleClient.DropBot);
-            Until(() => clients.TrueForAll(client => client.Ask(RoyaleClient.Living) < living));
+            UntilAll(RoyaleClient.Living, answer => answer < living);
         }
         AllAgree(RoyaleClient.Places);
         clients[0].Do(BattleClient.Fall);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+        UntilAll(BattleClient.IsOver);
         AllAgree(RoyaleClient.Places);
         Assert.Equal([2, 1], clients.Select(static client => client.Ask(RoyaleClient.OwnPlace)));
     }

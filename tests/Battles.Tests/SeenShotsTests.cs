@@ -6,50 +6,37 @@ using Vantor.Rooms;
 namespace Vantor.Battles.Tests;
 
 /// <summary>Two players' games on a bad line: what the one shoots, the other sees.</summary>
-public sealed class SeenShotsTests : IDisposable
+public sealed class SeenShotsTests : Gathering
 {
     const int Shots = 20;
 
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
-    readonly SeparateGame shooter = new(), witness = new();
-
-    public void Dispose()
-    {
-        shooter.Dispose();
-        witness.Dispose();
-        relay.Dispose();
-    }
+    private protected override Action<float> Play => Duel.Play;
 
     [Fact]
     public void Nearly_every_shot_is_seen_and_goes_where_it_went()
     {
-        using var way = new UdpForwarder(relay.Port) { Latency = 50, Jitter = 20, Loss = 0.05 };
-        foreach (var game in (SeparateGame[])[shooter, witness])
-        {
-            game.Do(Line.Enter, way.Port);
-            Patience.Until(() => game.Ask(Line.Play), static () => Thread.Sleep(5));
-        }
-        Patience.Until(() => witness.Ask(Line.SeesOther) && shooter.Ask(Line.SeesOther), Frame);
-        shooter.Do(Line.Arm);
-        Patience.Until(() => witness.Ask(Line.SeesWeapon), Frame);
-        witness.Do(Line.Count);
-        Patience.Until(() => shooter.Ask(Line.Shoot) == Shots, Frame);
-        shooter.Do(Line.SayThatWasAll);
-        Patience.Until(() => witness.Ask(BattleClient.Told) == 1, Frame);
+        var (shooter, witness) = (Come("shooter"), Come("witness"));
+        Until(() => witness.Ask(Duel.SeesOther) && shooter.Ask(Duel.SeesOther));
+        shooter.Do(Duel.Arm);
+        Until(() => witness.Ask(Duel.SeesWeapon));
+        witness.Do(Duel.Count);
+        Until(() => shooter.Ask(Duel.Shoot) == Shots);
+        shooter.Do(Duel.SayThatWasAll);
+        Until(() => witness.Ask(BattleClient.Told) == 1);
         Frame();                                         // the last bullet starts
-        Assert.InRange(witness.Ask(Line.Counted), Shots * 19 / 20, Shots);
-        Assert.InRange(witness.Ask(Line.FarthestAside), 0, 3.1f);
+        Assert.InRange(witness.Ask(Duel.Counted), Shots * 19 / 20, Shots);
+        Assert.InRange(witness.Ask(Duel.FarthestAside), 0, 3.1f);
     }
 
-    /// <summary>At the pace of the real clock, which the line follows.</summary>
-    void Frame()
+    SeparateGame Come(string name)
     {
-        Thread.Sleep(18);
-        shooter.Ask(Line.Play);
-        witness.Ask(Line.Play);
+        var client = Add(new Line(time) { Latency = 50, Jitter = 20, Loss = 0.05 });
+        client.Do(Duel.Enter, LineOf(client).WayOf(name));
+        Until(() => client.Ask(Duel.HasAvatar));
+        return client;
     }
 
-    static class Line
+    static class Duel
     {
         const int SubmachineGun = 4;
 
@@ -58,7 +45,7 @@ public sealed class SeenShotsTests : IDisposable
 
         static PlayerScript? Other => Scenes.All<PlayerScript>().FirstOrDefault(avatar => avatar != own);
 
-        public static void Enter(int port)
+        public static void Enter(RoomSettings way)
         {
             AvatarField.Open();
             var floor = new SceneObject("floor") { Layer = Layers.World, Parts = { new BoxCollider { Size = new Vector3(80, 1, 80) } } };
@@ -66,17 +53,17 @@ public sealed class SeenShotsTests : IDisposable
             Scenes.Add(floor);
             Net.Client.SendRate = 10;
             Net.Client.StreamRate = 4;
-            Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn($"{Guid.NewGuid()}", "", "", "")), "1");
+            Net.Client.Connect(way, "1");
         }
 
-        /// <summary>One frame; true once the own avatar stands.</summary>
-        public static bool Play()
+        public static void Play(float seconds)
         {
-            Runtime.Frame(0.02f);
+            Runtime.Frame(seconds);
             if (Net.Client.InLobby) Net.Client.JoinOrCreate("line", new RoomOptions());
             if (own is null && Net.Client.InRoom) own = AvatarField.Enter(AvatarField.Middle + new Vector3(Net.Client.IsMaster ? 0 : 12, 0, 0));
-            return own is not null;
         }
+
+        public static bool HasAvatar() => own is not null;
 
         public static bool SeesOther() => Other is not null;
 

@@ -23,7 +23,7 @@ public sealed class SharedMonsterTests : Gathering
         Until(() => clients.Exists(static client => client.Ask(MonsterClient.IsHurt)));          // it has come to one of them, and stands still
         Until(() => clients.Select(static client => client.Ask(MonsterClient.Place)).All(place => Near(place, first.Ask(MonsterClient.Place))));
         second.Do(MonsterClient.Wound, whole);
-        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Alive) == ""));
+        UntilAll(MonsterClient.Alive, "");
         AllAgree(MonsterClient.Kills);
         Assert.Contains("player 2 1", first.Ask(MonsterClient.Kills));
     }
@@ -33,21 +33,16 @@ public sealed class SharedMonsterTests : Gathering
     [Theory, InlineData(false), InlineData(true)]
     public void A_broken_link_heals_no_monster_and_sets_none_back(bool isSlow)
     {
-        using var way = new UdpForwarder(Port);
-        var maker = EnterSafely(GameType.none, 90, way.Port);
+        var maker = EnterSafely(GameType.none, 90);
         if (isSlow) maker.Do(MonsterClient.MakeSlowThings, 1);
         maker.Do(MonsterClient.Make, "Walker");
         var begin = maker.Ask(MonsterClient.Place);
         Until(() => !Near(begin, maker.Ask(MonsterClient.Place)));
         maker.Do(MonsterClient.Wound, 10);
         var (wounded, there) = (maker.Ask(MonsterClient.Alive), Array.Empty<float>());
-        way.Cut = true;
-        Until(() =>
-        {
-            if (maker.Ask(MonsterClient.Place) is { Length: > 0 } place) there = place;
-            return !maker.Ask(BattleClient.IsLinked);
-        });
-        way.Cut = false;
+        LineOf(maker).Cut = true;
+        Until(() => !maker.Ask(BattleClient.IsLinked), () => there = maker.Ask(MonsterClient.Place) is { Length: > 0 } place ? place : there);
+        LineOf(maker).Cut = false;
         Until(() => maker.Ask(MonsterClient.OfFirst) > 0);
         Assert.Equal(wounded, maker.Ask(MonsterClient.Alive));
         Assert.True(Near(there, maker.Ask(MonsterClient.Place)));
@@ -57,16 +52,15 @@ public sealed class SharedMonsterTests : Gathering
     [Theory, InlineData(20), InlineData(1000)]
     public void What_a_friend_does_to_a_monster_counts_although_its_owner_was_cut_off(int damage)
     {
-        using var way = new UdpForwarder(Port);
-        var (maker, friend) = (EnterSafely(GameType.none, 90, way.Port), EnterSafely(GameType.none, 90));
+        var (maker, friend) = (EnterSafely(GameType.none, 90), EnterSafely(GameType.none, 90));
         maker.Do(MonsterClient.Make, "Walker");
         Until(() => friend.Ask(MonsterClient.OfFirst) > 0);
         var left = friend.Ask(MonsterClient.OfFirst) - damage;
-        way.Cut = true;
+        LineOf(maker).Cut = true;
         Frames(0.2f);                                    // what was still on its way tells of a whole one
         friend.Do(MonsterClient.Wound, damage);
-        WhileCutOff(maker, way, static () => { });
-        Until(() => clients.TrueForAll(client => client.Ask(MonsterClient.OfFirst) == Math.Max(0, left)));
+        WhileCutOff(maker);
+        UntilAll(MonsterClient.OfFirst, Math.Max(0, left));
         Frames(0.5f);
         Assert.Equal(Math.Max(0, left), maker.Ask(MonsterClient.OfFirst));
         AllAgree(MonsterClient.Kills);
@@ -77,14 +71,13 @@ public sealed class SharedMonsterTests : Gathering
     [Fact]
     public void A_broken_link_raises_no_monster_from_the_dead()
     {
-        using var way = new UdpForwarder(Port);
-        var (maker, friend) = (EnterSafely(GameType.none, 90, way.Port), EnterSafely(GameType.none, 90));
+        var (maker, friend) = (EnterSafely(GameType.none, 90), EnterSafely(GameType.none, 90));
         maker.Do(MonsterClient.Make, "Walker");
         Until(() => friend.Ask(MonsterClient.OfFirst) > 0);
-        way.Cut = true;
+        LineOf(maker).Cut = true;
         maker.Do(MonsterClient.Wound, 1000);
-        WhileCutOff(maker, way, static () => { });
-        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Alive) == ""));
+        WhileCutOff(maker);
+        UntilAll(MonsterClient.Alive, "");
         Frames(0.5f);
         Assert.All(clients, static client => Assert.Equal("", client.Ask(MonsterClient.Alive)));
     }

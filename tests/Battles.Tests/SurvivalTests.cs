@@ -4,29 +4,19 @@ using Vantor.Game;
 namespace Vantor.Battles.Tests;
 
 /// <summary>Friends against waves: all fight the same one, whoever comes late or goes.</summary>
-[Trait(LongFirst.Long, "true")]
 public sealed class SurvivalTests : Gathering
 {
     private protected override string State(SeparateGame client) => $"{client.Ask(MonsterClient.Wave)}; {client.Ask(MonsterClient.Alive)}; {client.Ask(MonsterClient.Fallen)}; {client.Ask(MonsterClient.Kills)}";
 
-    SeparateGame Join(int? port = null)
-    {
-        var client = Enter(GameType.survival, seconds: 300, port);
-        client.Do(MonsterClient.Protect);
-        return client;
-    }
+    SeparateGame Join() => EnterSafely(GameType.survival, seconds: 300);
 
-    void FightUntil(Func<bool> condition) => Until(() =>
-    {
-        foreach (var client in clients) client.Do(MonsterClient.Wound, 1000);
-        return condition();
-    });
+    void FightUntil(Func<bool> condition) => Until(condition, () => clients.ForEach(static client => client.Do(MonsterClient.Wound, 1000)));
 
     [Fact]
     public void All_fight_the_same_wave_also_who_comes_late_and_after_the_master_is_killed()
     {
         var (first, second) = (Join(), Join());
-        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Wave) == "wave 0"));
+        UntilAll(MonsterClient.Wave, "wave 0");
         FightUntil(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Wave) == "endwave 0"));
         var third = Join();
         AllAgree(MonsterClient.Wave);
@@ -50,7 +40,7 @@ public sealed class SurvivalTests : Gathering
         Until(() => third.Ask(MonsterClient.Fallen) == 1);
         AllAgree(BattleClient.Scores);                   // his death among them
         third.Do(MonsterClient.Help);
-        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 0));
+        UntilAll(MonsterClient.Fallen, 0);
         Until(() => first.Ask(BattleClient.OwnLiving).Length == 1);
         Until(() => first.Ask(MonsterClient.Magazine) > 0);
         AllAgree(BattleClient.Scores);
@@ -58,25 +48,20 @@ public sealed class SurvivalTests : Gathering
 
         Until(() => first.Ask(MonsterClient.Wave).StartsWith("wave"));
         foreach (var client in clients) client.Do(BattleClient.Fall);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.IsOver)));
+        UntilAll(BattleClient.IsOver);
     }
 
     /// <summary>He comes when one of them has lain there for long, and is still loading as the last one falls.</summary>
     [Fact]
     public void Nobody_has_lost_while_a_friend_is_on_his_way()
     {
-        const float frame = 0.1f;
         var (first, second) = (Join(), Join());
-        Frames(0.2f);
-        second.Do(MonsterClient.Protect);                // his first life began with a shorter moment of safety
         first.Do(BattleClient.Fall);
-        for (var passed = 0f; passed < BattleControllerScript.LongestLoading + 5; passed += frame)
-            foreach (var client in clients) client.Do(BattleClient.Play, frame);
+        FrameTime = 0.1f;
+        Frames(BattleControllerScript.LongestLoading + 5);
         Assert.All(clients, static client => Assert.Equal(1, client.Ask(MonsterClient.Fallen)));
 
-        var friend = new SeparateGame();
-        clients.Add(friend);
-        friend.Do(BattleClient.Enter, (Port, 3, (int)GameType.survival, 300));
+        var friend = Send(GameType.survival, seconds: 300);
         Until(() => friend.Ask(BattleClient.IsLoading));
         friend.Do(BattleClient.HoldWorld, true);
         second.Do(BattleClient.Fall);
@@ -89,18 +74,17 @@ public sealed class SurvivalTests : Gathering
     [Theory, InlineData(true), InlineData(false)]
     public void Who_lies_on_the_ground_lies_there_also_when_his_link_was_broken(bool heard)
     {
-        using var way = new UdpForwarder(Port);
-        var (friend, fallen) = (Join(), Join(way.Port));
+        var (friend, fallen) = (Join(), Join());
         Until(() => friend.Ask(BattleClient.Avatars) == 2);
-        way.Cut = !heard;
+        LineOf(fallen).Cut = !heard;
         fallen.Do(BattleClient.Fall);
         if (heard) Until(() => friend.Ask(MonsterClient.Fallen) == 1);
-        WhileCutOff(fallen, way, static () => { });
+        WhileCutOff(fallen);
         Join();
         Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Fallen) == 1 && client.Ask(BattleClient.Avatars) == 3));
         Assert.Equal([2, 2, 2], clients.Select(static client => client.Ask(BattleClient.Living)));
         friend.Do(MonsterClient.Help);
-        Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.Living) == 3));
+        UntilAll(BattleClient.Living, 3);
     }
 
     [Fact]
@@ -110,7 +94,7 @@ public sealed class SurvivalTests : Gathering
         Join();
         var all = clients[0].Ask(MonsterClient.Supplies);
         foreach (var client in clients) client.Do(MonsterClient.TakeGrenades);
-        Until(() => clients.TrueForAll(client => client.Ask(MonsterClient.Supplies) == all - 1));
+        UntilAll(MonsterClient.Supplies, all - 1);
         Assert.Single(clients, static client => client.Ask(BattleClient.Grenades) > 0);
     }
 
@@ -131,14 +115,11 @@ public sealed class SurvivalTests : Gathering
     [Theory, InlineData("Arena"), InlineData("TownEvening")]
     public void Friends_begin_beside_each_other_at_once_or_late(string map)
     {
+        Map = map;
         for (var number = 1; number <= 3; number++)
         {
-            var client = new SeparateGame();
-            clients.Add(client);
-            client.Do(BattleClient.Choose, map);
-            client.Do(BattleClient.Await, 2);
-            client.Do(BattleClient.Enter, (Port, number, (int)GameType.survival, 300));
-            if (number > 1) Until(() => clients.TrueForAll(static client => client.Ask(BattleClient.OwnLiving).Length == 1));
+            Send(GameType.survival, seconds: 300, company: 2);
+            if (number > 1) UntilAll(BattleClient.OwnLiving, static answer => answer.Length == 1);
         }
         var places = clients.ConvertAll(static client => client.Ask(BattleClient.Place));
         Assert.All([(0, 1), (0, 2), (1, 2)], pair => Assert.InRange(Vector3.Distance(places[pair.Item1], places[pair.Item2]), 1.5f, 10));
@@ -149,6 +130,6 @@ public sealed class SurvivalTests : Gathering
     {
         var (first, second) = (Join(), Join());
         first.Do(MonsterClient.LeaveRewards, (second.Ask(BattleClient.Place), 8));
-        Until(() => clients.TrueForAll(static client => client.Ask(MonsterClient.Rewards) == 0));
+        UntilAll(MonsterClient.Rewards, 0);
     }
 }

@@ -33,8 +33,6 @@ static class VehicleClient
 
     public static string Seats() => Car is { } car ? string.Join(' ', car.driversId) : "";
 
-    public static bool HasNoDriver() => Car is { driversId: [0, ..] };
-
     /// <summary>The avatars that say of themselves that they sit in the car.</summary>
     public static string Riders() => string.Join(' ', Scenes.All<PlayerScript>().Where(static avatar => avatar.isDriveTransport)
         .OrderBy(static avatar => avatar.onlineId).Select(static avatar => $"{avatar.onlineId}:{avatar.transportToDrivePlace}"));

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Vantor.Server.Tests;
 
 /// <summary>Whole games on one server.</summary>
@@ -5,7 +7,7 @@ public abstract class Meeting : IDisposable
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("vantor-meeting-").FullName;
     private protected readonly List<SeparateGame> clients = [];
-    readonly Pace pace = new();
+    readonly Stopwatch watch = Stopwatch.StartNew();
 
     /// <summary>The server's address. Its settings lie in the folder.</summary>
     protected abstract string Address { get; }
@@ -34,9 +36,12 @@ public abstract class Meeting : IDisposable
 
     private protected void Until(Func<bool> condition) => Patience.Until(condition, Frame, () => string.Join('\n', clients.Select(State)));
 
+    /// <summary>The games live in the time of the clock, as long as the machine keeps up. If it is slow or busy, their time goes slower, too.</summary>
     void Frame()
     {
-        var passed = pace.Advance();
+        const float longest = 0.05f;
+        var passed = MathF.Min((float)watch.Elapsed.TotalSeconds, longest);
+        watch.Restart();
         foreach (var client in clients) client.Do(WholeClient.Frame, passed);
     }
 }

@@ -10,61 +10,42 @@ namespace Vantor;
 /// <summary>One player's whole client of a battle in the Arena, without window, menu and game server. Whoever plays it says how fast time passes.</summary>
 static class BattleClient
 {
-    /// <summary>Milliseconds of silence after which a link counts as dead.</summary>
-    public const int Silence = 2500;
-
-    /// <summary>The options of a test's room. A player whose link breaks finds his seat again, however long a busy machine takes over it.</summary>
+    /// <summary>The options of a test's room. A player whose link breaks finds his seat again.</summary>
     public static readonly RoomOptions Options = new()
     {
         MaxPlayers = 20, PlayerTimeToLive = 60_000, PublishUserIds = true, LobbyKeys = [RoomKeys.Map], MasterKeys = RoomKeys.OfMaster, Properties = new() { [RoomKeys.Map] = 0L },
     };
 
-    /// <summary>Makes hits count however late they come: here the machine is busy, and the line isn't bad.</summary>
-    public static void BearDelays(PlayerConfig config) => (config.allowableDelay, config.damagePing) = (float.MaxValue, int.MaxValue);
+    static string world = "", room = "";
 
-    static readonly (string World, int Company, SubGameType Kind) usual = ("Arena", 1, SubGameType.auto);
-
-    /// <summary>The world, the number of players and the kind of room of the next battle, and of this one.</summary>
-    static (string World, int Company, SubGameType Kind) next = usual, played = usual;
-
-    static string room = "";
-
-    /// <summary>Makes the client wait for so many players in the room before it goes into the next battle.</summary>
-    public static void Await(int players) => next.Company = players;
-
-    /// <summary>Leads the client into a room for friends alone, for the next battle.</summary>
-    public static void StayAmongFriends() => next.Kind = SubGameType.closed;
+    /// <summary>The client waits for so many players in the room before it goes into the battle.</summary>
+    static int company;
 
     static BattleControllerScript? Battle => Zolt.BCS is { } battle && battle.IsAlive ? battle : null;
 
-    /// <param name="what">The relay's port, the player's number, the game type and the battle's seconds.</param>
-    public static void Enter((int Port, int Player, int Type, int Seconds) what)
+    /// <param name="what">The way to the rooms, the player's number, the world, the types of the battle and of its room, its seconds, and for how many players he waits.</param>
+    public static void Enter((RoomSettings Way, int Player, string World, int Type, int Kind, int Seconds, int Company) what)
     {
-        (played, next) = (next, usual);
-        if (what.Type == (int)GameType.battleRoyale) played.World = "Island";
+        (world, company, room) = (what.World, what.Company, RoomFor(what.Type, (SubGameType)what.Kind));
         Prepare(profile =>
         {
             profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { gameMaxTime = what.Seconds, playersMax = 6 })];
             if (profile.getGameTypeConfig(GameType.battleRoyale).config is BattleRoyaleConfigObj royale) (royale.landingTime, royale.safeTime) = (5, 3);
         });
         Runtime.Frame(0.02f);
-        room = RoomFor(what.Type, played.Kind);
         Zolt.GPS!.playerId = what.Player;
         var own = Net.Client.LocalPlayer;
         own.Name = $"player {what.Player}";
         own.Write(new PropertyTable { [RoomKeys.Nickname] = own.Name, [RoomKeys.PlayerRating] = (short)(100 * what.Player), [RoomKeys.Level] = (short)1, [RoomKeys.Weapon] = WeaponScript.encodeS64(null) });
-        Net.Client.Connect(new RoomSettings("127.0.0.1", what.Port, new SignIn($"{what.Player}", "", "", "")) { Timeout = Silence }, "1");
+        Net.Client.Connect(what.Way, "1");
     }
-
-    /// <summary>Chooses the world of the next battle; unless this is called, it is the Arena.</summary>
-    public static void Choose(string map) => next.World = map;
 
     public static string RoomFor(int type, SubGameType kind = SubGameType.auto) => $"{ServerScript.GetServerCode(type, 1)}{ServerScript.GetServerCode((int)kind, 1)}battle";
 
     /// <summary>A battle against bots alone. It runs as fast as the machine can.</summary>
     public static void EnterAlone(GameType type, int players, string map = "Arena", int rating = 0)
     {
-        played.World = map;
+        world = map;
         Prepare(profile =>
         {
             profile.gameTypeConfig = [.. profile.gameTypeConfig.Select(mode => mode with { playersMax = players })];
@@ -98,7 +79,6 @@ static class BattleClient
         foreach (var manager in new Component[] { profile, catalogue, application })
             Scenes.Add(new SceneObject("manager") { KeepAcrossLoads = true, Parts = { manager } });
         foreach (var holder in (string[])["Assets3", "Assets5", "Assets6"]) Assets.Load<Template>(holder)!.Spawn();
-        BearDelays(Zolt.ASS5!.playerModel!.Prototype.Get<PlayerScript>()!.playerConfig);
         Net.AddTarget(application.Object);
         profile.Init();
         foreach (var (slot, weapon) in new[] { 35, 0, 34 }.Index())
@@ -116,7 +96,7 @@ static class BattleClient
                 camera,
                 new SceneObject("controls") { Parts = { controls, controls.sticks[0], controls.sticks[1] } },
                 new SceneObject("battle") { Parts = { new BattleControllerScript { battleCamera = camera, tc = controls } } },
-                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = Maps.Build(played.World) } } },
+                new SceneObject("world holder") { Parts = { new WorldHolderScript { ASS = BlockContent.Load(), map = Maps.Build(world) } } },
             },
         };
     }
@@ -129,7 +109,7 @@ static class BattleClient
         if (Net.Client.InRoom && Scenes.Current != "Arena")
         {
             // As in a lobby, the client hears who comes, and nothing of the battle before its scene is there.
-            Net.Client.QueueRunning = Net.Client.Players.Count < played.Company;
+            Net.Client.QueueRunning = Net.Client.Players.Count < company;
             if (!Net.Client.QueueRunning) Scenes.Load("Arena");
         }
     }
@@ -176,6 +156,14 @@ static class BattleClient
 
     /// <summary>Makes the own avatar safe, so that bots leave it alone.</summary>
     public static void Protect() => Battle?.ps?.SetInvulnerabilityTime(300);
+
+    /// <summary>
+    /// Makes this client's bots stand there and fight nobody. A bot that is not in the table yet is still missed, and another one made.
+    /// </summary>
+    public static void CalmBots()
+    {
+        foreach (var entry in Zolt.BCS?.playersInfo ?? []) entry.ps?.Object.Get<BotScript>()?.Enabled = false;
+    }
 
     /// <summary>How many players nothing can hurt now, as this client sees it.</summary>
     public static int Safe() => Everybody.Count(static avatar => avatar.vitals.IsSafe);
@@ -283,8 +271,6 @@ static class BattleClient
     /// <summary>The news in the middle of the screen.</summary>
     public static string News() => Battle is { } battle && (battle.hud ??= TeskUI.instance?.hud) is { } hud ? hud.sm.label.Text : "";
 
-    public static int Ping() => Net.Client.Ping;
-
     public static int OwnFrags() => Battle?.ps?.frags ?? -1;
     public static int OwnDeaths() => Battle?.ps?.deadTimes ?? -1;
     public static int Bots() => Battle?.playersInfo.Count(static entry => entry.pp is RelayBotPlayer) ?? 0;
@@ -314,7 +300,7 @@ static class BattleClient
     public static string HowItEnded() => $"{Zolt.OH?.tempMap?.endGameStats.endGameType}";
 
     /// <summary>The player isn't led into this room again.</summary>
-    public static bool IsAvoided() => OnlineManager.Describe(new(room, 1, played.Company, true, [])).isAvoided;
+    public static bool IsAvoided() => OnlineManager.Describe(new(room, 1, company, true, [])).isAvoided;
 
     /// <summary>The client is in the room and in the battle's scene, whose world is still to come.</summary>
     public static bool IsLoading() => Net.Client.InRoom && Battle is not null;

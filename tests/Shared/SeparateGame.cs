@@ -5,8 +5,8 @@ using System.Runtime.Loader;
 namespace Vantor;
 
 /// <summary>
-/// The game once more in this process, with services of its own: all our assemblies are loaded again, this test's too. What it is
-/// asked is written here as a static lambda and runs over there, so only the framework's types can go in and out.
+/// The game once more in this process, with services of its own: all our assemblies but that of the rooms are loaded again, this test's too.
+/// What it is asked is written here as a static lambda and runs over there, so only the framework's types and those of the rooms can go in and out.
 /// </summary>
 sealed class SeparateGame : IDisposable
 {
@@ -47,8 +47,8 @@ sealed class SeparateGame : IDisposable
     {
         readonly string folder = Path.GetDirectoryName(typeof(SeparateGame).Assembly.Location) ?? "";
 
-        /// <summary>Libraries hold nothing of ours, so one copy of them serves all games.</summary>
+        /// <summary>Libraries hold nothing of ours, and the rooms' nothing that is static, so one copy of them serves all games.</summary>
         protected override Assembly? Load(AssemblyName name) =>
-            name.Name?.StartsWith("Vantor.") == true ? LoadFromAssemblyPath(Path.Combine(folder, name.Name + ".dll")) : null;
+            name.Name?.StartsWith("Vantor.") == true && name.Name != "Vantor.Rooms" ? LoadFromAssemblyPath(Path.Combine(folder, name.Name + ".dll")) : null;
     }
 }

@@ -221,5 +221,6 @@ static class World
         doomed.Clear();
         removed.Clear();
         dead = 0;
+        nextOrder = 1;
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class RoomClient
         if (State != LinkState.Disconnected) return;
         (lastSettings, lastVersion) = (settings, version);
         LocalPlayer.UserId = settings.SignIn.Id;
-        link = new RemoteLink(this, settings, version);
+        link = settings.Way?.Invoke(this) ?? new RemoteLink(this, settings, version);
         State = LinkState.Connecting;
     }
 

@@ -8,4 +8,7 @@ public sealed record RoomSettings(string Host, int Port, SignIn SignIn)
 
     /// <summary>The machine's clock, which somebody may set.</summary>
     internal Func<DateTime> WallClock { get; init; } = static () => DateTime.UtcNow;
+
+    /// <summary>Leads into the rooms in place of a socket.</summary>
+    internal Func<RoomClient, Link>? Way { get; init; }
 }

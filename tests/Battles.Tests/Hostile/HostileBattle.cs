@@ -39,7 +39,7 @@ public abstract class HostileBattle : Gathering
 
     private protected Intruder Join(string userId, string name, string? ownRoom = null)
     {
-        var other = new Intruder(Port, userId, name) { OwnRoom = ownRoom };
+        var other = new Intruder(time, userId, name) { OwnRoom = ownRoom };
         intruders.Add(other);
         Until(() => other.Client.InRoom);
         return other;

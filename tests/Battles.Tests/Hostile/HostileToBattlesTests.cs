@@ -40,7 +40,6 @@ public sealed class HostileToBattlesTests : HostileBattle
     {
         var master = Join("2", "master", BattleClient.RoomFor((int)type));
         Enter(type, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(BattleClient.Protect);
         master.Call("_SendGameParams_Teams", 0, 0, 0, 0, BattleSeconds - 20f);         // his answer to the newcomer
         Until(() => Honest.Ask(BattleClient.SecondsLeft) < BattleSeconds - 25);
@@ -66,19 +65,14 @@ public sealed class HostileToBattlesTests : HostileBattle
     [InlineData(GameType.battleRoyale), InlineData(GameType.bomb), InlineData(GameType.survival)]
     public void A_master_who_says_nothing_holds_nobody_for_good(GameType type)
     {
-        const float frame = 0.2f;
         var master = Join("2", "master", BattleClient.RoomFor((int)type));
         Enter(type, seconds: 60);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(BattleClient.Protect);
         master.Client.Room?.Write(RoomKeys.Map, 1L);                 // as if it was over for him
-        for (var passed = 0f; passed < 80; passed += frame) Honest.Do(BattleClient.Play, frame);
+        FrameTime = 0.2f;
+        Frames(80);
         Assert.False(GoesOn());
-        Until(() =>
-        {
-            Honest.Do(BattleClient.Play, frame);
-            return GoesOn();
-        });
+        Until(GoesOn);
         if (type != GameType.battleRoyale) Assert.Equal($"{EndGameType.netError}", Honest.Ask(BattleClient.HowItEnded));         // nobody pays for it
         Assert.True(Honest.Ask(BattleClient.IsAvoided));
 
@@ -92,7 +86,6 @@ public sealed class HostileToBattlesTests : HostileBattle
     {
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.battleRoyale));
         Enter(GameType.battleRoyale, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         if (hasLanded) master.Client.Room?.Write(RoomKeys.FreezeTime, master.Client.ServerTime);
         Until(() => Honest.Ask(RoyaleClient.Fights) == hasLanded);
         Honest.Do(RoyaleClient.GoHome);
@@ -105,7 +98,6 @@ public sealed class HostileToBattlesTests : HostileBattle
     {
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.bomb));
         Enter(GameType.bomb, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(BattleClient.OpenHud);
         master.Call("_RoundRestart", NetworkObject.NoWord);
         UntilHeard(master);
@@ -121,8 +113,7 @@ public sealed class HostileToBattlesTests : HostileBattle
         master.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Red);
         Join("3", "second").Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Blue);
         if (namesClans) master.Client.Room?.Write(RoomKeys.Clans, "00010002");
-        clients.Add(new SeparateGame());
-        Honest.Do(BattleClient.Enter, (Port, 1, (int)GameType.clanwar, BattleSeconds));
+        Send(GameType.clanwar, BattleSeconds);
         Honest.Do(ClanClient.Belong, ClanClient.Wolves);
         Until(() => Honest.Ask(BattleClient.IsLoading));
         Honest.Do(BattleClient.OpenHud);
@@ -169,12 +160,12 @@ public sealed class HostileToBattlesTests : HostileBattle
     {
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.bomb));
         Enter(GameType.bomb, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(BattleClient.Protect);
         master.Client.Room?.Write(RoomKeys.Map, 1L);
         master.Call("_RoundRestart", NetworkObject.NoWord);
         UntilHeard(master);
-        for (var i = 0; i < 200; i++) Honest.Do(BattleClient.Play, 0.1f);
+        FrameTime = 0.1f;
+        Frames(20);
         Assert.False(Honest.Ask(BattleClient.IsOver));
         Assert.NotEqual("none", Honest.Ask(BattleClient.Own));
     }
@@ -193,10 +184,9 @@ public sealed class HostileToBattlesTests : HostileBattle
     [Fact]
     public void A_host_who_comes_back_still_plays()
     {
-        using var way = new UdpForwarder(Port);
-        Enter(GameType.teams, BattleSeconds, way.Port);
+        Enter(GameType.teams, BattleSeconds);
         var foe = Join("2", "foe");
-        WhileCutOff(Honest, way, () => Until(() => foe.Client.IsMaster));
+        WhileCutOff(Honest, () => Until(() => foe.Client.IsMaster));
         foe.Client.Room?.Write(RoomKeys.Spectator, "player 1");
         UntilHeard(foe);
         var left = Honest.Ask(BattleClient.SecondsLeft);
@@ -209,14 +199,10 @@ public sealed class HostileToBattlesTests : HostileBattle
     public void Who_never_comes_into_the_battle_keeps_nobody_on_the_ground()
     {
         Enter(GameType.survival, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Join("2", "foe");
         Honest.Do(BattleClient.Fall);
-        Until(() =>
-        {
-            Honest.Do(BattleClient.Play, 0.2f);
-            return Honest.Ask(BattleClient.IsOver);
-        });
+        FrameTime = 0.1f;
+        Until(() => Honest.Ask(BattleClient.IsOver));
         Assert.Equal($"{EndGameType.lose}", Honest.Ask(BattleClient.HowItEnded));
     }
 }

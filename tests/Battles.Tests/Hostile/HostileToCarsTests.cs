@@ -6,10 +6,6 @@ namespace Vantor.Battles.Tests;
 /// <summary>Cars and mounted guns in which others sit.</summary>
 public sealed class HostileToCarsTests : HostileBattle
 {
-    string map = "Arena";
-
-    private protected override string Map => map;
-
     /// <summary>He has no avatar that could stand beside it.</summary>
     [Fact]
     public void Nobody_empties_or_destroys_the_friends_car_from_afar()
@@ -29,7 +25,7 @@ public sealed class HostileToCarsTests : HostileBattle
     [Fact]
     public void Nobody_moves_empties_or_destroys_anothers_car_by_a_word()
     {
-        map = "Town";
+        Map = "Town";
         Enter(GameType.none, BattleSeconds);
         Until(() => Honest.Ask(VehicleClient.Count) == 1);
         Honest.Do(VehicleClient.Board);
@@ -64,10 +60,9 @@ public sealed class HostileToCarsTests : HostileBattle
     [Fact]
     public void The_master_puts_nobody_into_a_seat_against_his_will()
     {
-        map = "Town";
+        Map = "Town";
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.none));
         Enter(GameType.none, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         var (gun, own) = (Honest.Ask(VehicleClient.GunId), Honest.Ask(BattleClient.OwnId));
         for (var i = 0; i < 100; i++) master.Say(gun, "_GetInTransport", own, 0);
         Until(() => master.Heard.Contains("_ExitDrive"));                // or the others would see him there
@@ -79,7 +74,7 @@ public sealed class HostileToCarsTests : HostileBattle
     [Fact]
     public void A_car_that_turns_beyond_all_bounds_ends_nobodys_game()
     {
-        map = "Town";
+        Map = "Town";
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.none));
         Enter(GameType.none, BattleSeconds);
         var place = new Vector3(20, 13, 20);

@@ -13,8 +13,7 @@ public sealed class HostileToLinksTests : HostileBattle
     [InlineData(250, 100f, 1), InlineData(0, 0f, 1), InlineData(250, 100f, 2)]
     public void Who_comes_back_from_a_broken_link_loses_by_nobodys_word(int points, float left, int breaks)
     {
-        using var way = new UdpForwarder(Port);
-        var victim = EnterSafely(GameType.teams, BattleSeconds, way.Port);
+        var victim = EnterSafely(GameType.teams, BattleSeconds);
         var foe = Join("2", "foe");
         victim.Do(BattleClient.Remember, (20, 18));
         var asked = 0;
@@ -25,7 +24,7 @@ public sealed class HostileToLinksTests : HostileBattle
         };
         for (var time = 1; time <= breaks; time++)
         {
-            WhileCutOff(victim, way, () => Until(() => foe.Client.IsMaster));
+            WhileCutOff(victim, () => Until(() => foe.Client.IsMaster));
             Until(() => asked == time);
         }
         UntilHeard(foe);

@@ -12,7 +12,6 @@ public sealed class HostileToMonstersTests : HostileBattle
     public void Nobody_kills_anothers_monster_by_a_word()
     {
         Enter(GameType.none, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(MonsterClient.Make, "Walker");
         Until(() => Honest.Ask(MonsterClient.Count) == 1);
         var foe = Join("2", "foe");
@@ -31,7 +30,6 @@ public sealed class HostileToMonstersTests : HostileBattle
     {
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.none));
         Enter(GameType.none, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(MonsterClient.KnowKinds);
         for (var i = 0; i < 100; i++) master.Call("_OrderToCreateMonster", 0, Honest.Ask(BattleClient.OwnId));
         UntilHeard(master);
@@ -64,7 +62,7 @@ public sealed class HostileToMonstersTests : HostileBattle
         Enter(GameType.survival, BattleSeconds);
         var foe = Join("2", "foe");
         Until(() => Honest.Ask(MonsterClient.Wave) == "wave 0");
-        Honest.Do(MonsterClient.Protect);
+        Honest.Do(BattleClient.Protect);
         for (var i = 0; i < 10; i++)
         {
             foe.Say(foe.Client.Instantiate("Walker", new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId, "_Die", DamageMessage.NoKiller, (short)0);
@@ -81,7 +79,7 @@ public sealed class HostileToMonstersTests : HostileBattle
         var foe = Join("2", "foe");
         var second = Join("2", "foe");
         Until(() => Honest.Ask(MonsterClient.Wave) == "wave 0");
-        Honest.Do(MonsterClient.Protect);
+        Honest.Do(BattleClient.Protect);
         for (var i = 0; i < 8; i++)
         {
             if (i < 4) ComeAgain(second);
@@ -99,16 +97,12 @@ public sealed class HostileToMonstersTests : HostileBattle
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.survival));
         master.Client.Room?.Write(new PropertyTable { [RoomKeys.WaveState] = state, [RoomKeys.Wave] = wave, [RoomKeys.NextWave] = pause });
         Enter(GameType.survival, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Frames(0.2f);
         Honest.Do(BattleClient.Protect);
         intruders.Remove(master);
         master.Dispose();
-        Until(() =>
-        {
-            Honest.Do(BattleClient.Play, 0.1f);
-            return Honest.Ask(BattleClient.IsOver) || Honest.Ask(MonsterClient.Wave) == "wave 0";
-        });
+        FrameTime = 0.1f;
+        Until(() => Honest.Ask(BattleClient.IsOver) || Honest.Ask(MonsterClient.Wave) == "wave 0");
         Assert.False(Honest.Ask(BattleClient.IsOver));
     }
 }

@@ -55,11 +55,7 @@ public sealed class HostileToPicturesTests : HostileBattle
         var (victim, before, most) = (Honest.Ask(BattleClient.OwnId), Honest.Ask(BattleClient.Everything), 0);
         for (var i = 0; i < 3000; i++) crowds[crowd](foe, victim);
         foe.Client.Room?.Write("said", true);
-        Until(() =>
-        {
-            most = Math.Max(most, Honest.Ask(BattleClient.Everything));
-            return Honest.Ask(BattleClient.Told) == 1;
-        });
+        Until(() => Honest.Ask(BattleClient.Told) == 1, () => most = Math.Max(most, Honest.Ask(BattleClient.Everything)));
         Assert.InRange(most - before, 1, 200);
     }
 

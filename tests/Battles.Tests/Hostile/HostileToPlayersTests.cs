@@ -44,7 +44,6 @@ public sealed class HostileToPlayersTests : HostileBattle
     public void Nobody_kills_in_anothers_name_or_in_nobodys()
     {
         Enter(GameType.none, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         var foe = Join("2", "foe");
         Frames(0.2f);
         Honest.Do(DeviceClient.Bear, 100);           // his first life begins with a moment of safety
@@ -110,11 +109,7 @@ public sealed class HostileToPlayersTests : HostileBattle
             return Honest.Ask(BattleClient.IsBlind);
         }
         Until(IsBlind);
-        Until(() =>
-        {
-            if (comesAgain) ComeAgain(foe);
-            return !IsBlind();
-        });
+        Until(() => !IsBlind(), () => { if (comesAgain) ComeAgain(foe); });
     }
 
     /// <summary>Also if he comes in again meanwhile.</summary>
@@ -151,7 +146,6 @@ public sealed class HostileToPlayersTests : HostileBattle
     public void Who_has_fallen_is_helped_up_where_he_lies()
     {
         Enter(GameType.survival, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         var foe = Join("2", "foe");
         Honest.Do(BattleClient.Fall);
         Until(() => Honest.Ask(BattleClient.Own).Contains("dead"));

@@ -63,13 +63,10 @@ public sealed class HostileToScoresTests : HostileBattle
     [Fact]
     public void A_bomb_in_the_sky_keeps_no_round_open()
     {
+        IsPeaceful = true;
         Enter(GameType.bomb, BattleSeconds);
         var foe = Join("2", "foe");
-        Until(() =>
-        {
-            Honest.Do(BombClient.CalmBots);
-            return Honest.Ask(BombClient.Carriers) == 1 && Honest.Ask(BombClient.Living) is not ("0:0" or "1:0" or "0:1");
-        });
+        Until(() => Honest.Ask(BombClient.Carriers) == 1 && Honest.Ask(BombClient.Living) is not ("0:0" or "1:0" or "0:1"));
         foe.Client.Instantiate("BombDrop", new Vector3(20, 90, 20), Quaternion.Identity, 0, [true, foe.Client.ServerTime]);
         Until(() => Honest.Ask(BombClient.IsPlanted));
         Honest.Do(BombClient.Fall, TeamControllerBase.Red);
@@ -80,14 +77,11 @@ public sealed class HostileToScoresTests : HostileBattle
     [Fact]
     public void Nobody_wins_a_round_with_a_bomb_of_his_own()
     {
+        IsPeaceful = true;
         Enter(GameType.bomb, BattleSeconds);
         var foe = Join("2", "foe");
         foe.Client.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Blue);
-        Until(() =>
-        {
-            Honest.Do(BombClient.CalmBots);
-            return Honest.Ask(BombClient.Carriers) == 1;
-        });
+        Until(() => Honest.Ask(BombClient.Carriers) == 1);
         var place = Honest.Ask(BombClient.Zone);
         foe.Client.Instantiate(Avatar, place, Quaternion.Identity);
         Until(() => Honest.Ask(BattleClient.Scores).Contains("foe of 1"));
@@ -123,7 +117,6 @@ public sealed class HostileToScoresTests : HostileBattle
     public void Nobody_takes_ground_from_afar()
     {
         Enter(GameType.dominating, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         Honest.Do(BattleClient.Protect);
         Honest.Do(GoalClient.ToPoint, 0);
         Until(() => Honest.Ask(GoalClient.Owners) == "0 -1 -1");
@@ -160,9 +153,7 @@ public sealed class HostileToScoresTests : HostileBattle
         var foe = Join("3", "foe");
         foe.Client.LocalPlayer.Write(RoomKeys.Frags, -1000);
         foe.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity);
-        var late = new SeparateGame();
-        clients.Add(late);
-        late.Do(BattleClient.Enter, (Port, 2, (int)GameType.gungame, BattleSeconds));
+        var late = Send(GameType.gungame, BattleSeconds);
         Until(() => late.Ask(BattleClient.IsLoading));
         late.Do(BattleClient.HoldWorld, true);
         Until(() => late.Ask(BattleClient.CouldEnter) && late.Ask(BattleClient.Avatars) > 1);

@@ -15,7 +15,6 @@ public sealed class HostileToTalkTests : HostileBattle
         Honest.Do(BattleClient.OpenHud);
         var avatar = friend.Client.Instantiate(Avatar, new Vector3(20, 30, 20), Quaternion.Identity)!.ViewId;
         var foe = Join("3", "foe");
-        pace.LongestFrame = 0.0001f;                     // or a busy machine gives him the pauses after which anybody may speak again
         for (var i = 0; i < 6; i++) ComeAndTalk(foe);
         friend.Say(avatar, "_ChatMessage", "friend: hello");
         Until(() => Honest.Ask(BattleClient.Chat).Contains("hello"));
@@ -77,7 +76,7 @@ public sealed class HostileToTalkTests : HostileBattle
     [Fact]
     public void No_room_gives_all_players_one_share_of_it()
     {
-        var foe = new Intruder(Port, "2", "foe") { OwnRoom = BattleClient.RoomFor((int)GameType.none), Options = BattleClient.Options with { PublishUserIds = false } };
+        var foe = new Intruder(time, "2", "foe") { OwnRoom = BattleClient.RoomFor((int)GameType.none), Options = BattleClient.Options with { PublishUserIds = false } };
         intruders.Add(foe);
         Until(() => foe.Client.InRoom);
         Enter(GameType.none, BattleSeconds);
@@ -138,7 +137,6 @@ public sealed class HostileToTalkTests : HostileBattle
         var foe = Meet("2", "foe");
         var answers = 0;
         foe.Client.EventRaised += raised => answers += Intruder.IsCall(raised, "_SendGameParams_Teams") ? 1 : 0;
-        pace.LongestFrame = 0.003f;                      // all of it within about a second
         for (var visit = 1; visit <= 8; visit++)
         {
             ComeAgain(foe);

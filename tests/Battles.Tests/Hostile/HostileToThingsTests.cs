@@ -11,7 +11,6 @@ public sealed class HostileToThingsTests : HostileBattle
     public void Nobody_sets_off_anothers_mine_from_afar()
     {
         Enter(GameType.teams, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         var foe = Join("2", "foe");
         Honest.Do(DeviceClient.StandFree);
         Honest.Do(DeviceClient.ThrowMine);
@@ -26,12 +25,9 @@ public sealed class HostileToThingsTests : HostileBattle
     [Fact]
     public void Nobody_empties_the_land_by_a_word()
     {
+        IsPeaceful = true;                                           // or the bots take it
         var foe = Meet("2", "foe");
-        Until(() =>
-        {
-            Honest.Do(BombClient.CalmBots);                          // or they take it
-            return Honest.Ask(RoyaleClient.Lying).Length > 0;
-        });
+        Until(() => Honest.Ask(RoyaleClient.Lying).Length > 0);
         Honest.Do(BattleClient.Fall);                                // his weapon falls
         Until(() => Honest.Ask(RoyaleClient.Lost) is [var weapon, ..] && foe.Client.ObjectOf(weapon) is not null);
         var (found, lost) = (Honest.Ask(RoyaleClient.Lying), Honest.Ask(RoyaleClient.Lost));
@@ -46,9 +42,7 @@ public sealed class HostileToThingsTests : HostileBattle
     [Fact]
     public void Nobody_takes_all_that_lies_on_the_island()
     {
-        clients.Add(new SeparateGame());
-        Honest.Do(BattleClient.Await, 2);
-        Honest.Do(BattleClient.Enter, (Port, 1, (int)GameType.battleRoyale, BattleSeconds));
+        Send(GameType.battleRoyale, BattleSeconds, company: 2);
         var foe = Join("2", "foe");
         Until(() => Honest.Ask(RoyaleClient.Fights) && Honest.Ask(RoyaleClient.Laid) > 60);
         for (var i = 0; i < 20; i++) foe.Client.Instantiate(Avatar, new Vector3(20, 90, 20), Quaternion.Identity);
@@ -64,7 +58,6 @@ public sealed class HostileToThingsTests : HostileBattle
     {
         var master = Join("2", "master", BattleClient.RoomFor((int)GameType.none));
         Enter(GameType.none, BattleSeconds);
-        Until(() => Honest.Ask(BattleClient.OwnId) > 0);
         string[] others = ["Walker", "Turret", "Mine"];
         foreach (var thing in others.Append(Avatar)) master.Client.InstantiateForRoom(thing, new Vector3(20, 30, 20), Quaternion.Identity);
         UntilHeard(master);

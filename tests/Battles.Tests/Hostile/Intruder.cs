@@ -8,11 +8,11 @@ namespace Vantor.Battles.Tests;
 /// <summary>Somebody in a battle's room without a battle: he says what he wants, also in the name of others.</summary>
 sealed class Intruder : IRoomStage, IDisposable
 {
-    public Intruder(int port, string id, string name)
+    public Intruder(Timeline time, string id, string name)
     {
-        Client = new RoomClient(this) { Log = Log.Add, SendRate = 100 };
+        Client = new RoomClient(this, () => time.Now / 1000) { Log = Log.Add, SendRate = 100 };
         Client.LocalPlayer.Name = name;
-        Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(id, "", "", "")) { Timeout = BattleClient.Silence }, "1");
+        Client.Connect(new Line(time).WayOf(id), "1");
     }
 
     public RoomClient Client { get; }
