@@ -7,12 +7,23 @@ namespace Vantor.Server.Tests;
 [Collection(nameof(MeetingTests))]
 public sealed class MeetingTests : Meeting
 {
-    readonly ServerProcess server;
+    readonly Servers servers;
 
-    public MeetingTests() => server = new(folder);
+    /// <summary>The server's clock stands still: all press play in the same second, however busy the machine is.</summary>
+    public MeetingTests()
+    {
+        var clock = new TurnedClock();
+        clock.Turn(DateTimeOffset.UtcNow - clock.GetUtcNow());
+        servers = Servers.Start(new ServerOptions(Settings.Load(folder), folder) { Alone = true, Clock = clock, Log = _ => { } }).GetAwaiter().GetResult();
+    }
 
-    protected override string Address => server.Addresses.Game;
-    protected override void EndServer() => server.Dispose();
+    protected override string Address => servers.Addresses.Game;
+
+    protected override void EndServer()
+    {
+        servers.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+    }
 
     void Kill(SeparateGame client)
     {
@@ -40,16 +51,18 @@ public sealed class MeetingTests : Meeting
     [Fact]
     public void Who_comes_later_joins_the_battle_that_runs_and_takes_the_place_of_a_bot()
     {
-        Start();
-        Start();
-        clients[0].Do(WholeClient.WaitForNobody);
-        foreach (var client in clients)
-        {
-            client.Do(WholeClient.Play, (int)GameType.shooter);
-            Until(() => client.Ask(WholeClient.Place) == "game" && client.Ask(WholeClient.Avatars) == 11);
-        }
+        var (first, late) = (Start(), Start());
+        first.Do(WholeClient.WaitForNobody);
+        first.Do(WholeClient.Play, (int)GameType.shooter);
+        Until(() => first.Ask(WholeClient.Place) == "game" && first.Ask(WholeClient.Avatars) == 11);
+        first.Do(static () => Zolt.BCS!.gameEndTime -= 100);                     // it has been going on for long
+
+        late.Do(WholeClient.Play, (int)GameType.shooter);
+        Until(() => late.Ask(WholeClient.Place) == "game");
+        var asked = first.Ask(WholeClient.SecondsLeft);
+        Until(() => !late.Ask(static () => Zolt.BCS!.NO.IsAsking));
+        Assert.InRange(late.Ask(WholeClient.SecondsLeft), first.Ask(WholeClient.SecondsLeft) - 1, asked);           // the answer may have taken its time
         Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == 2 && client.Ask(WholeClient.Avatars) == 11));
-        Assert.InRange(clients[0].Ask(WholeClient.SecondsLeft) - clients[1].Ask(WholeClient.SecondsLeft), -1, 1);
     }
 
     /// <summary>One finds the other by his number; then they meet in a room from the list, and in one that knows who was invited.</summary>
