@@ -57,6 +57,8 @@ static int Play(Arguments arguments)
     Scenes.Loaded += Compilation.Begin;
     Script.Begin(arguments);
     Window.Run();
+    var departure = new Departure();
+    Window.RunHidden(() => departure.IsOver);
     Window.Close();
     return 0;
 }

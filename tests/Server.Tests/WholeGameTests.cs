@@ -182,6 +182,24 @@ public sealed partial class WholeGameTests : IDisposable
         Assert.Single(TaskBox.tasks, static task => task is { daily: true, isCompleted: true });
     }
 
+    [Fact]
+    public async Task Who_closes_the_game_in_the_middle_of_a_battle_is_paid_for_it()
+    {
+        await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder) { Log = _ => { } });
+        Play(TestServer.Settings, servers.Addresses);
+        Until(() => TeskMenu.instance?.head.currentTab is not null);
+        var before = Profile.playerExp;
+        WholeClient.WaitForNobody();
+        WholeClient.Play((int)GameType.shooter);
+        Until(() => WholeClient.Place() == "game" && Zolt.BCS!.ps is not null);
+        Zolt.BCS!.ps!.points = 70;
+        var departure = new Departure();
+        Until(() => departure.IsOver);
+        Runtime.Stop();
+        Play(TestServer.Settings, servers.Addresses);
+        Assert.InRange(Profile.playerExp - before, 70, 140);             // on some days it counts twice
+    }
+
     /// <summary>As many battles as it takes, in which all sorts of kills happen.</summary>
     static void FightFor(TaskDesc task)
     {

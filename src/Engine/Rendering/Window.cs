@@ -74,11 +74,20 @@ public static class Window
     static InvalidOperationException NoWindow => new("No window can be opened: the game needs a display with OpenGL 3.3.");
 
     /// <summary>Frames until the player closes the window or <see cref="Runtime.Quit"/> is set.</summary>
-    public static void Run()
+    public static void Run() => RunUntil(static () => Runtime.Quit);
+
+    /// <summary>Takes the window away, and lets the game go on without it until it is ready to end.</summary>
+    public static void RunHidden(Func<bool> isOver)
+    {
+        Raylib.SetWindowState(ConfigFlags.HiddenWindow);
+        RunUntil(isOver);
+    }
+
+    static void RunUntil(Func<bool> isOver)
     {
         var clock = Stopwatch.StartNew();
         var before = clock.Elapsed;
-        while (!Runtime.Quit)
+        while (!isOver())
         {
             var now = clock.Elapsed;
             Runtime.Frame((float)(now - before).TotalSeconds);
@@ -92,8 +101,8 @@ public static class Window
         Raylib.CloseWindow();
     }
 
-    /// <summary>The window is minimised, so nobody sees what is drawn.</summary>
-    internal static bool IsMinimised => Raylib.IsWindowMinimized();
+    /// <summary>The window is minimised or gone, so nobody sees what is drawn.</summary>
+    internal static bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
 
     /// <summary>Takes a frame's time without drawing one.</summary>
     internal static void Rest()

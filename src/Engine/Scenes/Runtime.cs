@@ -85,7 +85,7 @@ public static class Runtime
             Input.Listen();
             Gui.Pass();
             // A new scene is shown once its start hooks have run; until then the last picture stays.
-            var hidden = !Headless && Window.IsMinimised;
+            var hidden = !Headless && Window.IsHidden;
             var draws = !Headless && !loaded && !hidden;
             if (draws) Window.Draw();
             Routines.Resume(endOfFrame: true);
