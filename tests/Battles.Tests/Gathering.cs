@@ -6,8 +6,6 @@ namespace Vantor.Battles.Tests;
 /// <summary>Whole clients that meet in one battle, on a timeline of their own.</summary>
 public abstract class Gathering : IDisposable
 {
-    const float Patience = 120;          // s of the battle
-
     private protected readonly Timeline time = new();
     private protected readonly List<SeparateGame> clients = [];
     readonly Dictionary<SeparateGame, Line> lines = [];
@@ -94,11 +92,12 @@ public abstract class Gathering : IDisposable
     /// <param name="meanwhile">Is done before each frame.</param>
     private protected void Until(Func<bool> condition, Action? meanwhile = null)
     {
-        for (var end = Now + Patience; ; Frame())
+        time.Until(IsSo, Frame, () => string.Join("\n", clients.Select(State)));
+
+        bool IsSo()
         {
             meanwhile?.Invoke();
-            if (condition()) return;
-            if (Now > end) Assert.Fail($"Waited in vain. {string.Join("\n", clients.Select(State))}");
+            return condition();
         }
     }
 

@@ -1,44 +1,33 @@
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
-using Vantor.Rooms;
 
 namespace Vantor.Content.Tests;
 
 /// <summary>Who is asked into a room, and who needn't know its password.</summary>
-public sealed class InvitationTests : IDisposable
+public sealed class InvitationTests : AmongGuests
 {
     const int Own = 1;
 
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
     readonly ObjectsHolderScript application = new() { builtInMaps = BuiltInMaps.All() };
 
     public InvitationTests()
     {
-        Runtime.Start(headless: true);
         GameContent.Register("Town");
         var catalogue = CatalogueContent.Build();
         var profile = ProfileContent.Build(catalogue);
         Scenes.Add(new SceneObject("managers") { Parts = { application, profile, catalogue } });
-        Runtime.Frame(0.02f);
+        Frame();
         profile.playerId = Own;
         Scenes.Load("MainMenu");
         Until(static () => TeskMenu.instance is not null);
     }
 
-    public void Dispose()
-    {
-        relay.Dispose();
-        Runtime.Stop();
-    }
-
-    static void Until(Func<bool> done) => Patience.Until(done, static () => Runtime.Frame(0.02f));
-
     /// <summary>Nobody knows the password of a squad: its host needs his own invitation when his link has broken.</summary>
     [Fact]
     public void Whoever_asks_one_more_friend_can_still_come_back_himself()
     {
-        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn($"{Own}", "", "", "")), "1");
+        Connect($"{Own}");
         Until(static () => Net.Client.InLobby);
         OnlineManager.instance!.createSquad("Mira", GameType.teams, ["7", $"{Own}"]);
         Until(static () => Scenes.First<PrivateRoomMenu>() is { inviteButton.Active: true });
@@ -58,7 +47,7 @@ public sealed class InvitationTests : IDisposable
     [Fact]
     public void Who_makes_a_room_to_watch_watches_there_alone()
     {
-        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn($"{Own}", "", "", "")), "1");
+        Connect($"{Own}");
         foreach (var watches in (bool[])[true, false])
         {
             Until(static () => Net.Client.InLobby && OnlineManager.instance is not null);
@@ -85,12 +74,12 @@ public sealed class InvitationTests : IDisposable
         Until(static () => Scenes.First<PasswordDialog>() is not null);
         Assert.Equal(set, Typed(Scenes.First<PasswordDialog>()!.input));
 
-        static string Typed(TextInput field)
+        string Typed(TextInput field)
         {
             field.HasFocus = true;
             Until(() => field.HasFocus);
             Input.Feed.Type(typed);
-            Runtime.Frame(0.02f);
+            Frame();
             Assert.StartsWith(field.Value, typed);
             Assert.NotEmpty(field.Value);
             return field.Value;

@@ -4,33 +4,23 @@ using Vantor.Rooms;
 namespace Vantor.Engine.Tests;
 
 /// <summary>How a room's objects, messages, streams and notices meet the scene. What rooms do by themselves is tested with them.</summary>
-public sealed class RoomBridgeTests : IDisposable
+public sealed class RoomBridgeTests : AmongGuests
 {
     static readonly List<string> told = [];
 
-    static readonly int silence = (int)Patience.Limit.TotalMilliseconds;
-
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = silence, Log = _ => { } });
     readonly RoomClient other;
     readonly Peer peer = new();
 
     public RoomBridgeTests()
     {
-        Runtime.Start(headless: true);
         told.Clear();
         Net.Announce(new Template(new SceneObject("avatar") { Parts = { new NetView(), new Avatar(), new Hat() } }));
         Assets.Register("scene", () => new SceneObject("scene")
         {
             Parts = { new SceneObject("door") { Parts = { new NetView { ViewId = 3 }, new Avatar() } } },
         });
-        other = new RoomClient(peer) { SendRate = 200, StreamRate = 50, Log = _ => { } };
-    }
-
-    public void Dispose()
-    {
-        other.Dispose();
-        Runtime.Stop();
-        relay.Dispose();
+        other = Welcome("peer", peer);
+        (other.SendRate, other.StreamRate) = (200, 50);
     }
 
     class Pawn : Component
@@ -77,27 +67,19 @@ public sealed class RoomBridgeTests : IDisposable
         void OnRoomProperties(PropertyTable changes) => told.Add($"{Object.Name} reads {changes["m"]}");
     }
 
-    void Until(Func<bool> condition) => Patience.Until(condition, Frame, static () => string.Join('\n', told));
-
-    void Frame()
-    {
-        Runtime.Frame(0.02f);
-        other.Update();
-    }
-
     void EnterBoth()
     {
+        Connect("me");
         foreach (var (client, name) in new[] { (Net.Client, "me"), (other, "peer") })
         {
             client.LocalPlayer.Name = name;
-            client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(name, "", "", "")) { Timeout = silence }, "1");
             Until(() => client.InLobby);
             client.JoinOrCreate("room", new RoomOptions());
             Until(() => client.InRoom);
         }
     }
 
-    /// <summary>Until the relay has heard all that the client said, and the client all that came before the answer.</summary>
+    /// <summary>Until the rooms have heard all that the client said, and the client all that came before the answer.</summary>
     void Settle(RoomClient client)
     {
         var answered = false;
@@ -189,7 +171,7 @@ public sealed class RoomBridgeTests : IDisposable
         for (var round = 0; round < 2; round++)
         {
             Scenes.Load("scene");
-            Runtime.Frame(0.02f);
+            Frame();
             if (round == 0) Net.Destroy(Scenes.Roots.Single(root => root.Name == "door"));
         }
         Settle(Net.Client);
@@ -221,7 +203,7 @@ public sealed class RoomBridgeTests : IDisposable
     public void Messages_reach_only_marked_methods_that_fit_on_every_component()
     {
         Scenes.Load("scene");
-        Runtime.Frame(0.02f);
+        Frame();
         EnterBoth();
         var door = peer.Find(3);
         Assert.NotNull(door);
@@ -246,7 +228,7 @@ public sealed class RoomBridgeTests : IDisposable
     public void A_message_counts_only_from_those_who_may_send_it()
     {
         Scenes.Load("scene");
-        Runtime.Frame(0.02f);
+        Frame();
         EnterBoth();
         var avatar = other.Instantiate("avatar", default, Quaternion.Identity);
         var door = peer.Find(3);
@@ -268,7 +250,7 @@ public sealed class RoomBridgeTests : IDisposable
     public void Who_says_nonsense_all_the_time_does_not_drown_the_log()
     {
         Scenes.Load("scene");
-        Runtime.Frame(0.02f);
+        Frame();
         EnterBoth();
         var door = peer.Find(3);
         Assert.NotNull(door);
@@ -302,7 +284,7 @@ public sealed class RoomBridgeTests : IDisposable
         Net.Announce(new Template(new SceneObject("newcomer") { Parts = { new NetView(), new Newcomer() } }));
         EnterBoth();
         Net.Instantiate("newcomer", default, Quaternion.Identity);
-        Runtime.Frame(1);                        // the next stream is due
+        Frame(1);                                // the next stream is due
         Until(() => told.Count > 0);
         Assert.Equal("ready", told[0]);
     }
@@ -332,9 +314,9 @@ public sealed class RoomBridgeTests : IDisposable
         Net.SetTargets(Watcher("game"));
         Net.Client.OfflineMode = true;
         Net.Client.JoinOrCreate("alone", new RoomOptions());
-        Runtime.Frame(0.02f);
+        Frame();
         Assert.Equal(["game joined"], told);
-        for (var i = 0; i < 50; i++) Runtime.Frame(0.02f);
+        for (var i = 0; i < 50; i++) Frame();
         Assert.InRange(Net.Client.ServerTime, 0.95, 1.05);
         Runtime.Start(headless: true);
         Assert.False(Net.Client.OfflineMode);

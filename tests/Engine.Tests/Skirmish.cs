@@ -12,8 +12,7 @@ static class Skirmish
 
     static Fighter? Own => Scenes.All<Fighter>().FirstOrDefault(static fighter => fighter.View.IsMine);
 
-    /// <param name="silence">After so many ms of it a link counts as dead.</param>
-    public static void Enter(int port, string name, int silence)
+    public static void Enter((RoomSettings Way, string Name) player)
     {
         Runtime.Start(headless: true);
         Net.Announce(new Template(new SceneObject("fighter") { Parts = { new NetView(), new Fighter() } }));
@@ -21,9 +20,9 @@ static class Skirmish
         {
             Parts = { new SceneObject("prize") { Parts = { new NetView { ViewId = PrizeId }, new Prize(), new Referee() } } },
         });
-        Net.Client.LocalPlayer.Name = name;
+        Net.Client.LocalPlayer.Name = player.Name;
         Net.Client.SendRate = Net.Client.StreamRate = 50;
-        Net.Client.Connect(new RoomSettings("127.0.0.1", port, new SignIn(name, "", "", "")) { Timeout = silence }, "1");
+        Net.Client.Connect(player.Way, "1");
         Scenes.Load("arena");
     }
 

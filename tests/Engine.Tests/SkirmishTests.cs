@@ -1,38 +1,31 @@
-using Vantor.Rooms;
-
 namespace Vantor.Engine.Tests;
 
 /// <summary>Whole games, each with its own scene, in one room.</summary>
 public sealed class SkirmishTests : IDisposable
 {
-    /// <summary>
-    /// Milliseconds of silence after which a link counts as dead. A machine that has much to do keeps living links waiting as well.
-    /// </summary>
-    const int Silence = 2500;
-
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = Silence, Log = _ => { } });
+    readonly Timeline time = new();
     readonly List<SeparateGame> games = [];
 
     public void Dispose()
     {
         foreach (var game in games) game.Dispose();
-        relay.Dispose();
     }
 
-    SeparateGame Enter(string name, int? port = null)
+    SeparateGame Enter(string name, Line? line = null)
     {
         var game = new SeparateGame();
         games.Add(game);
-        game.Do(static player => Skirmish.Enter(player.Port, player.Name, Silence), (Port: port ?? relay.Port, Name: name));
+        game.Do(Skirmish.Enter, ((line ?? new Line(time)).WayOf(name), name));
         Until(() => game.Ask(Skirmish.Play));
         return game;
     }
 
     void Until(Func<bool> condition) =>
-        Patience.Until(condition, Frame, () => string.Join('\n', games.Select(static game => game.Ask(Skirmish.Picture))));
+        time.Until(condition, Frame, () => string.Join('\n', games.Select(static game => game.Ask(Skirmish.Picture))));
 
     void Frame()
     {
+        time.Advance(20);
         foreach (var game in games) game.Ask(Skirmish.Play);
     }
 
@@ -78,16 +71,16 @@ public sealed class SkirmishTests : IDisposable
     [Fact]
     public void Who_loses_his_link_comes_back_to_his_own_fighter()
     {
-        using var way = new UdpForwarder(relay.Port);
-        var (ann, bob) = (Enter("Ann", way.Port), Enter("Bob"));
+        var line = new Line(time);
+        var (ann, bob) = (Enter("Ann", line), Enter("Bob"));
         ann.Do(Skirmish.Walk, 3f);
         ann.Do(Skirmish.Hit, "Ann");
         AllSee("Ann at 3 with 70, Bob at 0 with 100; nobody has the prize; Ann decides");
-        way.Cut = true;
+        line.Cut = true;
         Until(() => bob.Ask(Skirmish.Picture).EndsWith("Bob decides"));
         Assert.Equal("Ann at 3 with 70, Bob at 0 with 100; nobody has the prize; Bob decides", bob.Ask(Skirmish.Picture));
         Until(() => !ann.Ask(Skirmish.Picture).Contains("Ann at"));
-        way.Cut = false;
+        line.Cut = false;
         Until(() => ann.Ask(Skirmish.Play));
         ann.Do(Skirmish.Walk, 4f);
         AllSee("Ann at 4 with 70, Bob at 0 with 100; nobody has the prize; Bob decides");

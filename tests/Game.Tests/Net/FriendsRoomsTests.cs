@@ -6,20 +6,17 @@ using static Vantor.Game.Tests.ContentServer;
 
 namespace Vantor.Game.Tests;
 
-/// <summary>The page with the rooms of friends, over a real relay.</summary>
-public sealed class FriendsRoomsTests : IDisposable
+/// <summary>The page with the rooms of friends.</summary>
+public sealed class FriendsRoomsTests : AmongGuests
 {
     const int Own = 1, Friend = 7;
 
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
     readonly ObjectsHolderScript application = new();
     readonly GameParamsScript profile = new();
-    readonly List<RoomClient> hosts = [];
     readonly FriendsLobbyMenu menu;
 
     public FriendsRoomsTests()
     {
-        Runtime.Start(headless: true);
         Zolt.SS = null;
         Assets.Register("MainMenu", () => new SceneObject("MainMenu"));          // the real one has a manager of its own
         var manager = new OnlineManager { popup = new ModalChild() };
@@ -35,37 +32,19 @@ public sealed class FriendsRoomsTests : IDisposable
         Frames(1);
         (profile.playerId, profile.playerRating, profile.maximumRatingDist) = (Own, 1000, 100);
         application.friends.Add(new FriendRecord { id = Friend, name = "Rook", friendType = FriendRecord.Friend });
-        Net.Client.Connect(Seat(Own), "1");
+        Connect($"{Own}");
         Until(() => Net.Client.InLobby);
         Scenes.Add(new SceneObject("page") { Parts = { menu, list, find, add } });
     }
 
-    public void Dispose()
-    {
-        hosts.ForEach(host => host.Dispose());
-        relay.Dispose();
-        Runtime.Stop();
-    }
-
-    RoomSettings Seat(int id) => new("127.0.0.1", relay.Port, new SignIn($"{id}", "", "", ""));
-
     void Host(int id, string room, object? password = null, int rating = 1000, bool open = true, bool visible = true)
     {
-        var host = new RoomClient(new NoStage()) { Log = _ => { } };
-        hosts.Add(host);
-        host.Connect(Seat(id), "1");
-        UntilAll(() => host.InLobby);
+        var host = Welcome($"{id}");
         var properties = new PropertyTable { [RoomKeys.Rating] = rating };
         if (password is not null) properties[RoomKeys.Password] = password;
         host.JoinOrCreate(room, new RoomOptions { MaxPlayers = 4, Open = open, Visible = visible, LobbyKeys = [RoomKeys.Password, RoomKeys.Rating], LockKey = RoomKeys.Password, Properties = properties });
-        UntilAll(() => host.Room is not null);
+        Until(() => host.Room is not null);
     }
-
-    void UntilAll(Func<bool> done) => Until(() =>
-    {
-        hosts.ForEach(host => host.Update());
-        return done();
-    });
 
     IEnumerable<RoomItem> Rows => Layout.ActiveChildren(menu.container.Rows).Select(static row => row.Part<RoomItem>());
     string[] Titles => [.. Rows.Select(static row => row.title.Text).Order()];
@@ -77,15 +56,15 @@ public sealed class FriendsRoomsTests : IDisposable
         Host(Friend, "20AAAARook");
         Host(8, "20AAAAteam 2");
         Host(9, "20AAAAclosed 2", open: false);
-        UntilAll(() => Titles is ["Rook"]);
+        Until(() => Titles is ["Rook"]);
         menu.findLabel.Value = "2";
-        UntilAll(() => Titles is ["team 2"]);
+        Until(() => Titles is ["team 2"]);
         menu.findLabel.Value = "";
-        UntilAll(() => Titles is ["Rook"]);
+        Until(() => Titles is ["Rook"]);
         application.friends[0].friendType = FriendRecord.Rejected;           // no friend of his any more
         Zolt.SendMonoMessage(Messages.FriendsChanged);
         OnlineManager.instance!.CreateRoomList();
-        UntilAll(() => Titles is []);
+        Until(() => Titles is []);
     }
 
     /// <summary>Where a friend plays he is asked all the same.</summary>
@@ -94,13 +73,13 @@ public sealed class FriendsRoomsTests : IDisposable
     {
         Scenes.Add(new SceneObject("ui") { Parts = { new TeskUI(), Dialogs.Message() } });
         for (var stranger = 10; stranger < 14; stranger++) Host(stranger, $"20AAAA{stranger}", new object?[] { Own, "" });
-        UntilAll(() => OnlineManager.instance is { rooms.Length: 4 });
+        Until(() => OnlineManager.instance is { rooms.Length: 4 });
         var first = Refuse();
         Assert.Equal([2 * first, 4 * first], [Refuse(), Refuse()]);
 
         Until(() => ModalPanel.currentDialog is not null);
         Host(Friend, "20AAAARook", new object?[] { Own, "" });
-        UntilAll(() => Array.Exists(OnlineManager.instance!.rooms, static room => room.gameWithFriends));
+        Until(() => Array.Exists(OnlineManager.instance!.rooms, static room => room.gameWithFriends));
         ModalPanel.currentDialog!.OnEscape();
         Assert.InRange(NextQuestion(), 0, 1);            // the next stranger would wait eight times as long as the first
 
@@ -115,11 +94,7 @@ public sealed class FriendsRoomsTests : IDisposable
         double NextQuestion()
         {
             var since = Time.Now;
-            Patience.Until(static () => ModalPanel.currentDialog is not null, () =>
-            {
-                hosts.ForEach(static host => host.Update());
-                Runtime.Frame(0.1f);
-            });
+            Until(static () => ModalPanel.currentDialog is not null);
             return Math.Round((Time.Now - since) / 5);
         }
     }
@@ -135,18 +110,18 @@ public sealed class FriendsRoomsTests : IDisposable
         for (var call = 0; call < calls; call++)
         {
             Host(caller, $"20AAAA{caller} {call}", new object?[] { Own, "" });
-            UntilAll(() =>
+            Until(() =>
             {
                 application.FindFriends();
                 return OnlineManager.instance!.rooms is [{ gameWithFriends: true }];
             });
-            Patience.Until(static () => ModalPanel.currentDialog is not null, static () => Runtime.Frame(0.1f));
+            Until(static () => ModalPanel.currentDialog is not null);
             if (call == calls - 1) break;
             ModalPanel.currentDialog!.OnEscape();
             refusedAt = Time.Now;
-            hosts[0].Dispose();
-            hosts.Clear();
-            UntilAll(() => OnlineManager.instance!.rooms is []);
+            guests[0].Dispose();
+            guests.Clear();
+            Until(() => OnlineManager.instance!.rooms is []);
         }
         Assert.Equal(waits, Time.Now - refusedAt > 30);          // twice as long, unless he first asked before the game knew him
     }
@@ -161,12 +136,12 @@ public sealed class FriendsRoomsTests : IDisposable
     {
         object? value = isInvited ? new object?[] { Own, password } : password == "" ? null : password;
         Host(Friend, "70AAAARook", value, rating);
-        UntilAll(() => Rows.Any());
+        Until(() => Rows.Any());
         Rows.First().Object.Send("OnClick");
-        if (enters) UntilAll(() => Net.Client.InRoom);
+        if (enters) Until(() => Net.Client.InRoom);
         else
         {
-            for (var i = 0; i < 50; i++) UntilAll(() => true);
+            Frames(50);
             Assert.False(Net.Client.InRoom);
         }
     }
@@ -179,20 +154,19 @@ public sealed class FriendsRoomsTests : IDisposable
         using var web = new ContentServer();
         web.Files["/mainScript.php"] = "[]"u8.ToArray();
         Host(Friend, room);
-        UntilAll(() => Rows.Any());
-        var (second, refused) = (new RoomClient(new NoStage()) { Log = _ => { } }, false);
-        hosts.Add(second);
+        Until(() => Rows.Any());
+        var (second, refused) = (Welcome($"{Own}"), false);
         second.Told += (notice, _) => refused |= notice == Notice.JoinFailed;
-        second.Connect(Seat(Own), "1");
-        UntilAll(() => Knock() && refused);
+        Until(() => Knock() && refused);
         if (searches)
         {
             Scenes.Add(new SceneObject("server") { Parts = { new ServerScript { phpServer = web.Address } } });
             Frames(1);
             OnlineManager.instance!.QuickPlay(GameType.shooter);
+            Patience.Until(static () => Net.Client.State == LinkState.Joining, static () => Runtime.Frame(0.02f));          // the server's answer comes through a socket
         }
         else Rows.First().Object.Send("OnClick");
-        UntilAll(() => Knock() && profile.MessagesStrs.Exists(static said => said.message == Localize.T("rooms_too_often")));
+        Until(() => Knock() && profile.MessagesStrs.Exists(static said => said.message == Localize.T("rooms_too_often")));
         Frames(1);
         Assert.False(OnlineManager.instance!.isMatching);
 
@@ -208,16 +182,16 @@ public sealed class FriendsRoomsTests : IDisposable
     public void Who_types_the_password_comes_in()
     {
         Host(Friend, "20AAAARook", "word");
-        UntilAll(() => Rows.Any());
+        Until(() => Rows.Any());
         var dialog = new PasswordDialog { room = Rows.First().room!, input = new TextInput() };
         Scenes.Add(new SceneObject("dialog") { Parts = { dialog, dialog.input } });
         Type("guess");
-        UntilAll(() => profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong")));
+        Until(() => profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong")));
         Assert.True(Net.Client.InLobby);
         OnlineManager.instance!.CreateRoomList();
         Assert.False(OnlineManager.instance.rooms.Single().isAvoided);           // a war that waits for him would else be fought without him
         Type("word");
-        UntilAll(() => Net.Client.InRoom);
+        Until(() => Net.Client.InRoom);
 
         void Type(string word)
         {
@@ -232,14 +206,14 @@ public sealed class FriendsRoomsTests : IDisposable
     public void A_mistyped_password_keeps_nobody_from_a_room_that_he_was_led_to_before()
     {
         Host(Friend, "20AAAARook");
-        UntilAll(() => Rows.Any());
+        Until(() => Rows.Any());
         OnlineManager.instance!.PlayTask(new TaskDesc { type = TaskType.killNPlayers });
-        UntilAll(() => Net.Client.InRoom);
+        Until(() => Net.Client.InRoom);
         Net.Client.Leave();
-        hosts[0].Room!.Write(RoomKeys.Password, "word");
-        UntilAll(() => Net.Client.InLobby && OnlineManager.instance.rooms is [{ roomPassword: "*" }]);
+        guests[0].Room!.Write(RoomKeys.Password, "word");
+        Until(() => Net.Client.InLobby && OnlineManager.instance.rooms is [{ roomPassword: "*" }]);
         OnlineManager.instance.joinRoom(OnlineManager.instance.rooms[0] with { roomPassword = "guess" });
-        UntilAll(() => profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong")));
+        Until(() => profile.MessagesStrs.Exists(static said => said.message == Localize.T("ui_password_wrong")));
         OnlineManager.instance.CreateRoomList();
         Assert.False(OnlineManager.instance.rooms.Single().isAvoided);
     }
@@ -257,7 +231,7 @@ public sealed class FriendsRoomsTests : IDisposable
         {
             var told = profile.MessagesStrs.Count;
             OnlineManager.instance!.PlayClanWar(new() { gameType = GameType.clanwar }, Own, foe, []);
-            UntilAll(() => Net.Client.InRoom || profile.MessagesStrs.Count > told);
+            Until(() => Net.Client.InRoom || profile.MessagesStrs.Count > told);
         }
         Assert.True(Net.Client is { InRoom: true, IsMaster: true });
     }

@@ -5,19 +5,16 @@ using static Vantor.Game.Tests.ContentServer;
 
 namespace Vantor.Game.Tests;
 
-/// <summary>A room whose battle has not begun, over a real relay.</summary>
-public sealed class LobbyTests : IDisposable
+/// <summary>A room whose battle has not begun.</summary>
+public sealed class LobbyTests : AmongGuests
 {
     const int Chosen = 1;                        // the only map for this game type
 
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
     readonly ObjectsHolderScript application = new() { builtInMaps = [new() { name = "A forest", sceneName = "Forest" }, new() { name = "A desert", sceneName = "Desert", gameTypesFlags = 1 << (int)GameType.shooter | 1 << (int)GameType.teams }] };
-    readonly List<RoomClient> guests = [];
     readonly PrivateRoomMenu menu;
 
     public LobbyTests()
     {
-        Runtime.Start(headless: true);
         Zolt.SS = null;
         Scenes.Add(new SceneObject("application") { Parts = { application } });
         Scenes.Add(new SceneObject("profile") { Parts = { new GameParamsScript { minPlayersToStart = 2, waitTimeToStart = 60 } } });
@@ -31,55 +28,34 @@ public sealed class LobbyTests : IDisposable
         Assets.Register("MainMenu", () => new SceneObject("MainMenu"));
     }
 
-    public void Dispose()
-    {
-        guests.ForEach(guest => guest.Dispose());
-        relay.Dispose();
-        Runtime.Stop();
-    }
-
     void Enter(string room, byte players = 4, PropertyTable? properties = null)
     {
         Net.Client.LocalPlayer.Name = "Mira";
-        Net.Client.Connect(Seat("1"), "1");
-        Until(() => Net.Client.InLobby, "the service");
+        Connect("1");
+        Until(() => Net.Client.InLobby);
         Net.Client.JoinOrCreate(room, new RoomOptions { MaxPlayers = players, Properties = properties ?? [] });
-        Until(() => Scenes.Current == "Lobby", "the lobby");
+        Until(() => Scenes.Current == "Lobby");
         Frames(2);
     }
 
-    RoomSettings Seat(string id) => new("127.0.0.1", relay.Port, new SignIn(id, "", "", ""));
-
     RoomClient Invite(string name, int? side = null)
     {
-        var guest = new RoomClient(new NoStage()) { Log = _ => { } };
+        var guest = Welcome(name);
         guest.LocalPlayer.Name = name;
         if (side is not null) guest.LocalPlayer.Write(RoomKeys.Team, side);
-        guests.Add(guest);
-        guest.Connect(Seat(name), "1");
-        UntilAll(() => guest.InLobby);
         guest.Join(Net.Client.Room!.Name);
-        UntilAll(() => guest.Room is not null && Net.Client.Players.Count == guests.Count + 1);
+        Until(() => guest.Room is not null && Net.Client.Players.Count == guests.Count + 1);
         return guest;
     }
 
     /// <summary>Lets somebody else make a room, who then is its master.</summary>
     RoomClient Lead(string room, RoomOptions options)
     {
-        var master = new RoomClient(new NoStage()) { Log = _ => { } };
-        guests.Add(master);
-        master.Connect(Seat("2"), "1");
-        UntilAll(() => master.InLobby);
+        var master = Welcome("2");
         master.JoinOrCreate(room, options);
-        UntilAll(() => master.InRoom);
+        Until(() => master.InRoom);
         return master;
     }
-
-    void UntilAll(Func<bool> done) => Until(() =>
-    {
-        guests.ForEach(guest => guest.Update());
-        return done();
-    });
 
     string[] Names => [.. menu.list.Rows.AllBelow<Label>().Select(label => label.Text)];
 
@@ -93,20 +69,20 @@ public sealed class LobbyTests : IDisposable
         var guest = Invite("[FF0000]Rook");
         Assert.Equal(["Mira", "Rook"], Names);
         guest.LocalPlayer.Write("nickname", "Sir Rook");
-        UntilAll(() => Names[^1] == "Sir Rook");
-        UntilAll(() => guest.Room!.TryGet("waitTime", out float end) && end > guest.ServerTime);
+        Until(() => Names[^1] == "Sir Rook");
+        Until(() => guest.Room!.TryGet("waitTime", out float end) && end > guest.ServerTime);
         Assert.NotEqual("Waiting", menu.timerLabel.Text);
         guest.Leave();
-        UntilAll(() => menu.timerLabel.Text == "Waiting");
+        Until(() => menu.timerLabel.Text == "Waiting");
         Assert.Equal(["Mira"], Names);
 
         guest.Dispose();
         guests.Remove(guest);
         guest = Invite("Lena");
-        UntilAll(() => guest.Room!.TryGet("waitTime", out float _));
+        Until(() => guest.Room!.TryGet("waitTime", out float _));
         guest.Room!.Write("waitTime", 0f);                   // the minute has passed
-        UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
-        UntilAll(() => application.tempMap!.Id == Chosen);
+        Until(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
+        Until(() => application.tempMap!.Id == Chosen);
         Assert.True(application.isLoading);
     }
 
@@ -124,7 +100,7 @@ public sealed class LobbyTests : IDisposable
         })];
         Enter(room);
         var chosen = -1;
-        UntilAll(() => Net.Client.Room!.TryGet(RoomKeys.NextMap, out chosen));
+        Until(() => Net.Client.Room!.TryGet(RoomKeys.NextMap, out chosen));
         Assert.Equal(isSmall, chosen == small);
         Invite("Rook");
         Assert.True(Net.Client.Room!.TryGet(RoomKeys.NextMap, out int later) && later == chosen);
@@ -145,7 +121,7 @@ public sealed class LobbyTests : IDisposable
         Zolt.GPS!.waitTimeToStart = 1000;
         Enter("20", players: 2);
         var guest = Invite("Rook");
-        UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
+        Until(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
     }
 
     /// <summary>No bots play in it: alone, or all on one side, nobody would have anything to do.</summary>
@@ -158,15 +134,15 @@ public sealed class LobbyTests : IDisposable
         Net.Client.LocalPlayer.Write(RoomKeys.Spectator, true);
         menu.onStartClick();
         Invite("Lena", TeamControllerBase.Red);
-        for (var second = 0; second < 20; second++) Runtime.Frame(1);
+        for (var second = 0; second < 20; second++) Frame(1);
         Frames(2);
         Assert.Equal(("Waiting", 2), (menu.timerLabel.Text, Names.Length));
 
         var guest = Invite("Rook", TeamControllerBase.Red);
-        UntilAll(() => menu.timerLabel.Text == Localize.T("ui_lobby_lopsided"));
+        Until(() => menu.timerLabel.Text == Localize.T("ui_lobby_lopsided"));
         Assert.Equal(ObjectsHolderScript.TempMap.NoMap, ObjectsHolderScript.MapOf(Net.Client.Room));
         guest.LocalPlayer.Write(RoomKeys.Team, TeamControllerBase.Blue);
-        UntilAll(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
+        Until(() => guest.Room!.TryGet("m", out long map) && map == Chosen);
     }
 
     /// <summary>He could have its master thrown out, who would talk too much.</summary>
@@ -183,17 +159,13 @@ public sealed class LobbyTests : IDisposable
             UntilGuest(() => guest.InRoom);
         }
         guest.Told += (notice, _) => heard += notice == Notice.RoomProperties ? 1 : 0;
-        UntilAll(() => Net.Client.Players[^1].ActorNumber == guest.LocalPlayer.ActorNumber);
+        Until(() => Net.Client.Players[^1].ActorNumber == guest.LocalPlayer.ActorNumber);
         Frames(2);
         Net.Client.Room!.Write("said", true);
-        UntilAll(() => guest.Room!.Properties.ContainsKey("said"));
+        Until(() => guest.Room!.Properties.ContainsKey("said"));
         Assert.InRange(heard, 2, 10);
 
-        void UntilGuest(Func<bool> done) => Patience.Until(done, () =>
-        {
-            guest.Update();
-            Thread.Sleep(1);
-        });
+        void UntilGuest(Func<bool> done) => time.Until(done, () => Hang(0.02f));
     }
 
     /// <summary>His master says what he likes, and lets nobody begin.</summary>
@@ -207,18 +179,18 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal("2/4", menu.playersCount.Text);
         Assert.EndsWith(" 20", menu.timerLabel.Text);
         master.Room!.Write(RoomKeys.BotSeats, int.MaxValue);
-        UntilAll(() => menu.playersCount.Text == "4/4");
+        Until(() => menu.playersCount.Text == "4/4");
         Assert.Equal(3, Names.Length);                       // two people, and the bots
 
-        Runtime.Frame(31);
+        Frame(31);
         Frames(1);
         menu.onBack();
-        UntilAll(() => Net.Client.InLobby && Net.Client.Rooms.Count > 0);
+        Until(() => Net.Client.InLobby && Net.Client.Rooms.Count > 0);
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
 
         master.Leave();                                      // he sets the same trap under another name
         master.JoinOrCreate("20another", new RoomOptions());
-        UntilAll(() => Net.Client.Rooms is [{ Name: "20another" }]);
+        Until(() => Net.Client.Rooms is [{ Name: "20another" }]);
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
     }
 
@@ -246,12 +218,12 @@ public sealed class LobbyTests : IDisposable
         var guest = Invite("Rook");
         guest.LocalPlayer.Write(RoomKeys.PlayerRating, short.MaxValue);
         guest.Leave();
-        UntilAll(() => guest.InLobby);
+        Until(() => guest.InLobby);
         guest.Join(Net.Client.Room!.Name);
-        UntilAll(() => Net.Client.Room!.TryGet(RoomKeys.Rating, out int rating) && rating > 2 * own);
+        Until(() => Net.Client.Room!.TryGet(RoomKeys.Rating, out int rating) && rating > 2 * own);
         guest.Leave();
-        UntilAll(() => Net.Client.Players.Count == 1);
-        UntilAll(() => Net.Client.Room!.TryGet(RoomKeys.Rating, out int rating) && rating == own);
+        Until(() => Net.Client.Players.Count == 1);
+        Until(() => Net.Client.Room!.TryGet(RoomKeys.Rating, out int rating) && rating == own);
     }
 
     /// <summary>He has locked the door and put the battle off for years before he went; who leads the lobby now puts that right.</summary>
@@ -266,9 +238,9 @@ public sealed class LobbyTests : IDisposable
         (master.Room!.Open, master.Room.Visible, master.Room.Reserved) = (false, false, ["8", "9"]);
         master.Room.Write(RoomKeys.Password, "secret");
         master.Leave(becomeInactive: true);
-        UntilAll(() => Net.Client.IsMaster);
-        UntilAll(() => Net.Client.Room!.TryGet(RoomKeys.Deadline, out float end) && end < Net.Client.ServerTime + 21);
-        UntilAll(() => master.Rooms is [{ Open: true } open] && !open.Properties.ContainsKey(RoomKeys.Password));
+        Until(() => Net.Client.IsMaster);
+        Until(() => Net.Client.Room!.TryGet(RoomKeys.Deadline, out float end) && end < Net.Client.ServerTime + 21);
+        Until(() => master.Rooms is [{ Open: true } open] && !open.Properties.ContainsKey(RoomKeys.Password));
         Assert.Empty(Net.Client.Room!.Reserved);
     }
 
@@ -280,7 +252,7 @@ public sealed class LobbyTests : IDisposable
         var master = Lead(trap, new RoomOptions { MaxPlayers = 4 });
         Enter(trap);
         master.Room!.Write(RoomKeys.Map, 999_999L);
-        UntilAll(() => Net.Client.InLobby && Net.Client.Rooms.Count > 0);
+        Until(() => Net.Client.InLobby && Net.Client.Rooms.Count > 0);
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
     }
 
@@ -292,13 +264,9 @@ public sealed class LobbyTests : IDisposable
         Frames(1);
         var friend = new FriendRecord { id = 7, friendType = FriendRecord.Friend };
         application.friends.Add(friend);
-        Net.Client.Connect(Seat("1"), "1");
-        var guest = new RoomClient(new NoStage()) { Log = _ => { } };
-        guests.Add(guest);
-        guest.Connect(Seat("7"), "1");
-        UntilAll(() => guest.InLobby);
-        guest.JoinOrCreate("40rook", new RoomOptions { MaxPlayers = 4 });
-        UntilAll(() => manager.rooms is [{ gameWithFriends: true, friendsIds: [7] }]);
+        Connect("1");
+        Welcome("7").JoinOrCreate("40rook", new RoomOptions { MaxPlayers = 4 });
+        Until(() => manager.rooms is [{ gameWithFriends: true, friendsIds: [7] }]);
         Assert.True(friend is { online: true, play: true });
     }
 
@@ -309,6 +277,6 @@ public sealed class LobbyTests : IDisposable
         Input.Feed.Tap(Key.Escape);
         Frames(1);
         Assert.False(Net.Client.InRoom);
-        Until(() => Scenes.Current == "MainMenu" && Net.Client.InLobby, "the menu");
+        Until(() => Scenes.Current == "MainMenu" && Net.Client.InLobby);
     }
 }

@@ -7,7 +7,7 @@ using static Vantor.Game.Tests.ContentServer;
 namespace Vantor.Game.Tests;
 
 /// <summary>From a room to the scene of its battle, and to the error page.</summary>
-public sealed class LevelTests : IDisposable
+public sealed class LevelTests : AmongGuests
 {
     readonly ContentServer content = new();
     readonly ObjectsHolderScript application = new();
@@ -15,7 +15,6 @@ public sealed class LevelTests : IDisposable
 
     public LevelTests()
     {
-        Runtime.Start(headless: true);
         foreach (var scene in new[] { "Forest", "Desert", "HUDMob", "Lobby", "MainMenu" })
         {
             Assets.Register(scene, () => new SceneObject(scene) { Parts = { new SceneObject(scene) } });
@@ -35,12 +34,15 @@ public sealed class LevelTests : IDisposable
         Frames(1);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         content.Dispose();
-        Runtime.Stop();
+        base.Dispose();
         Zolt.SS = null;
     }
+
+    /// <summary>Scenes and maps come through a socket, and take the time that the machine needs.</summary>
+    private protected override void Until(Func<bool> so) => Patience.Until(so, () => Frame());
 
     static string[] Roots => [.. Scenes.Roots.Where(root => !root.KeepAcrossLoads).Select(root => root.Name)];
 
@@ -90,34 +92,33 @@ public sealed class LevelTests : IDisposable
         Assert.Equal("Desert", Scenes.Current);
     }
 
-    /// <summary>Over a real relay: what is played follows from the room's name and properties.</summary>
+    /// <summary>What is played follows from its name and properties.</summary>
     [Fact]
     public void An_online_room_says_itself_what_is_played()
     {
-        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
-        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("7", "", "", "")), "1");
-        Until(() => Net.Client.InLobby, "the lobby");
+        Connect("7");
+        Until(() => Net.Client.InLobby);
         MissionBox.missions = [new() { id = 12, mapId = "Forest", type = MissionType.survival }];
 
         Assert.True(Net.Client.JoinOrCreate("42", new RoomOptions { Properties = new() { ["m"] = 1L, ["mcfg"] = new[] { 3 } } }));
-        Until(() => Scenes.Current == "Desert", "the battle");
+        Until(() => Scenes.Current == "Desert");
         var battle = application.tempMap!;
         Assert.Equal(
             (GameType.teams, SubGameType.closed, true, 3),
             (battle.GameType, battle.SubGameType, battle.privateRoom, battle.missionConfig![0]));
 
         Net.Client.Leave();
-        Until(() => Net.Client.InLobby, "the lobby again");
+        Until(() => Net.Client.InLobby);
         Net.Client.JoinOrCreate("52", new RoomOptions { Properties = new() { ["m"] = -12L } });        // a mission's kind is no sub type
-        Until(() => Scenes.Current == "Forest", "the mission");
+        Until(() => Scenes.Current == "Forest");
         Assert.Equal((12, MissionType.survival), (application.tempMap!.missionId, application.tempMap.missionType));
         Assert.Equal((SubGameType.auto, false), (application.tempMap.SubGameType, application.tempMap.privateRoom));
 
         Net.Client.Leave();
-        Until(() => Net.Client.InLobby, "the lobby again");
+        Until(() => Net.Client.InLobby);
         Net.Client.JoinOrCreate("20", new RoomOptions { Properties = new() { ["m"] = 99L } });       // a map that this game does not have
         using var log = new LogLines();
-        Until(() => log.All.Exists(line => line.Contains("99")) && Net.Client.InLobby && Scenes.Current == "MainMenu", "the way out");
+        Until(() => log.All.Exists(line => line.Contains("99")) && Net.Client.InLobby && Scenes.Current == "MainMenu");
         Assert.True(Net.Client.QueueRunning);
     }
 
@@ -128,26 +129,26 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
-    public void The_others_follow_the_master_even_to_the_same_map_and_nobody_who_has_left() => JoinMaster((room, until) =>
+    public void The_others_follow_the_master_even_to_the_same_map_and_nobody_who_has_left() => JoinMaster(room =>
     {
         var battle = Zolt.BCS;
         battle!.EndGame(EndGameType.win, false);
         room.Write("m", 0L);
-        until(() => Zolt.BCS is not null && Zolt.BCS != battle);
+        Until(() => Zolt.BCS is not null && Zolt.BCS != battle);
 
         room.Write("m", 1L);
-        until(() => application.tempMap!.Id == 1);
+        Until(() => application.tempMap!.Id == 1);
         application.LeaveToMenu();
         Frames(300);
         Assert.Equal("MainMenu", Scenes.Current);
     });
 
     [Fact]
-    public void Nobody_follows_a_master_who_stays_on_no_map() => JoinMaster((room, until) =>
+    public void Nobody_follows_a_master_who_stays_on_no_map() => JoinMaster(room =>
     {
         BattleControllerScript? last = null;
         var map = 0L;
-        until(() =>
+        Until(() =>
         {
             if (Zolt.BCS is { } battle && battle != last) room.Write("m", map = 1 - map);
             last = Zolt.BCS ?? last;
@@ -157,34 +158,24 @@ public sealed class LevelTests : IDisposable
     });
 
     /// <summary>The player is in the room of somebody who decides on its maps.</summary>
-    static void JoinMaster(Action<Room, Action<Func<bool>>> story)
+    void JoinMaster(Action<Room> story)
     {
         RegisterBattles();
-        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
-        using var master = new RoomClient(new NoStage()) { Log = _ => { } };
-        master.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("1", "", "", "")), "1");
-        Wait(() => master.InLobby);
+        var master = Welcome("1");
         master.JoinOrCreate("20", new RoomOptions { Properties = new() { ["m"] = 0L } });
-        Wait(() => master.InRoom);
-        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("2", "", "", "")), "1");
-        Wait(() => Net.Client.InLobby);
+        Until(() => master.InRoom);
+        Connect("2");
+        Until(() => Net.Client.InLobby);
         Net.Client.Join("20");
-        Wait(() => Zolt.BCS is not null);
-        story(master.Room!, Wait);
-
-        void Wait(Func<bool> done) => Until(() =>
-        {
-            master.Update();
-            return done();
-        });
+        Until(() => Zolt.BCS is not null);
+        story(master.Room!);
     }
 
     [Fact]
     public void Who_comes_back_after_a_broken_line_plays_on()
     {
         RegisterBattles();
-        using var relay = Relay.Start(new RelaySettings { Port = 0, Log = _ => { } });
-        Net.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn("7", "", "", "")), "1");
+        Connect("7");
         Until(() => Net.Client.InLobby);
         Net.Client.JoinOrCreate("20", new RoomOptions { Properties = new() { ["m"] = 0L } });
         Until(() => Zolt.BCS is not null);

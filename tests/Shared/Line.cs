@@ -1,6 +1,6 @@
 using Vantor.Rooms;
 
-namespace Vantor.Battles.Tests;
+namespace Vantor;
 
 /// <summary>A player's line to the rooms. It may be slow, lose much, and be cut for a while.</summary>
 class Line(Timeline time)
@@ -66,7 +66,7 @@ class Line(Timeline time)
         public PlayersEnd(RoomClient client, string player, Line line, Timeline time) : base(client)
         {
             (this.line, this.time, heard) = (line, time, time.Now);
-            other = new ServersEnd(player, this, line, time.Rooms);
+            other = new ServersEnd(player, this, line, time);
             line.Carry(other.Enter, ref last);
             Listen();
         }
@@ -109,7 +109,7 @@ class Line(Timeline time)
     }
 
     /// <summary>The same link as the server has it.</summary>
-    sealed class ServersEnd(string player, PlayersEnd other, Line line, RoomServer rooms) : Session(player, "1")
+    sealed class ServersEnd(string player, PlayersEnd other, Line line, Timeline time) : Session(player, "1")
     {
         double last;
         bool isIn, hasLeft;
@@ -117,20 +117,21 @@ class Line(Timeline time)
         public void Enter()
         {
             isIn = !hasLeft;
-            if (isIn) rooms.Enter(this);
+            if (isIn) time.Rooms.Enter(this);
         }
 
         public void Hear(byte[] frame)
         {
-            if (isIn) rooms.Receive(this, frame);
+            if (isIn) time.Rooms.Receive(this, frame);
         }
 
         public void Leave(bool forGood)
         {
-            if (isIn) rooms.Lose(this, forGood);
+            if (isIn) time.Rooms.Lose(this, forGood);
             (isIn, hasLeft) = (false, true);
         }
 
+        public override bool MayEnter(bool returns, long now) => time.TalkOf(UserId).MayEnter(returns, now);
         public override void Send(ReadOnlySpan<byte> frame) => line.Carry(frame.ToArray(), other.Hear, ref last);
         public override void SendLoose(ReadOnlySpan<byte> frame) => Send(frame);
 
