@@ -286,6 +286,25 @@ public sealed class BattleTests : Gathering
         AllAgree(BattleClient.TeamScores);
     }
 
+    /// <summary>Else the tests of battles would fail now and then, and nobody could tell why.</summary>
+    [Fact]
+    public void The_same_luck_brings_all_of_them_the_same_battle()
+    {
+        Assert.Equal(Story(), Story());
+
+        static string Story()
+        {
+            using var battle = new BattleTests();
+            for (var i = 0; i < 2; i++) battle.Enter(GameType.shooter, Long, new Line(battle.time) { Latency = 50, Jitter = 20, Loss = 0.05 });
+            for (var i = 0; i < 1000; i++)
+            {
+                foreach (var client in battle.clients) client.Do(BattleClient.Shoot);
+                battle.Frame();
+            }
+            return string.Join('\n', battle.clients.Select(static client => client.Ask(BattleClient.HowAllStand)));
+        }
+    }
+
     /// <summary>Everybody shoots at everybody, the players too, over a line that is slow and loses much.</summary>
     [Fact]
     public void Over_a_bad_line_all_count_the_same_and_see_everybody_who_lives()

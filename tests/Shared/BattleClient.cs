@@ -232,6 +232,9 @@ static class BattleClient
 
     static IEnumerable<PlayerScript> Everybody => Scenes.All<PlayerScript>();
 
+    /// <summary>Where everybody is at this moment, and how well.</summary>
+    public static string HowAllStand() => string.Join(' ', Everybody.Select(static avatar => $"{avatar.playerName} {avatar.Transform.Position} {avatar.health}"));
+
     /// <summary>The living avatars that this client steers.</summary>
     public static int[] OwnLiving() => [.. Everybody.Where(static avatar => avatar is { viewType: Pawn.Local, dead: false }).Select(static avatar => avatar.onlineId)];
 

@@ -60,7 +60,7 @@ public sealed class AloneTests : AmongBots
             Chance.Begin(1);
             BattleClient.EnterAlone(GameType.shooter, 11);
             Play(30);
-            return string.Join(' ', Scenes.All<PlayerScript>().Select(static avatar => $"{avatar.playerName} {avatar.Transform.Position} {avatar.health}"));
+            return BattleClient.HowAllStand();
         }
     }
 
