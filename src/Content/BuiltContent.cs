@@ -34,5 +34,9 @@ public static class BuiltContent
         foreach (var bundle in Bundles.All) Open(bundle.Path);
     }
 
-    static void Open(string file) => Assets.Open(file, File.ReadAllBytes(Path.Combine(Folder, file)));
+    /// <summary>Opened twice, it would lie in memory twice.</summary>
+    static void Open(string file)
+    {
+        if (!Assets.HasInstalled(file)) Assets.Open(file, File.ReadAllBytes(Path.Combine(Folder, file)));
+    }
 }

@@ -61,6 +61,9 @@ public static class Assets
         return bundle;
     }
 
+    /// <summary>The program itself has opened a bundle of that name.</summary>
+    public static bool HasInstalled(string name) => bundles.Exists(bundle => !bundle.Passing && bundle.Name == name);
+
     /// <summary>Takes a bundle's files away; whoever holds one of them keeps it.</summary>
     public static void Close(Bundle bundle) => bundles.Remove(bundle);
 
