@@ -170,11 +170,18 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
         return true;
     }
 
+    /// <summary>
+    /// The transport tells of the end from within <see cref="RemoteSession.End"/>, while a room may be about to tell its players something. They
+    /// hear of the loss afterwards.
+    /// </summary>
     void ILiteNetEventListener.OnPeerDisconnected(LiteNetPeer peer, DisconnectInfo info)
     {
-        if (peer.Tag is not RemoteSession session || !sessions.Remove(session)) return;
+        if (peer.Tag is not RemoteSession session) return;
         var leaves = info.AdditionalData is { AvailableBytes: > 0 } data && data.GetByte() == Farewell.ForGood;
-        server.Lose(session, leaves);
+        asked.Enqueue(() =>
+        {
+            if (sessions.Remove(session)) server.Lose(session, leaves);
+        });
     }
 
     // ---- what they say ----
