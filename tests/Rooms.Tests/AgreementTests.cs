@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 
 namespace Vantor.Rooms.Tests;
@@ -6,14 +5,14 @@ namespace Vantor.Rooms.Tests;
 /// <summary>Players who do whatever a room allows, in any order, and lose their links meanwhile. In the end all must see the same room.</summary>
 public sealed class AgreementTests : IDisposable
 {
-    const int Budget = 1500;                     // ms
-
-    readonly Random random = Chance.Begin();
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 2000, Log = _ => { } });
+    readonly Random random = new(1);
+    readonly TurnedClock clock = new(0);
+    readonly Relay relay;
     readonly TestClient[] players = [.. "abcdef".Select(name => new TestClient(name.ToString()))];
 
     public AgreementTests()
     {
+        relay = Relay.Start(new RelaySettings { Port = 0, Clock = clock, EntriesAtOnce = 10_000, LinksAtOnce = 10_000, Log = _ => { } });
         foreach (var player in players)
         {
             player.Client.Told += (notice, _) => GoOn(player, notice);
@@ -28,7 +27,7 @@ public sealed class AgreementTests : IDisposable
     }
 
     void Connect(TestClient player) =>
-        player.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(player.Me.Name, "", "", "")) { Timeout = 2000 }, "1");
+        player.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(player.Me.Name, "", "", "")), "1");
 
     /// <summary>Everybody finds his way back into the room, the short way or the long one.</summary>
     void GoOn(TestClient player, Notice notice)
@@ -80,7 +79,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void In_the_end_all_see_the_same_room()
     {
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < Budget;)
+        for (var frame = 0; frame < 1500; frame++)
         {
             for (var i = random.Next(8); i > 0; i--) Act(players[random.Next(players.Length)]);
             Frame();
@@ -95,6 +94,7 @@ public sealed class AgreementTests : IDisposable
 
     void Frame()
     {
+        clock.Turn(TimeSpan.FromMilliseconds(1));                // seats that nobody comes back to are given up
         foreach (var player in players) player.Client.Update();
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Numerics;
@@ -8,12 +7,10 @@ using static Vantor.Rooms.Tests.Speech;
 
 namespace Vantor.Rooms.Tests;
 
-/// <summary>Peers that say anything at all. Each test runs for a fixed time with a new seed, which a failure names.</summary>
+/// <summary>Peers that say anything at all.</summary>
 public class FuzzTests
 {
-    const int Budget = 1500;                     // ms
-
-    readonly Random random = Chance.Begin();
+    readonly Random random = new(1);
 
     /// <summary>One honest example of everything that a client says; most of it is wrong by a few bytes when it is sent.</summary>
     static byte[][] Phrases(int ownView, int othersView) =>
@@ -69,11 +66,12 @@ public class FuzzTests
         var first = session.Seat?.ViewIds.Next ?? 0;
         server.Receive(session, Create(first));
 
-        var (said, cut) = (0, 0);
+        const int phrasesInMillisecond = 100;
+        var cut = 0;
         Listener? hostile = null;
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < Budget || said < 1000; said++)
+        for (var said = 0; said < 200_000; said++)
         {
-            server.Advance(watch.ElapsedMilliseconds);
+            server.Advance(said / phrasesInMillisecond);
             if (hostile is null)
             {
                 hostile = new Listener("x");
@@ -98,7 +96,7 @@ public class FuzzTests
             honest.Update();
         }
 
-        Assert.True(cut > 100, $"{said} said, {cut} cut off");
+        Assert.True(cut > 100, $"{cut} cut off");
         Assert.Equal("honest", honest.LocalPlayer.Properties["nickname"]);
         Assert.True(honest.IsMaster);
         Assert.DoesNotContain(log, line => line.Contains("Exception"));
@@ -117,15 +115,14 @@ public class FuzzTests
     public void Garbage_on_the_port_disturbs_nobody()
     {
         var log = new ConcurrentQueue<string>();             // the relay writes on its own thread
-        var silence = (int)Patience.Limit.TotalMilliseconds;
-        using var relay = Relay.Start(new RelaySettings { Port = 0, Timeout = silence, Log = log.Enqueue });
+        var clock = new TurnedClock(0);
+        using var relay = Relay.Start(new RelaySettings { Port = 0, Clock = clock, Log = log.Enqueue });
         using var talker = new TestClient("talker");
         using var hearer = new TestClient("hearer");
         TestClient[] honest = [talker, hearer];
         foreach (var client in honest)
         {
-            var signIn = new SignIn(client.Me.Name, "", "", "");
-            client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, signIn) { Timeout = silence }, "1");
+            client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(client.Me.Name, "", "", "")), "1");
         }
         Until(() => honest.All(client => client.Client.InLobby));
         foreach (var client in honest) client.Client.JoinOrCreate("room", new RoomOptions());
@@ -137,8 +134,8 @@ public class FuzzTests
         var peer = new NetManager(listener) { IPv6Enabled = false };
         peer.Start();
         var phrases = Phrases(1000, 1000);
-        var said = 0;
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < Budget || said < 1000; said++)
+        const int words = 1500;
+        for (var said = 0; said < words; said++)
         {
             var garbage = new byte[random.Next(1000)];
             random.NextBytes(garbage);
@@ -156,11 +153,12 @@ public class FuzzTests
             }
             talker.Client.Raise(1, said);
             Frame();
+            clock.Turn(TimeSpan.FromMilliseconds(1));
             Thread.Sleep(1);
         }
         peer.Stop();
-        Until(() => Heard().Count() == said && log.Any(line => line.Contains("is cut off")));
-        Assert.Equal(Enumerable.Range(0, said), Heard());
+        Until(() => Heard().Count() == words && log.Any(line => line.Contains("is cut off")));
+        Assert.Equal(Enumerable.Range(0, words), Heard());
         Assert.DoesNotContain(log, line => line.Contains("Exception"));
 
         IEnumerable<int> Heard() => hearer.Events.Where(raised => raised.Sender == talker.Me.ActorNumber).Select(raised => (int)raised.Content!);

@@ -5,9 +5,13 @@ namespace Vantor.Rooms.Tests;
 /// <summary>A player who says too much to a real relay, or asks for too much, spoils it for nobody else.</summary>
 public sealed class GreedyLinkTests : IDisposable
 {
-    readonly Relay relay = Relay.Start(new RelaySettings { Port = 0, Timeout = 20_000, EntriesAtOnce = 10_000, Log = _ => { } });
+    /// <summary>The relays'. It goes on with the frames: on a slow machine, too, whoever says or asks too much does so in a short time.</summary>
+    readonly TurnedClock clock = new(0);
+    readonly Relay relay;
     readonly List<TestClient> clients = [];
     readonly List<RawLink> links = [];
+
+    public GreedyLinkTests() => relay = Relay.Start(new RelaySettings { Port = 0, Clock = clock, EntriesAtOnce = 10_000, Log = _ => { } });
 
     public void Dispose()
     {
@@ -25,15 +29,14 @@ public sealed class GreedyLinkTests : IDisposable
         var honest = Enter("honest");
         if (wish.StartsWith("a stream")) greedy.Say(Speech.Stream(7, 5000));         // his own: he is the master
         else for (var i = 0; i < 500; i++) greedy.Say(Say(Frame.Event, packet => packet.Byte(1).Byte(0).Byte(0).Count(0).Value(new byte[50_000])));
-        // On a very slow machine nobody says too much at once, and all of it is heard.
-        Until(() => honest.IsMaster || honest.State == LinkState.Disconnected || clients[0].Events.Count == 500);
+        Until(() => honest.IsMaster || honest.State == LinkState.Disconnected);
         Assert.True(honest.InRoom);
     }
 
     [Fact]
     public void Who_connects_without_end_has_to_wait()
     {
-        using var strict = Relay.Start(new RelaySettings { Port = 0, LinksAtOnce = 2, Log = _ => { } });
+        using var strict = Relay.Start(new RelaySettings { Port = 0, Clock = clock, LinksAtOnce = 2, Log = _ => { } });
         Until(() =>
         {
             links.Add(new RawLink(strict.Port, $"{links.Count}"));
@@ -126,10 +129,9 @@ public sealed class GreedyLinkTests : IDisposable
         var greedy = Enter("greedy", Join("greedy"));
         var leave = Say(Frame.Leave, packet => packet.Bool(false));
         var join = Say(Frame.Join, packet => packet.Text("room").Text("").Text("").Table(new PropertyTable()));
-        var before = GC.GetTotalAllocatedBytes();
         greedy.Say([.. Enumerable.Range(0, 7000).Select(i => i % 2 == 0 ? leave : join)]);
-        Until(() => greedy.Ended);
-        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 1 << 29);            // all answers would take twice as much
+        Until(() => greedy.Ended && honest.Players.Count == 1);
+        Assert.InRange(clients[0].Count(Notice.PlayerJoined), 1, 100);           // each time all of it is told to him
         Assert.True(honest.InRoom);
     }
 
@@ -146,7 +148,7 @@ public sealed class GreedyLinkTests : IDisposable
     {
         var client = new TestClient(id);
         clients.Add(client);
-        client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(id, "", "", "")) { Timeout = 20_000 }, "1");
+        client.Client.Connect(new RoomSettings("127.0.0.1", relay.Port, new SignIn(id, "", "", "")), "1");
         Until(() => client.Client.InLobby && (links.Count == 0 || client.Client.Rooms.Count == 1));
         client.Client.JoinOrCreate("room", new RoomOptions());
         Until(() => client.Client.InRoom);
@@ -155,6 +157,7 @@ public sealed class GreedyLinkTests : IDisposable
 
     void Until(Func<bool> condition) => Patience.Until(condition, () =>
     {
+        clock.Turn(TimeSpan.FromMilliseconds(1));
         foreach (var link in links) link.Poll();
         foreach (var client in clients) client.Client.Update();
     }, () => string.Join('\n', clients.SelectMany(client => client.Log)));

@@ -26,11 +26,12 @@ public class LobbyTests : TestWithClients
 
         stranger.Client.JoinOrCreate("room", new RoomOptions());
         Until(() => stranger.Client.InRoom);
+        var asked = Stopwatch.StartNew();
         visitor.Client.FindFriends(["h", "s", "nobody"]);
         visitor.Client.FindFriends(["ignored"]);
         Until(() => visitor.Count(Notice.Friends) == 1);
         Assert.Equal([new("h", true, "room"), new("s", true, null), new("nobody", false, null)], visitor.Client.Friends);
-        Assert.InRange(visitor.Client.FriendsAge, 0, 10_000);
+        Assert.InRange(visitor.Client.FriendsAge, 0, asked.ElapsedMilliseconds);
         Until(() => visitor.Client.PlayersOnline == 3);
 
         visitor.Client.JoinOrCreate("elsewhere", new RoomOptions());
@@ -106,6 +107,7 @@ public class LobbyTests : TestWithClients
     [InlineData("comes and goes"), InlineData("tries all words")]
     public void Who_knocks_without_end_has_to_wait(string what)
     {
+        Setup = new RelaySettings { Clock = new TurnedClock(0) };                // however long it takes him, he does it at once
         var host = Service.Join("host", new RoomOptions { PlayerTimeToLive = 60_000, LockKey = "pw", Properties = { ["pw"] = "word" } });
         var guest = Service.Connect("guest");
         var word = what == "comes and goes" ? "word" : "guess";

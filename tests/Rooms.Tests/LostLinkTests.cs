@@ -8,7 +8,28 @@ namespace Vantor.Rooms.Tests;
 /// <summary>Links that break or are ended, and the way back.</summary>
 public class LostLinkTests : TestWithClients
 {
-    private protected override int Timeout => 2500;
+    /// <summary>After so many ms without a word the relay holds a link for dead.</summary>
+    const int Silence = 2500;
+
+    /// <summary>The ms that pass between two words of those who live.</summary>
+    const int Step = Silence / 5;
+
+    /// <summary>The relay's. It goes on only where a test lets time pass, so that nobody is lost because the machine is slow.</summary>
+    readonly TurnedClock clock = new(0);
+
+    public LostLinkTests() => Setup = new RelaySettings { Timeout = Silence, Clock = clock };
+
+    void Pass(int milliseconds) => clock.Turn(TimeSpan.FromMilliseconds(milliseconds));
+
+    /// <summary>Lets time pass until the relay misses whoever says nothing. The living speak again and again, however long that takes them.</summary>
+    void OutlastSilence(params TestClient[] living)
+    {
+        for (var passed = 0; passed < Silence + 2 * Step; passed += Step)
+        {
+            Pass(Step);
+            Settle(living);
+        }
+    }
 
     [Fact]
     public void A_master_who_loses_his_link_hands_the_role_on_and_comes_back_to_his_own()
@@ -32,14 +53,14 @@ public class LostLinkTests : TestWithClients
         first.Told.Clear();
 
         way.Cut = true;
+        OutlastSilence(others);
         Until(() => others.All(other => other.Client.Master == other.Client.PlayerByActor(2)), "for a new master");
         Assert.All(others, other => Assert.True(other.Client.PlayerByActor(1)?.IsInactive));
         Assert.All(others, other => Assert.Equal([7, avatar.ViewId, bot.ViewId, car.ViewId], other.Stage.Views.Keys));
         Assert.True(others[0].Client.Owns(car.ViewId));
         Assert.All(others, other => Assert.Equal(1, other.Count(Notice.MasterChanged)));
-        Until(() => first.Count(Notice.LinkLost) > 0);
         way.Cut = false;
-        Until(() => first.Client.InRoom, "for the return");
+        Until(() => first.Count(Notice.LinkLost) > 0 && first.Client.InRoom, "for the return");
 
         Assert.Equal([Notice.ConnectionFailed, Notice.LinkLost, Notice.Joined], first.Told.Select(told => told.Notice).Distinct());
         Assert.Equal((1, 2), (first.Me.ActorNumber, first.Client.Master?.ActorNumber));
@@ -51,6 +72,24 @@ public class LostLinkTests : TestWithClients
         Assert.All(others, other => Assert.False(other.Client.PlayerByActor(1)?.IsInactive));
         Assert.All(others, other => Assert.Equal(0, other.Count(Notice.PlayerLeft)));
         Assert.All(others, other => Assert.Equal("again", other.Client.PlayerByActor(1)?.Properties["met"]));
+    }
+
+    /// <summary>He may lose his link before it is cut, too, if the machine is busy: then he connects anew.</summary>
+    [Fact]
+    public void Who_hears_nothing_any_more_has_lost_his_link()
+    {
+        using var way = new UdpForwarder(Service.Port);
+        var client = new TestClient("1");
+        Clients.Add(client);
+        Until(() =>
+        {
+            client.Client.Connect(Service.Settings("1", way.Port) with { Timeout = Silence }, "1");
+            return client.Client.InLobby;
+        });
+        client.Told.Clear();
+        way.Cut = true;
+        Until(() => client.Count(Notice.LinkLost) == 1);
+        Assert.Equal([(Notice.ConnectionFailed, (int)LossCause.Timeout), (Notice.LinkLost, null)], client.Told);
     }
 
     [Fact]
@@ -71,7 +110,7 @@ public class LostLinkTests : TestWithClients
         way.Cut = false;
         Until(() => client.Client.InRoom, "for the seat");
         Assert.Equal(1, client.Me.ActorNumber);
-        For(Timeout + 300);                      // the old link's end must not touch the new one
+        OutlastSilence(client, other);           // the old link's end must not touch the new one
         Assert.True(client.Client.InRoom);
         Assert.False(other.Client.PlayerByActor(1)?.IsInactive);
     }
@@ -96,11 +135,14 @@ public class LostLinkTests : TestWithClients
         leaves.Client.Leave();
         leaves.Client.Disconnect();              // a farewell that is still on its way gets lost
         Until(() => left.Count == 1);
-        var away = Stopwatch.StartNew();
         goes.Client.Disconnect();
         Assert.Equal(LinkState.Disconnected, goes.Client.State);
+        Until(() => stays.Client.PlayerByActor(2) is { IsInactive: true });
+        Pass(timeToLive - 1);
+        for (var time = 0; time < 2; time++) Settle();           // by the second the relay has looked at its clock
+        Assert.Single(left);
+        Pass(1);
         Until(() => left.Count == 2);
-        Assert.True(away.ElapsedMilliseconds >= timeToLive);
         Assert.Equal([$"3: 7 {car!.ViewId} {avatar.ViewId}", $"2 was away: 7 {car.ViewId}"], left);
         Assert.Equal(1, goes.Count(Notice.LinkLost));
 
@@ -118,7 +160,8 @@ public class LostLinkTests : TestWithClients
     [Fact]
     public void When_a_players_process_is_killed_the_others_go_on()
     {
-        var host = Service.Join("host", new RoomOptions { PlayerTimeToLive = 700 });
+        const int timeToLive = 700;
+        var host = Service.Join("host", new RoomOptions { PlayerTimeToLive = timeToLive });
         using var first = StartPlayer("first");
         Until(() => host.Client.Players.Count == 2 && host.Stage.Views.Count == 2, "for the first player's avatar");
         using var second = StartPlayer("second");
@@ -137,12 +180,23 @@ public class LostLinkTests : TestWithClients
             changes.Add(((master as Player)?.ActorNumber, watcher.Client.PlayerByActor(2)?.IsInactive, hasAvatar));
         };
         first.Kill();
+        for (var passed = 0; passed < Silence + 2 * timeToLive; passed += timeToLive)
+        {
+            Pass(timeToLive);
+            Settle();
+            HearSecond();
+        }
         Until(() => watcher.Count(Notice.PlayerLeft) == 1, "for the end of his time");
         Assert.Equal([(3, true, true)], changes);
         Assert.DoesNotContain(avatars[2].ViewId, watcher.Stage.Views.Keys);
-        var streamed = avatars[3].Streamed.Count;
-        Until(() => avatars[3].Streamed.Count > streamed + 3, "for the second player to go on");
+        HearSecond();
         second.Kill();
+
+        void HearSecond()
+        {
+            var streamed = avatars[3].Streamed.Count;
+            Until(() => avatars[3].Streamed.Count > streamed + 3, "for the second player to go on");
+        }
     }
 
     Process StartPlayer(string id)
@@ -181,8 +235,17 @@ public class LostLinkTests : TestWithClients
     [Fact]
     public void A_frame_longer_than_the_timeout_costs_no_link()
     {
-        var all = Service.Enter(2);
-        Thread.Sleep(Timeout * 3 / 2);           // a map loads
+        using var way = new UdpForwarder(Service.Port);
+        TestClient[] all = [Service.Join("1", port: way.Port), Service.Join("2", port: way.Port)];
+        // A map loads: there are no frames. The answer to a sign of life takes longer each time, and that alone shows that it has come.
+        for (var passed = 0; passed <= Silence; passed += Step)
+        {
+            Pass(Step);
+            way.Latency = all.Max(static client => client.Client.Ping) + 10;
+            var before = Array.ConvertAll(all, static client => client.Client.Ping);
+            Patience.Until(() => all.Index().All(client => client.Item.Client.Ping > before[client.Index]), static () => { });
+        }
+        way.Latency = 0;
         Settle();
         Assert.All(all, client => Assert.Equal(0, client.Count(Notice.LinkLost)));
         Assert.All(all, client => Assert.DoesNotContain(client.Client.Players, player => player.IsInactive));
@@ -199,7 +262,8 @@ public class LostLinkTests : TestWithClients
         Service.Connect("2");
 
         way.Cut = true;
-        For(Timeout / 2);                        // the relay holds none of them for dead yet
+        Pass(Silence / 2);                       // the relay holds none of them for dead yet
+        Service.Connect("3");
         Service.Connect("1");
     }
 
@@ -216,7 +280,7 @@ public class LostLinkTests : TestWithClients
         };
         Settle();
         client.Told.Clear();
-        if (whose == "the relay's") Service.SetBack = TimeSpan.FromHours(1);
+        if (whose == "the relay's") clock.Turn(TimeSpan.FromHours(-1));
         else Service.SetPlayersBack = TimeSpan.FromHours(1);
         Until(() => client.Count(Notice.Joined) == 1, "for the way back");
         Assert.Equal((Notice.ConnectionFailed, (int)LossCause.Timeout), client.Told[0]);
@@ -281,7 +345,8 @@ public class LostLinkTests : TestWithClients
         Until(() => visitor.Count(Notice.LinkLost) == 1 && player.Count(Notice.LinkLost) == 1);
         visitor.Told.Clear();
         player.Told.Clear();
-        visitor.Client.Connect(Service.Settings("3"), "1");
+        visitor.Client.Connect(Service.Settings("3") with { Timeout = Silence }, "1");
+        player.Client.Connect(Service.Settings("5") with { Timeout = Silence }, "1");
         Assert.True(player.Client.ReconnectAndRejoin());
         Until(() => visitor.Count(Notice.LinkLost) == 1 && player.Count(Notice.LinkLost) == 1, "for the end of both attempts");
         Assert.Equal([(Notice.ConnectionFailed, (int)LossCause.Unreachable), (Notice.LinkLost, null)], visitor.Told);

@@ -13,7 +13,7 @@ sealed class RawLink : IDisposable
     {
         var events = new EventBasedNetListener();
         events.PeerDisconnectedEvent += (_, _) => Ended = true;
-        manager = new NetManager(events) { IPv6Enabled = false, DisconnectTimeout = 20_000 };
+        manager = new NetManager(events) { IPv6Enabled = false, DisconnectTimeout = RelaySettings.UsualTimeout };
         manager.Start();
         peer = manager.Connect(new IPEndPoint(IPAddress.Loopback, port), Greeting.Write(new SignIn(id, "", "", ""), "1"));
     }

@@ -18,6 +18,7 @@ public abstract class RoomTests : TestWithClients
 
         var before = sender.Client.ServerTimestamp;
         sender.Client.Send(view, "all", Receivers.All, 5);
+        var after = sender.Client.ServerTimestamp;
         Assert.Equal(1, view.Count("all"));
         sender.Client.Send(view, "others", Receivers.Others);
         sender.Client.Send(view, "ordered", Receivers.AllInOrder);
@@ -48,7 +49,7 @@ public abstract class RoomTests : TestWithClients
             var info = heard.Heard.Single(call => call.Method == "all").Info;
             Assert.Equal(sender.Me.ActorNumber, info.Sender?.ActorNumber);
             Assert.Same(heard, info.View);
-            Assert.InRange(info.Time, before, sender.Client.ServerTimestamp);
+            Assert.InRange(info.Time, before, after);
             Assert.Equal(view.Heard[0].Info.Time, info.Time);
         }
     }

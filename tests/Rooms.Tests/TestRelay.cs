@@ -7,17 +7,12 @@ sealed class TestRelay : IDisposable
 
     readonly TestWithClients test;
     readonly List<string> log = [];
-    readonly int timeout;
     readonly Relay relay;
 
-    public TestRelay(TestWithClients test, int timeout)
+    public TestRelay(TestWithClients test, RelaySettings setup)
     {
         this.test = test;
-        this.timeout = timeout;
-        relay = Relay.Start(new RelaySettings
-        {
-            Port = 0, Timeout = timeout, Log = Write, Check = Check, WallClock = () => DateTime.UtcNow - SetBack,
-        });
+        relay = Relay.Start(setup with { Port = 0, Log = Write, Check = Check });
     }
 
     public int Port => relay.Port;
@@ -25,8 +20,7 @@ sealed class TestRelay : IDisposable
     /// <summary>The user who is not let in any more.</summary>
     public string? Unwelcome { get; set; }
 
-    /// <summary>How far somebody has set back the clock of the relay's machine, and of the players'.</summary>
-    public TimeSpan SetBack { get; set; }
+    /// <summary>How far somebody has set back the clock of the players' machine.</summary>
     public TimeSpan SetPlayersBack { get; set; }
 
     public void Kick(string userId) => relay.Kick(userId);
@@ -50,10 +44,7 @@ sealed class TestRelay : IDisposable
     }
 
     public RoomSettings Settings(string id, int? port = null, string token = "secret") =>
-        new("127.0.0.1", port ?? Port, new SignIn(id, "uid" + id, token, "1"))
-        {
-            Timeout = timeout, WallClock = () => DateTime.UtcNow - SetPlayersBack,
-        };
+        new("127.0.0.1", port ?? Port, new SignIn(id, "uid" + id, token, "1")) { WallClock = () => DateTime.UtcNow - SetPlayersBack };
 
     public TestClient Knock(string id, int? port = null, string version = "1", string token = "secret", double pace = 1)
     {

@@ -10,13 +10,10 @@ public abstract class TestWithClients : IDisposable
     internal List<TestClient> Clients { get; } = [];
 
     /// <summary>The relay, which runs from its first use on.</summary>
-    private protected TestRelay Service => service ??= new TestRelay(this, Timeout);
+    private protected TestRelay Service => service ??= new TestRelay(this, Setup);
 
-    /// <summary>
-    /// Silence in ms after which a link counts as dead. On a busy machine a living one falls silent for a while, too, so only
-    /// tests of lost links make it short.
-    /// </summary>
-    private protected virtual int Timeout => 20_000;
+    /// <summary>What the relay begins with.</summary>
+    private protected RelaySettings Setup { get; set; } = new();
 
     public void Dispose()
     {
@@ -44,14 +41,16 @@ public abstract class TestWithClients : IDisposable
     }
 
     /// <summary>Runs until everything said so far has been heard by everybody, own words included.</summary>
-    private protected void Settle()
+    /// <param name="those">Who is meant if somebody's way is cut.</param>
+    private protected void Settle(params TestClient[] those)
     {
         const int mark = 99;
-        foreach (var client in Clients.Where(client => client.Client.InRoom).ToArray())
+        if (those.Length == 0) those = [.. Clients];
+        foreach (var client in those.Where(client => client.Client.InRoom).ToArray())
         {
-            var before = Clients.ConvertAll(Marks);
+            var before = Array.ConvertAll(those, Marks);
             client.Client.Raise(mark, null, Receivers.All);
-            Until(() => Clients.Index().All(other => !other.Item.Client.InRoom || Marks(other.Item) > before[other.Index]), "for silence");
+            Until(() => those.Index().All(other => !other.Item.Client.InRoom || Marks(other.Item) > before[other.Index]), "for silence");
         }
 
         static int Marks(TestClient client) => client.Events.Count(heard => heard.Code == mark);

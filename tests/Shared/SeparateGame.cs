@@ -47,7 +47,7 @@ sealed class SeparateGame : IDisposable
     {
         readonly string folder = Path.GetDirectoryName(typeof(SeparateGame).Assembly.Location) ?? "";
 
-        /// <summary>Libraries hold nothing of ours, and the rooms' nothing that is static, so one copy of them serves all games.</summary>
+        /// <summary>Libraries hold nothing of ours, and the rooms' nothing static that a game changes, so one copy of them serves all games.</summary>
         protected override Assembly? Load(AssemblyName name) =>
             name.Name?.StartsWith("Vantor.") == true && name.Name != "Vantor.Rooms" ? LoadFromAssemblyPath(Path.Combine(folder, name.Name + ".dll")) : null;
     }

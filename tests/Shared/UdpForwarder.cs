@@ -7,6 +7,7 @@ namespace Vantor;
 /// <summary>Stands between clients and the relay and makes their way long, lossy or interrupted.</summary>
 sealed class UdpForwarder : IDisposable
 {
+    readonly Random chance = new(1);
     readonly UdpClient front = Open();
     readonly IPEndPoint relay;
 
@@ -37,6 +38,11 @@ sealed class UdpForwarder : IDisposable
         return back;
     }
 
+    (bool IsLost, int Jitter) Draw()
+    {
+        lock (chance) return (chance.NextDouble() < Loss, chance.Next(Jitter + 1));
+    }
+
     async Task Forward(UdpClient from, Func<IPEndPoint, (UdpClient Way, IPEndPoint To)> route)
     {
         try
@@ -44,9 +50,10 @@ sealed class UdpForwarder : IDisposable
             while (true)
             {
                 var arrived = await from.ReceiveAsync();
-                if (Cut || Random.Shared.NextDouble() < Loss) continue;
+                var (isLost, jitter) = Draw();
+                if (Cut || isLost) continue;
                 var (way, to) = route(arrived.RemoteEndPoint);
-                _ = Task.Delay(Latency + Random.Shared.Next(Jitter + 1)).ContinueWith(_ => way.Send(arrived.Buffer, to));
+                _ = Task.Delay(Latency + jitter).ContinueWith(_ => way.Send(arrived.Buffer, to));
             }
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException) { }

@@ -12,7 +12,7 @@ sealed class RemoteLink : Link, ILiteNetEventListener
     internal const int Linger = 500;             // ms for which the farewell is repeated until it is confirmed
     const double FirstQuestions = 100, LaterQuestions = 2000;
     const int FewAnswers = 5;
-    const int Knocks = 10;                       // until the relay counts as not there
+    const int Knocks = 10, LongestBetweenKnocks = 500;           // until the relay counts as not there; ms
 
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly PacketWriter reliable = new(), question = new();
@@ -34,14 +34,15 @@ sealed class RemoteLink : Link, ILiteNetEventListener
         greeting = Greeting.Write(settings.SignIn, version);
         port = settings.Port;
         wallClock = new SetBackClock(settings.WallClock);
+        var betweenKnocks = Math.Min(settings.Timeout / Knocks, LongestBetweenKnocks);
         manager = new LiteNetManager(this)
         {
             AutoRecycle = true,
             IPv6Enabled = false,
             DisconnectTimeout = settings.Timeout,
-            PingInterval = settings.Timeout / Relay.PingsInTimeout,
-            ReconnectDelay = settings.Timeout / Knocks,
-            MaxConnectAttempts = Knocks,
+            PingInterval = RelaySettings.BetweenPings(settings.Timeout),
+            ReconnectDelay = betweenKnocks,
+            MaxConnectAttempts = settings.Timeout / betweenKnocks,
         };
         address = Dns.GetHostAddressesAsync(settings.Host, AddressFamily.InterNetwork);
     }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -10,9 +9,6 @@ namespace Vantor.Rooms;
 /// <summary>Carries what the clients of a room say to each other. It runs on one thread of its own until it is disposed.</summary>
 public sealed class Relay : ILiteNetEventListener, IDisposable
 {
-    /// <summary>A quiet link must show a sign of life several times before it counts as dead.</summary>
-    internal const int PingsInTimeout = 5;
-
     const int Turn = 10, IdleTurn = 30;          // ms between two looks at the socket
     const int MostFragments = 1000;              // parts of one message: about 1 MB
     const int MostLinks = 4;                     // for one user
@@ -38,14 +34,14 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     {
         this.settings = settings;
         server = new RoomServer { PublishUserIds = settings.PublishUserIds, LeastTimeToLive = settings.LeastTimeToLive };
-        wallClock = new SetBackClock(settings.WallClock);
+        wallClock = new SetBackClock(() => settings.Clock.GetUtcNow().UtcDateTime);
         complaints = new Complaints(settings.Log, () => server.Now / 1000.0);
         manager = new LiteNetManager(this)
         {
             AutoRecycle = true,
             IPv6Enabled = false,
             DisconnectTimeout = settings.Timeout,
-            PingInterval = settings.Timeout / PingsInTimeout,
+            PingInterval = RelaySettings.BetweenPings(settings.Timeout),
             MaxFragmentsCount = MostFragments,
             MaxPacketPerManualReceive = 0,
         };
@@ -76,11 +72,11 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
 
     void Run()
     {
-        var clock = Stopwatch.StartNew();
+        var began = settings.Clock.GetTimestamp();
         var before = 0L;
         while (!stopping)
         {
-            var now = clock.ElapsedMilliseconds;
+            var now = (long)settings.Clock.GetElapsedTime(began).TotalMilliseconds;
             Guard(() => server.Advance(now));
             Guard(manager.PollEvents);
             while (asked.TryDequeue(out var action)) Guard(action);
@@ -165,7 +161,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
         var links = sessions.Where(session => session.UserId == userId && !session.Ended).ToArray();
         if (links.Length < MostLinks) return true;
         if (links.MaxBy(static link => link.Silence) is not { } quietest) return true;
-        if (quietest.Silence < SilentPings * settings.Timeout / PingsInTimeout) return false;
+        if (quietest.Silence < SilentPings * RelaySettings.BetweenPings(settings.Timeout)) return false;
         quietest.End(LossCause.Timeout);
         return true;
     }

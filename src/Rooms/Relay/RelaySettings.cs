@@ -7,7 +7,13 @@ public sealed record RelaySettings
 {
     public const int StandardPort = 27400;
 
-    internal const int UsualTimeout = 5000;
+    const int LongestBetweenPings = 1000, PingsInTimeout = 5;
+
+    /// <summary>Silence in ms after which a link counts as dead, at either end of it, where nobody says anything else.</summary>
+    internal static int UsualTimeout { get; set; } = 5000;
+
+    /// <summary>The time in ms between two signs of life: a quiet link must show several before it counts as dead.</summary>
+    internal static int BetweenPings(int timeout) => Math.Min(timeout / PingsInTimeout, LongestBetweenPings);
 
     /// <summary>Other machines reach the relay only when this says so.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
@@ -45,6 +51,6 @@ public sealed record RelaySettings
     /// <summary>Silence after which a link counts as dead, in ms.</summary>
     public int Timeout { get; init; } = UsualTimeout;
 
-    /// <summary>The machine's clock, which somebody may set.</summary>
-    internal Func<DateTime> WallClock { get; init; } = static () => DateTime.UtcNow;
+    /// <summary>The machine's clock, which somebody may set. All time limits for players go by it, too.</summary>
+    internal TimeProvider Clock { get; init; } = TimeProvider.System;
 }
