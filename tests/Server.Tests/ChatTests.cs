@@ -1,6 +1,6 @@
-using System.Diagnostics.Metrics;
 using System.Net.Http.Json;
 using System.Text.Json.Nodes;
+using Vantor.Samples;
 using static Vantor.Game.ServerRequestCode;
 
 namespace Vantor.Server.Tests;
@@ -41,23 +41,17 @@ public sealed class ChatTests : IDisposable
     static Task<JsonNode> Wait(TestServer server, string token, int room, int last) =>
         Ask(server, token, 6002, ("ChatID", $"{room}"), ("Count", "15"), ("RowsCount", "0"), ("LastID", $"{last}"), ("ttl", "30"));
 
-    /// <summary>Asks for lines, and goes on when the servers are at work on it.</summary>
+    /// <summary>Asks for lines, and goes on when the server waits for some.</summary>
     static async Task<Task<JsonNode>> BeginToWait(TestServer server, string token, int room)
     {
         var begun = new TaskCompletionSource();
-        using var requests = new MeterListener();
-        requests.InstrumentPublished = static (instrument, self) =>
-        {
-            if (instrument.Name == "http.server.active_requests") self.EnableMeasurementEvents(instrument);
-        };
-        requests.SetMeasurementEventCallback<long>((_, change, _, _) =>
-        {
-            if (change > 0) begun.TrySetResult();                // the last one's end may still be on its way
-        });
-        requests.Start();
+        server.Clock.WaitBegan += Begin;
         var waiting = Wait(server, token, room, 0);
         await begun.Task.WaitAsync(Patience.Limit);
+        server.Clock.WaitBegan -= Begin;
         return waiting;
+
+        void Begin() => begun.TrySetResult();
     }
 
     static string[] Texts(JsonNode answer) => [.. ((JsonArray)answer["content"]!["Message"]!).Select(line => $"{line!["username"]}: {line["text"]}")];
@@ -81,8 +75,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public async Task A_line_wakes_who_waits_in_its_room()
     {
-        var store = new PlayerStore(Path.Combine(folder, "players.db"), new TurnedClock(), _ => { });
-        var rooms = new ChatRooms(store, new TurnedClock());
+        var store = new PlayerStore(Path.Combine(folder, "players.db"), new TurnedClock(Exchange.Time), _ => { });
+        var rooms = new ChatRooms(store, new TurnedClock(Exchange.Time));
         using var end = new CancellationTokenSource();
         var (same, other) = (Since(0), Since(1));
         using (var ledger = store.Begin())

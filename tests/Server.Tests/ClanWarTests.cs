@@ -6,23 +6,8 @@ namespace Vantor.Server.Tests;
 
 /// <summary>Two clans meet from their menus, fight, and are worth more and less afterwards.</summary>
 [Collection(nameof(ClanWarTests))]
-public sealed class ClanWarTests : Meeting
+public sealed class ClanWarTests() : Meeting(ServerOptions.Tables with { ClanPrice = 1, ClanLevel = 1 })
 {
-    readonly Servers servers;
-
-    public ClanWarTests() => servers = Servers.Start(new ServerOptions(Settings.Load(folder), folder)
-    {
-        Catalogue = ServerOptions.Tables with { ClanPrice = 1, ClanLevel = 1 }, Log = _ => { },
-    }).GetAwaiter().GetResult();
-
-    protected override string Address => servers.Addresses.Game;
-
-    protected override void EndServer()
-    {
-        servers.DisposeAsync().AsTask().GetAwaiter().GetResult();
-        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
-    }
-
     private protected override string State(SeparateGame client) => $"{base.State(client)}; {client.Ask(Shown)}";
 
     void FoundClans()

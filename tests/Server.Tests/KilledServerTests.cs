@@ -1,6 +1,7 @@
 using System.Net;
 using Microsoft.Data.Sqlite;
 using Vantor.Game;
+using Vantor.Samples;
 using static Vantor.Game.ServerRequestCode;
 
 namespace Vantor.Server.Tests;
@@ -32,8 +33,9 @@ public sealed class KilledServerTests : IDisposable
             var enough = new TaskCompletionSource();
             var shopping = Task.WhenAll(shoppers.Select((shopper, number) => Task.Run(async () =>
             {
-                while ((await shopper.Buy(BuyItem, ("itemnum", "0"), ("itemscount", "1"))).Done)
+                while (true)                                     // also when he has no money left: the server dies later on a busy machine
                 {
+                    if (!(await shopper.Buy(BuyItem, ("itemnum", "0"), ("itemscount", "1"))).Done) continue;
                     confirmed[number]++;
                     if (Interlocked.Increment(ref total) == killAfter) enough.SetResult();
                 }
@@ -104,7 +106,7 @@ public sealed class KilledServerTests : IDisposable
     [Fact]
     public async Task After_damage_the_progress_is_as_in_the_last_whole_copy()
     {
-        var clock = new TurnedClock();
+        var clock = new TurnedClock(Exchange.Time);
         var log = new List<string>();
         var file = Path.Combine(folder, "players.db");
         var options = new ServerOptions(TestServer.Settings, folder) { Catalogue = TestServer.Goods, Clock = clock, Log = log.Add };
@@ -139,7 +141,7 @@ public sealed class KilledServerTests : IDisposable
     [Fact]
     public async Task An_emptied_file_is_damaged_a_missing_one_begins_anew()
     {
-        var clock = new TurnedClock();
+        var clock = new TurnedClock(Exchange.Time);
         var file = Path.Combine(folder, "players.db");
         var log = new List<string>();
         var options = new ServerOptions(TestServer.Settings, folder) { Catalogue = TestServer.Goods, Clock = clock, Log = log.Add };
@@ -183,7 +185,7 @@ public sealed class KilledServerTests : IDisposable
     [Fact]
     public async Task A_copy_from_a_day_yet_to_come_is_not_the_newest()
     {
-        var clock = new TurnedClock();
+        var clock = new TurnedClock(Exchange.Time);
         var options = new ServerOptions(TestServer.Settings, folder) { Catalogue = TestServer.Goods, Clock = clock };
         clock.Turn(TimeSpan.FromDays(365));
         await Buy();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Vantor.Game;
 
 namespace Vantor.Server.Tests;
 
@@ -8,16 +9,19 @@ public abstract class Meeting : IDisposable
     protected readonly string folder = Directory.CreateTempSubdirectory("vantor-meeting-").FullName;
     private protected readonly List<SeparateGame> clients = [];
     readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly Servers servers;
 
-    /// <summary>The server's address. Its settings lie in the folder.</summary>
-    protected abstract string Address { get; }
-
-    protected abstract void EndServer();
+    /// <summary>The server's clock stands still: all press play in the same second, however busy the machine is.</summary>
+    private protected Meeting(Catalogue catalogue) => servers = Servers.Start(new ServerOptions(Settings.Load(folder), folder)
+    {
+        Alone = true, Catalogue = catalogue, Clock = new TurnedClock(DateTimeOffset.UtcNow.ToUnixTimeSeconds()), Log = _ => { },
+    }).GetAwaiter().GetResult();
 
     public void Dispose()
     {
         foreach (var client in clients) client.Dispose();
-        EndServer();
+        servers.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
         Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
     }
@@ -26,7 +30,7 @@ public abstract class Meeting : IDisposable
     {
         var client = new SeparateGame();
         clients.Add(client);
-        client.Do(WholeClient.Start, (folder, Path.Combine(folder, $"profile {clients.Count}"), Address));
+        client.Do(WholeClient.Start, (folder, Path.Combine(folder, $"profile {clients.Count}"), servers.Addresses.Game));
         Until(() => client.Ask(WholeClient.Place) == "MainMenu");
         return client;
     }

@@ -5,26 +5,8 @@ namespace Vantor.Server.Tests;
 
 /// <summary>Whole games that find each other on one server, and go on when the one that decides is gone.</summary>
 [Collection(nameof(MeetingTests))]
-public sealed class MeetingTests : Meeting
+public sealed class MeetingTests() : Meeting(ServerOptions.Tables)
 {
-    readonly Servers servers;
-
-    /// <summary>The server's clock stands still: all press play in the same second, however busy the machine is.</summary>
-    public MeetingTests()
-    {
-        var clock = new TurnedClock();
-        clock.Turn(DateTimeOffset.UtcNow - clock.GetUtcNow());
-        servers = Servers.Start(new ServerOptions(Settings.Load(folder), folder) { Alone = true, Clock = clock, Log = _ => { } }).GetAwaiter().GetResult();
-    }
-
-    protected override string Address => servers.Addresses.Game;
-
-    protected override void EndServer()
-    {
-        servers.DisposeAsync().AsTask().GetAwaiter().GetResult();
-        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
-    }
-
     void Kill(SeparateGame client)
     {
         clients.Remove(client);
@@ -36,7 +18,7 @@ public sealed class MeetingTests : Meeting
     [Fact]
     public void Three_who_press_play_together_meet_and_fight_even_if_the_master_is_killed_in_the_lobby_and_the_next_one_while_he_loads()
     {
-        for (var left = 3; left > 0; left--) Start();
+        for (var left = 3; left > 0; left--) Start().Do(WholeClient.WaitForever);
         foreach (var client in clients) client.Do(WholeClient.Play, (int)GameType.teams);
         Until(() => clients.TrueForAll(static client => client.Ask(WholeClient.People) == 3));
         Kill(Master);

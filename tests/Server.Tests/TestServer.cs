@@ -44,7 +44,7 @@ sealed class TestServer : IAsyncDisposable
     readonly string folder = Directory.CreateTempSubdirectory("vantor-server-").FullName;
     Servers? servers;
 
-    public TurnedClock Clock { get; } = new();
+    public TurnedClock Clock { get; } = new(Exchange.Time);
     public string Content => Path.Combine(folder, "content");
     public ServerAddresses Addresses => servers?.Addresses ?? throw new InvalidOperationException("The server was not started.");
 

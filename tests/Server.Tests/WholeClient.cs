@@ -29,6 +29,12 @@ static class WholeClient
         if (Zolt.GPS is { } profile) profile.minPlayersToStart = profile.waitTimeToStart = 1;
     }
 
+    /// <summary>The countdown in his lobby ends when the test ends it: it goes by the relay's clock, which waits for no slow machine.</summary>
+    public static void WaitForever()
+    {
+        if (Zolt.GPS is { } profile) profile.waitTimeToStart = 100_000;
+    }
+
     /// <summary>Ends the countdown; false if nothing is counted down.</summary>
     public static bool EndCountdown()
     {

@@ -18,7 +18,7 @@ partial class WholeGameTests
     public async Task A_long_list_of_clans_grows_where_it_is_scrolled_to()
     {
         const int clans = 250;
-        await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder) { Log = _ => { } });
+        await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder) { Clock = clock, Log = _ => { } });
         using (var file = new SqliteConnection($"Data Source={Path.Combine(serverFolder, "players.db")}"))
         {
             file.Open();
@@ -31,7 +31,7 @@ partial class WholeGameTests
                 """;
             command.ExecuteNonQuery();
         }
-        Play(TestServer.Settings, servers.Addresses);
+        Play(servers);
         Until(() => TeskMenu.instance?.head.currentTab is not null);
         TeskMenu.OpenTab<Top10Tab>(Top10Tab.PageName)!.ShowClans();
         var list = Page<TopClansTab>(Top10Tab.PageName).list;
@@ -48,12 +48,12 @@ partial class WholeGameTests
     [Fact]
     public async Task A_player_is_let_into_a_clan_and_talks_there_while_the_servers_come_and_go()
     {
-        var options = new ServerOptions(TestServer.Settings, serverFolder) { Catalogue = ServerOptions.Tables with { ClanPrice = 1, ClanLevel = 0 }, Log = _ => { } };
+        var options = new ServerOptions(TestServer.Settings, serverFolder) { Catalogue = ServerOptions.Tables with { ClanPrice = 1, ClanLevel = 0 }, Clock = clock, Log = _ => { } };
         var servers = await Servers.Start(options);
         var owner = new TestPlayer(() => servers.Addresses, TestServer.Settings, "owner");
         await owner.SignInAs("Owner");
         await owner.Ask(ClanCreate, ("name", "Wolves"), ("sname", "WLF"), ("type", "0"));
-        Play(TestServer.Settings, servers.Addresses);
+        Play(servers);
         Until(() => TeskMenu.instance?.head.currentTab is not null);
         Profile.playerLevelToJoinClan = 0;
 
@@ -89,12 +89,12 @@ partial class WholeGameTests
         Say("one");
         // What else was asked on the way here ends on the error page if its answer is lost.
         Until(() => Heard(owner).Result == "one" && Zolt.SS is { waitingForAnswer: false } && !Page<MyClanMenu>(MyClanMenu.PageName).loadingGO.ActiveSelf);
-        var address = new Uri(servers.Addresses.Game);
         await servers.DisposeAsync();
         Say("two");
         Say("two");
         for (var frame = 0; frame < 200; frame++) Runtime.Frame(0.02f);
-        servers = await Servers.Start(options with { Settings = TestServer.Settings with { Port = address.Port } });
+        servers = await Servers.Start(options);                  // somebody else may have the old port by now
+        Zolt.SS!.phpServer = servers.Addresses.Game;
         await using var last = servers;
         Until(() => Heard(owner).Result == "one two two");
         Until(() => string.Join(' ', Lines(chat)) == "one two two");

@@ -2,6 +2,7 @@ using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Game;
+using Vantor.Samples;
 
 namespace Vantor.Server.Tests;
 
@@ -9,6 +10,9 @@ namespace Vantor.Server.Tests;
 public sealed partial class WholeGameTests : IDisposable
 {
     const int Grenade = 0, Revolver = 1, Key = 11, Box = 14, LegendaryBox = 15, RareCase = 16, LegendaryCase = 17, RentalBox = 18;
+
+    /// <summary>Servers within the test and the game go by it. It stands still: no day ends while a test goes on.</summary>
+    readonly TurnedClock clock = new(Exchange.Time);
 
     readonly string serverFolder = Directory.CreateTempSubdirectory("vantor-whole-server-").FullName;
     readonly string profileFolder = Directory.CreateTempSubdirectory("vantor-whole-profile-").FullName;
@@ -106,9 +110,9 @@ public sealed partial class WholeGameTests : IDisposable
         FastInventarCnt[] belongings = [.. ((int[])[Box, LegendaryBox, RentalBox, Key]).Select(item => new FastInventarCnt(InventarType.items, item, 15)), new(InventarType.items, RareCase, 20), new(InventarType.items, LegendaryCase, 9)];
         await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder)
         {
-            Catalogue = ServerOptions.Tables with { FirstBelongings = [.. ServerOptions.Tables.FirstBelongings, .. belongings] }, Log = _ => { },
+            Catalogue = ServerOptions.Tables with { FirstBelongings = [.. ServerOptions.Tables.FirstBelongings, .. belongings] }, Clock = clock, Log = _ => { },
         });
-        Play(TestServer.Settings, servers.Addresses);
+        Play(servers);
         Until(() => TeskMenu.instance?.head.currentTab is not null);
         var opened = new List<int>();
         foreach (var item in (int[])[RareCase, LegendaryCase])
@@ -133,7 +137,7 @@ public sealed partial class WholeGameTests : IDisposable
         }
         var won = Belongings();
         Runtime.Stop();
-        Play(TestServer.Settings, servers.Addresses);
+        Play(servers);
         Assert.Equal(won, Belongings());
     }
 
@@ -143,9 +147,9 @@ public sealed partial class WholeGameTests : IDisposable
     {
         await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder)
         {
-            Catalogue = ServerOptions.Tables with { FirstBelongings = [.. ServerOptions.Tables.FirstBelongings, new(InventarType.money, 0, 5000)] }, Log = _ => { },
+            Catalogue = ServerOptions.Tables with { FirstBelongings = [.. ServerOptions.Tables.FirstBelongings, new(InventarType.money, 0, 5000)] }, Clock = clock, Log = _ => { },
         });
-        Play(TestServer.Settings, servers.Addresses);
+        Play(servers);
         Until(() => TeskMenu.instance?.head.currentTab is not null);
         var (before, paid) = (Belongings(), new List<FastInventarCnt>());
         while (Zolt.OH!.tasks!.FirstOrDefault(static task => !task.isCompleted) is { } task)
@@ -176,7 +180,7 @@ public sealed partial class WholeGameTests : IDisposable
         var won = Belongings();
         Assert.NotEqual(before, won);
         Runtime.Stop();
-        Play(TestServer.Settings, servers.Addresses);
+        Play(servers);
         Assert.Equal(won, Belongings());
         Assert.All(TaskBox.tasks.Where(static task => !task.daily), static task => Assert.True(task.isCompleted));
         Assert.Single(TaskBox.tasks, static task => task is { daily: true, isCompleted: true });
@@ -185,19 +189,22 @@ public sealed partial class WholeGameTests : IDisposable
     [Fact]
     public async Task Who_closes_the_game_in_the_middle_of_a_battle_is_paid_for_it()
     {
-        await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder) { Log = _ => { } });
-        Play(TestServer.Settings, servers.Addresses);
+        await using var servers = await Servers.Start(new ServerOptions(TestServer.Settings, serverFolder) { Clock = clock, Log = _ => { } });
+        Play(servers);
         Until(() => TeskMenu.instance?.head.currentTab is not null);
         var before = Profile.playerExp;
         WholeClient.WaitForNobody();
         WholeClient.Play((int)GameType.shooter);
         Until(() => WholeClient.Place() == "game" && Zolt.BCS!.ps is not null);
-        Zolt.BCS!.ps!.points = 70;
+        var battle = Zolt.BCS!;
+        battle.ps!.points = 70;
         var departure = new Departure();
-        Until(() => departure.IsOver);
+        Assert.False(departure.IsOver);
+        Until(() => battle.StatsSent);
+        Assert.True(departure.IsOver);
         Runtime.Stop();
-        Play(TestServer.Settings, servers.Addresses);
-        Assert.InRange(Profile.playerExp - before, 70, 140);             // on some days it counts twice
+        Play(servers);
+        Assert.Equal(before + 70, Profile.playerExp);
     }
 
     /// <summary>As many battles as it takes, in which all sorts of kills happen.</summary>
@@ -266,12 +273,14 @@ public sealed partial class WholeGameTests : IDisposable
                 if (Zolt.RM.getTextureByFI(new FastInventar(kind, number)) is null) yield return $"the picture of {kind} {number}";
     }
 
-    void Play(ServerProcess server) => Play(Settings.Load(serverFolder), server.Addresses);
+    void Play(ServerProcess server) => Play(Settings.Load(serverFolder), server.Addresses, TimeProvider.System);
+    void Play(Servers servers) => Play(TestServer.Settings, servers.Addresses, clock);
 
-    void Play(Settings settings, ServerAddresses addresses)
+    void Play(Settings settings, ServerAddresses addresses, TimeProvider time)
     {
         (Settings.Current, ServerAddresses.Current) = (settings, addresses);
         Runtime.Start(headless: true, profileFolder);
+        Time.Clock = time;
         Prefs.Set(TutorialController.Progress, TutorialController.Begun);
         BuiltContent.OpenInstalled();
         GameContent.Register("Town");
