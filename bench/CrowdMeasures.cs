@@ -3,7 +3,10 @@ using Vantor.Game;
 
 namespace Vantor.Bench;
 
-/// <summary>A battle's frames without a picture: 16 avatars, the same with 40 monsters of all kinds, and 20 on the largest map.</summary>
+/// <summary>
+/// A battle's frames without a picture: 16 avatars, the same with 40 monsters of all kinds, and 20 on the largest map. Each takes the same course in
+/// every run, as long as its rules are the same.
+/// </summary>
 static class CrowdMeasures
 {
     const float Frame = 1 / 60f, Warm = 20, Measured = 60;
@@ -21,6 +24,7 @@ static class CrowdMeasures
 
     static void Measure(string map, GameType type, int avatars, int monsters)
     {
+        Chance.Begin(1);
         BattleClient.EnterAlone(type, avatars, map);
         while (Zolt.BCS?.ps is null) Runtime.Frame(Frame);
         BattleClient.Protect();
