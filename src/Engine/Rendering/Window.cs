@@ -76,9 +76,10 @@ public static class Window
     /// <summary>Frames until the player closes the window or <see cref="Runtime.Quit"/> is set.</summary>
     public static void Run() => RunUntil(static () => Runtime.Quit);
 
-    /// <summary>Takes the window away, and lets the game go on without it until it is ready to end.</summary>
+    /// <summary>Takes the window and all sounds away, and lets the game go on without them until it is ready to end.</summary>
     public static void RunHidden(Func<bool> isOver)
     {
+        Sound.Volume = 0;
         Raylib.SetWindowState(ConfigFlags.HiddenWindow);
         RunUntil(isOver);
     }

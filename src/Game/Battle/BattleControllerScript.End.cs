@@ -17,7 +17,7 @@ partial class BattleControllerScript
     /// <summary>What the server gave for the battle.</summary>
     public FastInventarCnt[] endGameGift = [];
 
-    /// <summary>The answer to the report of the battle has been applied.</summary>
+    /// <summary>The answer to the report of the battle has been applied, or there is no server that could answer.</summary>
     public bool StatsSent { get; private set; }
 
     /// <summary>Ends the battle for the local player, once, except that a lost mission may go on. After that, leaving changes no result.</summary>
@@ -79,7 +79,7 @@ partial class BattleControllerScript
         {
             ["l"] = stats.playerLevel, ["w"] = stats.win, ["gt"] = (int)stats.gameType,
         });
-        if (Zolt.GPS is { } profile) profile.SendEndLevel(Net.Client.Room?.Name ?? "", gameType, stats, SendLevelDoneDone);
+        if (Zolt.SS is not null && Zolt.GPS is { } profile) profile.SendEndLevel(Net.Client.Room?.Name ?? "", gameType, stats, SendLevelDoneDone);
         else StatsSent = true;
     }
 
