@@ -1,4 +1,5 @@
 using System.Collections;
+using Vantor.Rooms;
 
 namespace Vantor.Engine.Tests;
 
@@ -147,6 +148,19 @@ public class CopyTests
         Assert.Equal(102, copy.Names.Count(pair => copy.Names[pair.Key] == pair.Value));
         Assert.DoesNotContain(50, marks);
         Assert.Contains(50, copy.Marks);
+    }
+
+    /// <summary>Else others' shots would use up what one avatar may do.</summary>
+    [Fact]
+    public void What_one_copy_has_used_up_is_left_to_the_others()
+    {
+        var template = new Template(new SceneObject("x") { Parts = { new Holder { Any = (new Allowance(), new Allowances<string>()) } } });
+        for (var copies = 0; copies < 2; copies++)
+        {
+            var (own, each) = ((Allowance, Allowances<string>))template.Spawn().Get<Holder>()!.Any!;
+            Assert.Equal([true, false], Enumerable.Range(0, 2).Select(_ => own.Allows(now: 0, every: 1)));
+            Assert.Equal([true, false], Enumerable.Range(0, 2).Select(_ => each.Allows("somebody", now: 0, every: 1)));
+        }
     }
 
     [Fact]
