@@ -14,11 +14,13 @@ public class RelayRoomTests : RoomTests
         early.Client.Raise(3, "points", Receivers.All, cache: EventCache.Keep);
         early.Client.Raise(4, "other", cache: EventCache.Keep);
         early.Client.Raise(5, "gone by");
+        Settle();
         var late = Service.Join("2");
         early.Client.Raise(6, "for you", targets: [2, 2]);
         Settle();
         Assert.Equal(["points", "other", "for you"], late.Events.Where(raised => raised.Code < 99).Select(raised => raised.Content));
         early.Client.Raise(3, null, Receivers.All, cache: EventCache.Remove);
+        Settle();
         var later = Service.Join("3");
         Settle();
         Assert.Equal(["other"], later.Events.Where(raised => raised.Code < 99).Select(raised => raised.Content));
@@ -56,6 +58,7 @@ public class RelayRoomTests : RoomTests
         Settle();
         Assert.Empty(late.Stage.Views);
         master.Client.EndScene();
+        Settle();
         var later = Service.Join("3");
         Settle();
         Assert.Equal([7], later.Stage.Views.Keys);
@@ -156,6 +159,7 @@ public class RelayRoomTests : RoomTests
         Settle();
         Assert.All(all, client => Assert.True(client.Room is { Open: false, Visible: false, Reserved: ["4", "5"] }));
         all[1].Room.Write(new PropertyTable { ["map"] = 3L, ["pw"] = "secret", ["bot"] = 1 });
+        Settle();
         all[2].Room.Write("bot", 2);
         all[2].Room.Write("begin", 0);
         all[2].Room.Write("clan7", 0);
