@@ -20,7 +20,7 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
 
     readonly string secret = AuxFunc.GetMD5(options.Settings.PassPhrase);
     readonly Matchmaking matchmaking = new(options.Clock);
-    readonly Allowances<IPAddress> newAccounts = new();
+    readonly Allowances<IPAddress> newAccounts = new();          // has no lock: only transactions ask it, and they take turns
     readonly Entrance entrance = new(options);
 
     /// <summary>
@@ -84,7 +84,8 @@ sealed class GameServer(PlayerStore store, ChatRooms chat, ServerOptions options
     Player NewPlayer(string uid, string lockedBy, Ledger ledger, IPAddress from)
     {
         var now = options.Clock.GetElapsedTime(0).TotalSeconds;
-        if (!newAccounts.Allows(from, now, BetweenAccounts, early: (AccountsAtOnce - 1) * BetweenAccounts)) throw new BadHttpRequestException("Too many new accounts.", StatusCodes.Status429TooManyRequests);
+        if (!newAccounts.Allows(from, now, BetweenAccounts, early: (AccountsAtOnce - 1) * BetweenAccounts))
+            throw new BadHttpRequestException("Too many new accounts.", StatusCodes.Status429TooManyRequests);
         var player = ledger.Add(uid, lockedBy, Now);
         foreach (var gift in options.Catalogue.FirstBelongings) player.Give(gift, Now);
         player.QuickSlots = Armoury.WriteSlots(options.Catalogue.FirstSlots);

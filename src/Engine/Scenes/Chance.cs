@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vantor.Engine;
 
-/// <summary>What the game leaves to luck. Only its own thread asks; what nobody may guess comes from elsewhere.</summary>
+/// <summary>Decides what the game leaves to luck. Only the game's thread may ask it; what nobody may guess comes from elsewhere.</summary>
 public static class Chance
 {
     static Random random = new();

@@ -12,7 +12,8 @@ sealed class RemoteLink : Link, ILiteNetEventListener
     internal const int Linger = 500;             // ms for which the farewell is repeated until it is confirmed
     const double FirstQuestions = 100, LaterQuestions = 2000;
     const int FewAnswers = 5;
-    const int Knocks = 10, LongestBetweenKnocks = 500;           // until the relay counts as not there; ms
+    const int Knocks = 10;                       // at least, until the relay counts as not there
+    const int LongestBetweenKnocks = 500;        // ms
 
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly PacketWriter reliable = new(), question = new();

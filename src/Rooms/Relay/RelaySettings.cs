@@ -51,6 +51,6 @@ public sealed record RelaySettings
     /// <summary>Silence after which a link counts as dead, in ms.</summary>
     public int Timeout { get; init; } = UsualTimeout;
 
-    /// <summary>The machine's clock, which somebody may set. All time limits for players go by it, too.</summary>
+    /// <summary>Measures what a room, a player or a link may take, and tells the machine's time, which somebody may set back.</summary>
     internal TimeProvider Clock { get; init; } = TimeProvider.System;
 }

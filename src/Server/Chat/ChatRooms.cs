@@ -16,7 +16,8 @@ sealed class ChatRooms(PlayerStore store, TimeProvider clock)
     /// <summary>Everybody may say some lines at once, and then as many as one can read: the seconds from one to the next.</summary>
     const int LinesAtOnce = 5, BetweenLines = 1;
 
-    readonly Allowances<int> spoken = new();                     // by the player's number
+    /// <summary>By the player's number. It has no lock: only transactions ask it, and they take turns.</summary>
+    readonly Allowances<int> spoken = new();
 
     /// <summary>The numbers below are the languages'.</summary>
     public static int OfClan(int clan) => Languages + clan;
@@ -27,9 +28,10 @@ sealed class ChatRooms(PlayerStore store, TimeProvider clock)
         if (key.Length > LongestKey) key = "";
         if (key != "" && ledger.HasSaid(player, key)) return true;
         var line = Clean(text);
-        var isHeard = line != "" && spoken.Allows(player.Id, clock.GetElapsedTime(0).TotalSeconds, BetweenLines, early: (LinesAtOnce - 1) * BetweenLines);
-        if (isHeard) ledger.Say(player, room, line, key, clock.GetUtcNow().UtcDateTime);
-        return isHeard;
+        var now = clock.GetElapsedTime(0).TotalSeconds;
+        if (line == "" || !spoken.Allows(player.Id, now, BetweenLines, early: (LinesAtOnce - 1) * BetweenLines)) return false;
+        ledger.Say(player, room, line, key, clock.GetUtcNow().UtcDateTime);
+        return true;
     }
 
     /// <summary>A text as one line, not too long; some signs take two places and are not cut apart.</summary>
