@@ -1,5 +1,4 @@
 using Vantor.Game;
-using Vantor.Rooms;
 
 namespace Vantor.Battles.Tests;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vantor.Game;
-using Vantor.Rooms;
 
 namespace Vantor.Battles.Tests;
 

@@ -2,7 +2,6 @@ using Vantor.Content;
 using Vantor.Engine;
 using Vantor.Engine.Ui;
 using Vantor.Rooms;
-using static Vantor.Game.Tests.ContentServer;
 
 namespace Vantor.Game.Tests;
 
