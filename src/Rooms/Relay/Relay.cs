@@ -12,7 +12,7 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
     const int Turn = 10, IdleTurn = 30;          // ms between two looks at the socket
     const int MostFragments = 1000;              // parts of one message: about 1 MB
     const int MostLinks = 4;                     // for one user
-    const double BetweenLinks = 0.2;             // s
+    const double BetweenLinks = 0.1;             // s
     const int SilentPings = 2;                   // after which a link may be a dead one that nobody has noticed yet
 
     readonly RelaySettings settings;
@@ -118,11 +118,6 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
             request.RejectForce(Encoding.UTF8.GetBytes("This game and the room service do not fit together. One of them needs an update."));
             return;
         }
-        if (!begun.Allows(request.RemoteEndPoint.Address, server.Now / 1000.0, BetweenLinks, early: (settings.LinksAtOnce - 1) * BetweenLinks))
-        {
-            request.RejectForce(Encoding.UTF8.GetBytes("Too many games connect from your address. Try again in a moment."));
-            return;
-        }
         Task.Run(() => settings.Check?.Invoke(greeting.SignIn) ?? Task.FromResult<string?>(null))
             .ContinueWith(check => asked.Enqueue(() => Answer(request, greeting.SignIn, greeting.Version, check)));
     }
@@ -132,6 +127,8 @@ public sealed class Relay : ILiteNetEventListener, IDisposable
         if (check.Exception is { } failure) complaints.Add($"Room relay: {signIn}: {failure.GetBaseException()}");
         var refusal = check.IsCompletedSuccessfully ? check.Result : "The sign-in could not be checked.";
         if (refusal is null && !HasLinkLeft(signIn.Id)) refusal = "You are connected too often. End the game where you don't need it.";
+        if (refusal is null && !begun.Allows(request.RemoteEndPoint.Address, server.Now / 1000.0, BetweenLinks, early: (settings.LinksAtOnce - 1) * BetweenLinks))
+            refusal = "Too many games connect from your address. Try again in a moment.";
         if (refusal is not null)
         {
             complaints.Add($"Room relay: {signIn} refused: {refusal}");

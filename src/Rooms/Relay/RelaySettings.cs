@@ -41,10 +41,10 @@ public sealed record RelaySettings
     internal int EntriesAtOnce { get; init; } = 30;
 
     /// <summary>
-    /// How many links may begin at one address one after the other, more than a house full of players needs. Then there are five a second: whoever
+    /// How many links may begin at one address one after the other, more than a house full of players needs. Then there are ten a second: whoever
     /// comes is checked and told of all rooms, whichever accounts he has.
     /// </summary>
-    internal int LinksAtOnce { get; init; } = 100;
+    internal int LinksAtOnce { get; init; } = 300;
 
     public Action<string> Log { get; init; } = Console.WriteLine;
 
