@@ -30,7 +30,8 @@ partial class OnlineManager
         if (!Net.Client.IsMaster) Zolt.OH?.avoidsLobbiesUntil = Time.Real + LobbiesAvoided;
     }
 
-    static bool IsStrangersLobby(RoomName name, bool isInBattle, int[] friends) => !isInBattle && friends.Length == 0 && name.Type != GameType.clanwar;
+    static bool IsStrangersLobby(RoomName name, long map, int[] friends) =>
+        map == ObjectsHolderScript.TempMap.NoMap && friends.Length == 0 && name.Type != GameType.clanwar;
 
     /// <summary>Reads the lobby's list anew.</summary>
     public void CreateRoomList() => rooms = [.. Net.Client.Rooms.Select(Describe)];
@@ -54,6 +55,7 @@ partial class OnlineManager
         var friends = Net.Client.Friends?.Where(friend => friend.Room == room.Name).Select(static friend => TryConvert.ToInt32(friend.UserId))
             .Where(static id => Zolt.OH?.FriendID(id) is null or { friendType: FriendRecord.Friend }).ToArray() ?? [];
         var rating = Math.Max(0, room.Properties.GetValueOrDefault(RoomKeys.Rating) as int? ?? 0);           // whoever makes a room can write any number here
+        var map = room.Properties.GetValueOrDefault(RoomKeys.Map) as long? ?? ObjectsHolderScript.TempMap.NoMap;
         return new()
         {
             name = room.Name,
@@ -61,7 +63,7 @@ partial class OnlineManager
             roomType = name.SubType,
             roomLevel = name.Level,
             roomRating = rating,
-            roomMapNumber = room.Properties.GetValueOrDefault(RoomKeys.Map) as long? ?? ObjectsHolderScript.TempMap.NoMap,
+            roomMapNumber = map,
             roomPassword = RoomPassword.Read(room.Properties.GetValueOrDefault(RoomKeys.Password), out var invited),
             invited = invited && (!GameRules.Of(name.Type).PartsFriendsToo || IsNear(rating)),
             inviter = RoomPlayers.Plain(room.Properties.GetValueOrDefault(RoomKeys.Inviter) as string ?? name.Rest),
@@ -69,7 +71,7 @@ partial class OnlineManager
             maxPlayers = room.MaxPlayers,
             isOpen = room.Open,
             isAvoided = avoided.Contains(room.Name)
-                || Time.Real < Zolt.OH?.avoidsLobbiesUntil && IsStrangersLobby(name, room.Properties.ContainsKey(RoomKeys.Map), friends),
+                || Time.Real < Zolt.OH?.avoidsLobbiesUntil && IsStrangersLobby(name, map, friends),
             friendsIds = [.. friends.Where(static id => Zolt.OH?.FriendID(id) is not null)],
             matesIds = [.. friends.Where(static id => Zolt.OH?.FriendID(id) is null)],
         };

@@ -189,7 +189,7 @@ public sealed class LobbyTests : AmongGuests
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
 
         master.Leave();                                      // he sets the same trap under another name
-        master.JoinOrCreate("20another", new RoomOptions());
+        master.JoinOrCreate("20another", new RoomOptions { LobbyKeys = [RoomKeys.Map], Properties = new() { [RoomKeys.Map] = ObjectsHolderScript.TempMap.NoMap } });
         Until(() => Net.Client.Rooms is [{ Name: "20another" }]);
         Assert.True(OnlineManager.Describe(Net.Client.Rooms[0]).isAvoided);
     }
