@@ -19,11 +19,15 @@ partial class OnlineManager
     RoomChoice? choice;
     GameType _gameType;
 
+    /// <summary>Since when the player waits to be led somewhere. Rooms that turn him away make it no later.</summary>
+    float searchesSince;
+
     /// <summary>Leads into a battle of that game type.</summary>
     public void QuickPlay(GameType gameType)
     {
         _gameType = gameType;
         choice = null;
+        searchesSince = Time.Now;
         StartProcess(_NewMatchMake(), true);
     }
 
@@ -96,8 +100,7 @@ partial class OnlineManager
     {
         ZoltAnalytics.SendStat("matchMake");
         choice ??= new RoomChoice(_gameType, profile);
-        var began = Time.Now;
-        for (var step = 1; ; step++)
+        for (var step = 1; Time.Now - searchesSince < LongestSearch; step++)
         {
             CreateRoomList();
             if (choice.Find(rooms, step, out var others) is { } room)
@@ -106,7 +109,7 @@ partial class OnlineManager
                 yield return _JoinRoom(room.name);
                 yield break;
             }
-            if (!others || Time.Now - began >= LongestSearch) break;
+            if (!others) break;
             yield return new WaitSeconds(BetweenPasses);
         }
         var sub = SubTypeOfOwn(profile);

@@ -177,6 +177,28 @@ public sealed class FriendsRoomsTests : AmongGuests
         }
     }
 
+    /// <summary>All seats of these rooms are kept for others, and no list tells it.</summary>
+    [Fact]
+    public void Who_is_turned_away_again_and_again_plays_in_a_room_of_his_own()
+    {
+        const int traps = 150;
+        using var web = new ContentServer();
+        web.Files["/mainScript.php"] = "[]"u8.ToArray();
+        for (var i = 0; i < traps; i++) Welcome($"{100 + i}").JoinOrCreate($"20AAAA{i}", new RoomOptions { MaxPlayers = 4, Reserved = ["7", "8", "9"] });
+        Until(static () => Net.Client.Rooms.Count == traps);
+        (profile.useMatchMake, profile.allowedRatingsList) = (false, [7, 7, 7]);
+        var refused = 0;
+        Net.Client.Told += Count;
+        Scenes.Add(new SceneObject("server") { Parts = { new ServerScript { phpServer = web.Address } } });
+        Frames(1);
+        OnlineManager.instance!.QuickPlay(GameType.shooter);
+        Patience.Until(static () => Net.Client.InRoom, () => Frame(0.1f));           // the server's answers come through a socket
+        Net.Client.Told -= Count;
+        Assert.InRange(refused, 1, traps - 1);
+
+        void Count(Notice notice, object? argument) => refused += notice == Notice.JoinFailed ? 1 : 0;
+    }
+
     [Fact]
     public void Who_types_the_password_comes_in()
     {
