@@ -237,15 +237,17 @@ public class LostLinkTests : TestWithClients
     {
         using var way = new UdpForwarder(Service.Port);
         TestClient[] all = [Service.Join("1", port: way.Port), Service.Join("2", port: way.Port)];
-        // A map loads: there are no frames. The answer to a sign of life takes longer each time, and that alone shows that it has come.
+        var witness = Service.Join("3");
+        // A map loads: there are no frames, and only signs of life. Once the witness has his answer, the relay has heard them.
         for (var passed = 0; passed <= Silence; passed += Step)
         {
             Pass(Step);
-            way.Latency = all.Max(static client => client.Client.Ping) + 10;
-            var before = Array.ConvertAll(all, static client => client.Client.Ping);
-            Patience.Until(() => all.Index().All(client => client.Item.Client.Ping > before[client.Index]), static () => { });
+            var before = way.Carried;
+            Patience.Until(() => way.Carried.All(client => client.Value > before[client.Key]), static () => { });
+            var answers = witness.Events.Count;
+            witness.Client.Raise(1, null, Receivers.All);
+            Patience.Until(() => witness.Events.Count > answers, witness.Client.Update);
         }
-        way.Latency = 0;
         Settle();
         Assert.All(all, client => Assert.Equal(0, client.Count(Notice.LinkLost)));
         Assert.All(all, client => Assert.DoesNotContain(client.Client.Players, player => player.IsInactive));

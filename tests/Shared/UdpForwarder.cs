@@ -14,6 +14,8 @@ sealed class UdpForwarder : IDisposable
     /// <summary>The relay sees each client under an address of its own.</summary>
     readonly ConcurrentDictionary<IPEndPoint, UdpClient> backs = [];
 
+    readonly ConcurrentDictionary<IPEndPoint, int> carried = [];
+
     public UdpForwarder(int relayPort)
     {
         relay = new IPEndPoint(IPAddress.Loopback, relayPort);
@@ -22,6 +24,9 @@ sealed class UdpForwarder : IDisposable
 
     public int Port => ((IPEndPoint)front.Client.LocalEndPoint!).Port;
     public bool Cut { get; set; }
+
+    /// <summary>How many packets of each client have reached the relay's port.</summary>
+    public IReadOnlyDictionary<IPEndPoint, int> Carried => carried.ToDictionary();
 
     /// <summary>One way, in ms.</summary>
     public int Latency { get; set; }
@@ -53,7 +58,11 @@ sealed class UdpForwarder : IDisposable
                 var (isLost, jitter) = Draw();
                 if (Cut || isLost) continue;
                 var (way, to) = route(arrived.RemoteEndPoint);
-                _ = Task.Delay(Latency + jitter).ContinueWith(_ => way.Send(arrived.Buffer, to));
+                _ = Task.Delay(Latency + jitter).ContinueWith(_ =>
+                {
+                    way.Send(arrived.Buffer, to);
+                    if (from == front) carried.AddOrUpdate(arrived.RemoteEndPoint, 1, static (_, count) => count + 1);
+                });
             }
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException) { }
