@@ -42,7 +42,7 @@ public sealed record RelaySettings
 
     /// <summary>
     /// How many links may begin at one address one after the other, more than a house full of players needs. Then there are ten a second: whoever
-    /// comes is checked and told of all rooms, whichever accounts he has.
+    /// has signed in is told of all rooms, whichever accounts he has.
     /// </summary>
     internal int LinksAtOnce { get; init; } = 300;
 
